@@ -7,7 +7,9 @@ namespace Quorzel.Bench;
 /// <summary>A round of an arena ends: players go out, the table is swept, and the next deal comes.</summary>
 static class ArenaRounds
 {
-    const int Frames = 720, NextDealAfter = 300, Columns = 7;
+    const int Frames = 720,
+        NextDealAfter = 300,
+        Columns = 7;
 
     public static IEnumerable<string> Run() => [.. Run(540, 810), .. Run(1080, 1620), .. Run(1080, 2340)];
 
@@ -23,15 +25,36 @@ static class ArenaRounds
         var next = (JObject)GameStore.gs.DeepClone();
         next["id"] = GameStore.GameID + 1;
         var card = 0;
-        next["hs"]!["stacks"] = new JObject(Enumerable.Range(0, Columns).Select(column => new JProperty($"p_0_tableau_{column}",
-            new JObject { ["contains_new"] = new JArray(Enumerable.Range(0, column + 1).Select(place => new JObject { ["id"] = card++, ["val"] = place == column ? 5 * column : -1 })) })));
+        next["hs"]!["stacks"] = new JObject(
+            Enumerable
+                .Range(0, Columns)
+                .Select(column => new JProperty(
+                    $"p_0_tableau_{column}",
+                    new JObject
+                    {
+                        ["contains_new"] = new JArray(
+                            Enumerable
+                                .Range(0, column + 1)
+                                .Select(place => new JObject { ["id"] = card++, ["val"] = place == column ? 5 * column : -1 })
+                        ),
+                    }
+                ))
+        );
         var users = Json.Read<List<ArenaUser>>(next["arena_users_hashes"])!;
         foreach (var gone in users.Skip(4))
             gone.state = PlayerState.finished;
         var change = stage.Measure(Frames, frame =>
         {
             if (frame == Stage.WarmUp)
-                ZirovavArena.UpdateActiveArenaGame(new() { id = 600, state = "running", players = users, game_id = (long)next["id"]! });
+                ZirovavArena.UpdateActiveArenaGame(
+                    new()
+                    {
+                        id = 600,
+                        state = "running",
+                        players = users,
+                        game_id = (long)next["id"]!,
+                    }
+                );
             else if (frame == Stage.WarmUp + NextDealAfter)
                 GameStore.SetGS(next, silent: true);
         });

@@ -11,7 +11,20 @@ static class CardTable
     public static List<SceneObject> Lay()
     {
         Camera.HalfHeight = 11.25f;
-        Scenes.Place(new SceneObject("Cloth") { Components = { new SpriteRenderer { Sprite = Draw(540, 1170, SKColors.DarkGreen), Size = Camera.Visible.Size, SortingLayer = SortingLayer.Background } } });
+        Scenes.Place(
+            new SceneObject("Cloth")
+            {
+                Components =
+                {
+                    new SpriteRenderer
+                    {
+                        Sprite = Draw(540, 1170, SKColors.DarkGreen),
+                        Size = Camera.Visible.Size,
+                        SortingLayer = SortingLayer.Background,
+                    },
+                },
+            }
+        );
         var faces = Enumerable.Range(0, 12).Select(i => Draw(294, 400, SKColor.FromHsl(i * 30, 80, 50))).ToArray();
         var cards = new List<SceneObject>();
         for (var i = 0; i < CardCount; i++)
@@ -19,7 +32,10 @@ static class CardTable
             var card = new SceneObject($"Card {i}")
             {
                 Transform = { LocalPosition = Place(i), LocalScale = new(0.6f) },
-                Components = { new SpriteRenderer { Sprite = faces[i % faces.Length], SortingOrder = i } },
+                Components =
+                {
+                    new SpriteRenderer { Sprite = faces[i % faces.Length], SortingOrder = i },
+                },
             };
             cards.Add(Scenes.Place(card));
         }

@@ -6,7 +6,8 @@ namespace Quorzel.Bench;
 /// <summary>The view of Snakes and Ladders glides up and down its tower, so that the whole picture changes.</summary>
 static class ClimbingView
 {
-    const int Frames = 600, TurnEvery = 150;
+    const int Frames = 600,
+        TurnEvery = 150;
 
     public static IEnumerable<string> Run()
     {

@@ -10,7 +10,10 @@ namespace Quorzel.Bench;
 /// <summary>The collections' screen rests, 300 collections are scrolled through, and a box with twelve cards is torn open.</summary>
 static class Collecting
 {
-    const int Collections = 300, Cards = 12, Frames = 600, Opening = 1200;
+    const int Collections = 300,
+        Cards = 12,
+        Frames = 600,
+        Opening = 1200;
 
     static readonly string[] rarities = ["common", "uncommon", "rare", "epic", "legendary"];
 
@@ -22,16 +25,47 @@ static class Collecting
         stage.Host.Load(typeof(CollectablesActions).Assembly);
         Resources.Mount(Path.Combine(AppContext.BaseDirectory, "assets"));
         Resources.Register(typeof(CollectablesActions).Assembly);
-        ((ScriptedWeb)stage.Host.Platform.Web).Answer = request => request.Address.AbsolutePath switch
-        {
-            var path when path.EndsWith(".png", StringComparison.Ordinal) => new(200, picture, []),
-            var path when path.EndsWith("item_collections", StringComparison.Ordinal) => ScriptedWeb.Text(Json.Write(new JObject { ["item_collections"] = Describe(Collections) })),
-            var path when path.EndsWith("special_items_store", StringComparison.Ordinal) => ScriptedWeb.Text(Json.Write(DescribeStore())),
-            _ => ScriptedWeb.Text("{}"),
-        };
-        UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.UpdateUser(new() { user = new() { id = 1, collectables = new() { [1] = 3 } }, user_settings = new() { user_got_collections_onboarding = true } }));
+        ((ScriptedWeb)stage.Host.Platform.Web).Answer = request =>
+            request.Address.AbsolutePath switch
+            {
+                var path when path.EndsWith(".png", StringComparison.Ordinal) => new(200, picture, []),
+                var path when path.EndsWith("item_collections", StringComparison.Ordinal) => ScriptedWeb.Text(
+                    Json.Write(new JObject { ["item_collections"] = Describe(Collections) })
+                ),
+                var path when path.EndsWith("special_items_store", StringComparison.Ordinal) => ScriptedWeb.Text(
+                    Json.Write(DescribeStore())
+                ),
+                _ => ScriptedWeb.Text("{}"),
+            };
+        UniduxWrapper.Dispatch(
+            SettingsReducer.ActionCreator.UpdateUser(
+                new()
+                {
+                    user = new()
+                    {
+                        id = 1,
+                        collectables = new() { [1] = 3 },
+                    },
+                    user_settings = new() { user_got_collections_onboarding = true },
+                }
+            )
+        );
         for (var i = 0; i < Cards; i++)
-            StorageHelper.UpdateCachedItemValue(new Item { id = 10 + i, applies_on = "collectable", rarity = rarities[i % rarities.Length], avatar = $"https://pictures.example/{i}.png", data = new() { trans = new() { ar = "Oud", en = "Oud" } } }, "{}", useIdAsKey: true);
+            StorageHelper.UpdateCachedItemValue(
+                new Item
+                {
+                    id = 10 + i,
+                    applies_on = "collectable",
+                    rarity = rarities[i % rarities.Length],
+                    avatar = $"https://pictures.example/{i}.png",
+                    data = new()
+                    {
+                        trans = new() { ar = "Oud", en = "Oud" },
+                    },
+                },
+                "{}",
+                useIdAsKey: true
+            );
         Scenes.Place(new SceneObject("LightBoxCanvas") { Components = { new Canvas(), new CanvasScaler() } });
 
         var screen = Open("CollectableItems");
@@ -44,7 +78,12 @@ static class Collecting
         var way = -1;
         var scrolled = stage.Measure(Frames, _ =>
         {
-            way = view.VerticalPosition switch { <= 0 => -1, >= 1 => 1, _ => way };
+            way = view.VerticalPosition switch
+            {
+                <= 0 => -1,
+                >= 1 => 1,
+                _ => way,
+            };
             view.Velocity = new(0, way * 3000);
         });
         yield return Costs.Line($"{Collections} collections, scrolled: 95 % of the frames below", scrolled.Longest(0.95), "ms", 16);
@@ -63,7 +102,12 @@ static class Collecting
         {
             var at = frame++;
             if (at == -100)
-                CollectablesPopupsHelper.ShowLootBoxPopup(new() { loot_box = new() { asset_name = "bazaar" } }, new QuorzelBundle { items = [.. Enumerable.Range(0, Cards).Select(i => new ItemInfo { id = 10 + i })] }, null, "box");
+                CollectablesPopupsHelper.ShowLootBoxPopup(
+                    new() { loot_box = new() { asset_name = "bazaar" } },
+                    new QuorzelBundle { items = [.. Enumerable.Range(0, Cards).Select(i => new ItemInfo { id = 10 + i })] },
+                    null,
+                    "box"
+                );
             else if (at == 10)
                 stage.Window.Raise(new WindowEvent.MousePressed(0, middle));
             else if (at is > 10 and < 50)
@@ -78,7 +122,15 @@ static class Collecting
     }
 
     /// <summary>Where there is something to press.</summary>
-    static Vector2 At(Vector2 middle) => Scenes.Find("Continue") is { IsActive: true } button ? Camera.WorldToScreen(button.Transform.Position) is var place ? place with { Y = 1620 - place.Y } : middle : middle;
+    static Vector2 At(Vector2 middle) =>
+        Scenes.Find("Continue") is { IsActive: true } button
+            ? Camera.WorldToScreen(button.Transform.Position) is var place
+                ? place with
+                {
+                    Y = 1620 - place.Y,
+                }
+                : middle
+            : middle;
 
     static SceneObject Open(string name)
     {
@@ -87,25 +139,44 @@ static class Collecting
         return screen;
     }
 
-    static JObject DescribeStore() => new()
-    {
-        ["seasonal_item_collections"] = new JObject
+    static JObject DescribeStore() =>
+        new()
         {
-            ["item_collection_season"] = new JObject { ["id"] = 1, ["name"] = "collections.season", ["remaining_time_in_seconds"] = 90_000 }, ["featured_item_collections"] = Describe(2), ["normal_item_collections"] = Describe(6),
-        },
-        ["upgradable_item_collections"] = Describe(6),
-    };
+            ["seasonal_item_collections"] = new JObject
+            {
+                ["item_collection_season"] = new JObject
+                {
+                    ["id"] = 1,
+                    ["name"] = "collections.season",
+                    ["remaining_time_in_seconds"] = 90_000,
+                },
+                ["featured_item_collections"] = Describe(2),
+                ["normal_item_collections"] = Describe(6),
+            },
+            ["upgradable_item_collections"] = Describe(6),
+        };
 
-    static JArray Describe(int count) => new(Enumerable.Range(0, count).Select(static number => new JObject
-    {
-        ["id"] = number + 1, ["name"] = "collections.table_indigo", ["number_of_levels"] = 3, ["current_level_number"] = number % 3,
-        ["current_level"] = Level(number), ["levels"] = new JArray(Level(number), Level(number), Level(number)),
-    }));
+    static JArray Describe(int count) =>
+        new(
+            Enumerable
+                .Range(0, count)
+                .Select(static number => new JObject
+                {
+                    ["id"] = number + 1,
+                    ["name"] = "collections.table_indigo",
+                    ["number_of_levels"] = 3,
+                    ["current_level_number"] = number % 3,
+                    ["current_level"] = Level(number),
+                    ["levels"] = new JArray(Level(number), Level(number), Level(number)),
+                })
+        );
 
-    static JObject Level(int number) => new()
-    {
-        ["item"] = new JObject { ["id"] = 10 + number % Cards }, ["collectable_payment_details"] = new JObject { ["required_collectable_items"] = new JObject { ["1"] = 1 + number % 6 } },
-    };
+    static JObject Level(int number) =>
+        new()
+        {
+            ["item"] = new JObject { ["id"] = 10 + number % Cards },
+            ["collectable_payment_details"] = new JObject { ["required_collectable_items"] = new JObject { ["1"] = 1 + number % 6 } },
+        };
 
     static byte[] DrawPicture()
     {

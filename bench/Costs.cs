@@ -33,7 +33,7 @@ sealed class Costs(int frames)
     public static string Line(string what, double value, string unit, double limit)
     {
         HasMissed |= value > limit;
-        return $"{what,-44}{value,9:0.000} {unit,-10} {(limit > 0 ? value / limit : value > 0 ? double.PositiveInfinity : 0),5:0.00} of the limit of {limit}";
+        return $"{what, -44}{value, 9:0.000} {unit, -10} {(limit > 0 ? value / limit : value > 0 ? double.PositiveInfinity : 0), 5:0.00} of the limit of {limit}";
     }
 
     double Median(Func<FrameCost, double> part) => times.Select(part).Order().ElementAt(times.Count / 2);

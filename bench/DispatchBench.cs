@@ -5,7 +5,9 @@ namespace Quorzel.Bench;
 /// <summary>An untyped action with many subscribers of whom few care.</summary>
 static class DispatchBench
 {
-    const int Subscribers = 200, WhoCare = 3, Rounds = 20_000;
+    const int Subscribers = 200,
+        WhoCare = 3,
+        Rounds = 20_000;
 
     public static IEnumerable<string> Run()
     {
@@ -21,7 +23,10 @@ static class DispatchBench
         var (time, bytes) = Measure();
         if (calls != WhoCare * Rounds * 2)
             throw new InvalidOperationException($"{calls} calls");
-        return [$"{Subscribers} subscribers, {WhoCare} care: {time:0.00} µs a dispatch (median), {bytes - alone} bytes allocated for the others"];
+        return
+        [
+            $"{Subscribers} subscribers, {WhoCare} care: {time:0.00} µs a dispatch (median), {bytes - alone} bytes allocated for the others",
+        ];
     }
 
     static Component NewWatcher() => Scenes.Place(new SceneObject { Components = { new Watcher() } }).Get<Watcher>()!;

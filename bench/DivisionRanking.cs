@@ -7,7 +7,11 @@ namespace Quorzel.Bench;
 /// <summary>The road of a division glides to its top and back; then its ranking of 1,000 players is flung through while it loads on.</summary>
 static class DivisionRanking
 {
-    const int Players = 1000, PageSize = 100, GlidingFrames = 600, BetweenPresses = 63, FlungFrames = 600;
+    const int Players = 1000,
+        PageSize = 100,
+        GlidingFrames = 600,
+        BetweenPresses = 63,
+        FlungFrames = 600;
 
     static readonly string[] levels = ["tent", "house", "tower", "gate", "fortress", "pavilion", "palace"];
 
@@ -15,16 +19,29 @@ static class DivisionRanking
     {
         using var stage = new Stage(1080, 1620);
         Shell.ClientStart.Load(stage.Host);
-        var (picture, division, top) = (SamplePictures.Draw("Divisions/division"), Json.Write(DescribeDivision()), Json.Write(DescribePage(0, 10)));
+        var (picture, division, top) = (
+            SamplePictures.Draw("Divisions/division"),
+            Json.Write(DescribeDivision()),
+            Json.Write(DescribePage(0, 10))
+        );
         var pages = Enumerable.Range(0, Players / PageSize).Select(page => Json.Write(DescribePage(page * PageSize, PageSize))).ToArray();
-        ((ScriptedWeb)stage.Host.Platform.Web).Answer = request => request.Address.AbsolutePath switch
-        {
-            var path when path.EndsWith(".png", StringComparison.Ordinal) => new(200, picture, []),
-            var path when path.EndsWith("divisions", StringComparison.Ordinal) => ScriptedWeb.Text(division),
-            var path when path.EndsWith("divisions/leaderboard", StringComparison.Ordinal) => ScriptedWeb.Text(PageAskedFor(request)),
-            _ => ScriptedWeb.Text("{}"),
-        };
-        UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.UpdateUser(new() { user = new() { id = 500, login = "Yousef" }, user_settings = new() }));
+        ((ScriptedWeb)stage.Host.Platform.Web).Answer = request =>
+            request.Address.AbsolutePath switch
+            {
+                var path when path.EndsWith(".png", StringComparison.Ordinal) => new(200, picture, []),
+                var path when path.EndsWith("divisions", StringComparison.Ordinal) => ScriptedWeb.Text(division),
+                var path when path.EndsWith("divisions/leaderboard", StringComparison.Ordinal) => ScriptedWeb.Text(PageAskedFor(request)),
+                _ => ScriptedWeb.Text("{}"),
+            };
+        UniduxWrapper.Dispatch(
+            SettingsReducer.ActionCreator.UpdateUser(
+                new()
+                {
+                    user = new() { id = 500, login = "Yousef" },
+                    user_settings = new(),
+                }
+            )
+        );
         Scenes.Place(new SceneObject("Home") { Components = { new Home.HomeHub() } });
 
         // Who has been told what divisions are is not told again.
@@ -60,31 +77,74 @@ static class DivisionRanking
         }
     }
 
-    static JObject DescribeDivision() => new()
-    {
-        ["division"] = new JObject
+    static JObject DescribeDivision() =>
+        new()
         {
-            ["id"] = 1, ["game_module"] = "Vavader", ["ends_at"] = 300_000,
-            ["division_levels"] = new JArray(levels.Select((name, i) => new JObject
+            ["division"] = new JObject
             {
-                ["id"] = i + 1, ["level"] = i + 1, ["name"] = "divisions.level." + name, ["icon"] = $"https://pictures.example/levels/{i}.png", ["min_points"] = 400 * i, ["max_points"] = 400 * i + 399,
-                ["progress_percentage"] = i < 2 ? 100 : i == 2 ? 50 : 0, ["reward_bundle"] = new JObject { ["tokens"] = 100 * i },
-            })),
-        },
-        ["division_user"] = Me(),
-    };
+                ["id"] = 1,
+                ["game_module"] = "Vavader",
+                ["ends_at"] = 300_000,
+                ["division_levels"] = new JArray(
+                    levels.Select(
+                        (name, i) =>
+                            new JObject
+                            {
+                                ["id"] = i + 1,
+                                ["level"] = i + 1,
+                                ["name"] = "divisions.level." + name,
+                                ["icon"] = $"https://pictures.example/levels/{i}.png",
+                                ["min_points"] = 400 * i,
+                                ["max_points"] = 400 * i + 399,
+                                ["progress_percentage"] =
+                                    i < 2 ? 100
+                                    : i == 2 ? 50
+                                    : 0,
+                                ["reward_bundle"] = new JObject { ["tokens"] = 100 * i },
+                            }
+                    )
+                ),
+            },
+            ["division_user"] = Me(),
+        };
 
-    static JObject DescribePage(int from, int count) => new()
-    {
-        ["current_division_leaderboard"] = new JArray(Enumerable.Range(from + 1, count).Select(rank => new JObject
+    static JObject DescribePage(int from, int count) =>
+        new()
         {
-            ["user"] = new JObject { ["id"] = rank, ["login"] = rank % 2 == 0 ? $"Karim_{rank}" : $"سلمى {rank}", ["avatar"] = $"custom:https://pictures.example/avatars/{rank}.png", ["level"] = rank % 40 },
-            ["score"] = 3000 - 2 * rank, ["rank"] = rank,
-        })),
-        ["leaderboard_limit"] = Players,
-        ["division_user"] = Me(),
-        ["division_leaderboard_prizes"] = new JArray(new JObject { ["id"] = 1, ["min_rank"] = 1, ["max_rank"] = 100, ["reward_bundle"] = new JObject { ["tokens"] = 500 } }),
-    };
+            ["current_division_leaderboard"] = new JArray(
+                Enumerable
+                    .Range(from + 1, count)
+                    .Select(rank => new JObject
+                    {
+                        ["user"] = new JObject
+                        {
+                            ["id"] = rank,
+                            ["login"] = rank % 2 == 0 ? $"Karim_{rank}" : $"سلمى {rank}",
+                            ["avatar"] = $"custom:https://pictures.example/avatars/{rank}.png",
+                            ["level"] = rank % 40,
+                        },
+                        ["score"] = 3000 - 2 * rank,
+                        ["rank"] = rank,
+                    })
+            ),
+            ["leaderboard_limit"] = Players,
+            ["division_user"] = Me(),
+            ["division_leaderboard_prizes"] = new JArray(
+                new JObject
+                {
+                    ["id"] = 1,
+                    ["min_rank"] = 1,
+                    ["max_rank"] = 100,
+                    ["reward_bundle"] = new JObject { ["tokens"] = 500 },
+                }
+            ),
+        };
 
-    static JObject Me() => new() { ["id"] = 500, ["points"] = 1000, ["rank"] = 500 };
+    static JObject Me() =>
+        new()
+        {
+            ["id"] = 500,
+            ["points"] = 1000,
+            ["rank"] = 500,
+        };
 }

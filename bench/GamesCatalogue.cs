@@ -30,7 +30,12 @@ static class GamesCatalogue
             var way = 1;
             var costs = stage.Measure(Frames, _ =>
             {
-                way = view.VerticalPosition switch { <= 0 => -1, >= 1 => 1, _ => way };
+                way = view.VerticalPosition switch
+                {
+                    <= 0 => -1,
+                    >= 1 => 1,
+                    _ => way,
+                };
                 view.Velocity = new(0, way * speed);
             });
             yield return Costs.Line($"The catalogue, {what}: 95 % of the frames below", costs.Longest(0.95), "ms", 16);

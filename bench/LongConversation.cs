@@ -7,10 +7,13 @@ namespace Quorzel.Bench;
 /// <summary>A conversation of messages of all kinds is opened, and read upwards while older ones come.</summary>
 static class LongConversation
 {
-    const int Messages = 5000, Frames = 600;
-    const string Channel = "k_5", Older = "k_6";
+    const int Messages = 5000,
+        Frames = 600;
+    const string Channel = "k_5",
+        Older = "k_6";
 
-    static readonly User me = new() { id = 1, login = "Yousef" }, friend = new() { id = 2, login = "Salma" };
+    static readonly User me = new() { id = 1, login = "Yousef" },
+        friend = new() { id = 2, login = "Salma" };
 
     public static IEnumerable<string> Run()
     {
@@ -45,12 +48,15 @@ static class LongConversation
     static SceneObject Open(string channel, Stage stage)
     {
         UniduxWrapper.Dispatch(ChatReducer.ActionCreator.SetChannelID(channel));
-        var screen = Scenes.Place(new SceneObject("Screen") { Components = { new Canvas(), new CanvasScaler() }, Children = { new Conversation() } });
+        var screen = Scenes.Place(
+            new SceneObject("Screen") { Components = { new Canvas(), new CanvasScaler() }, Children = { new Conversation() } }
+        );
         stage.Host.Frame();
         return screen;
     }
 
-    static void Fill(string channel, int from, int count) => UniduxWrapper.Dispatch(ChatReducer.ActionCreator.UpdateNewChatHistory(Write(from, count), channel));
+    static void Fill(string channel, int from, int count) =>
+        UniduxWrapper.Dispatch(ChatReducer.ActionCreator.UpdateNewChatHistory(Write(from, count), channel));
 
     /// <summary>The newest first.</summary>
     static List<ChatMessage> Write(int from, int count) => [.. Enumerable.Range(from, count).Select(Message)];
@@ -59,13 +65,49 @@ static class LongConversation
     {
         var (kind, data) = (number % 10) switch
         {
-            3 => ("bubble", new BubbleData { game_data = new() { id = 5, game_module = "Vavader", game_speed = 20 } }),
+            3 => (
+                "bubble",
+                new BubbleData
+                {
+                    game_data = new()
+                    {
+                        id = 5,
+                        game_module = "Vavader",
+                        game_speed = 20,
+                    },
+                }
+            ),
             5 => ("emote", new BubbleData { emote_data = new("Happy", 0) }),
-            7 => ("image", new BubbleData { image = new() { url = "", thumb_url = "" } }),
-            9 => ("party_log", new BubbleData { party_log = new() { actor = "Nour", action = "join" } }),
+            7 => (
+                "image",
+                new BubbleData
+                {
+                    image = new() { url = "", thumb_url = "" },
+                }
+            ),
+            9 => (
+                "party_log",
+                new BubbleData
+                {
+                    party_log = new() { actor = "Nour", action = "join" },
+                }
+            ),
             _ => ("text", (BubbleData?)null),
         };
         var text = string.Join(' ', Enumerable.Repeat(number % 2 == 0 ? "Shall we play tonight?" : "نلعب الليلة؟ 😀", 1 + number * 7 % 11));
-        return new((1_790_000_000 - number * 600L).ToString(CultureInfo.InvariantCulture), text, number % 3 == 0 ? me : friend, "#3B3C3D", 5, kind, false, $"m{number}", data, null, null, null);
+        return new(
+            (1_790_000_000 - number * 600L).ToString(CultureInfo.InvariantCulture),
+            text,
+            number % 3 == 0 ? me : friend,
+            "#3B3C3D",
+            5,
+            kind,
+            false,
+            $"m{number}",
+            data,
+            null,
+            null,
+            null
+        );
     }
 }

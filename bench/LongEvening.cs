@@ -9,7 +9,9 @@ namespace Quorzel.Bench;
 /// <summary>The whole program with its server: racks of pool and games of all kinds, one after the other, and what stays of them in memory. Takes many minutes.</summary>
 static class LongEvening
 {
-    const int First = 10, Racks = 40, Others = 300;
+    const int First = 10,
+        Racks = 40,
+        Others = 300;
 
     /// <summary>Some games go on for hours.</summary>
     static readonly TimeSpan Patience = TimeSpan.FromSeconds(8);
@@ -41,7 +43,7 @@ static class LongEvening
         RegularGamesActions.QuickGame(module, null);
         host.Until(static () => Scenes.FindFirst<InGameData>() is not null, $"the table of {module}", 60);
         GameStore.UpdateGameState(new JObject { ["action"] = "start" });
-        for (var began = Stopwatch.StartNew(); !GameStore.InState("after_hands") && began.Elapsed < Patience;)
+        for (var began = Stopwatch.StartNew(); !GameStore.InState("after_hands") && began.Elapsed < Patience; )
             host.Frames();
         if (!GameStore.InState("after_hands"))
             GameStore.UpdateGameState(new JObject { ["action"] = "leave" });
@@ -67,7 +69,8 @@ static class LongEvening
 
     sealed class Running : IDisposable
     {
-        public LocalServerHost Host { get; } = LocalServerHost.StartAsync(FastServer.Options(new FastTime(300)) with { IsWatched = false }).GetAwaiter().GetResult();
+        public LocalServerHost Host { get; } =
+            LocalServerHost.StartAsync(FastServer.Options(new FastTime(300)) with { IsWatched = false }).GetAwaiter().GetResult();
 
         public void Dispose() => Host.DisposeAsync().AsTask().GetAwaiter().GetResult();
     }

@@ -7,7 +7,8 @@ namespace Quorzel.Bench;
 /// <summary>A conversation among headings and players: rows of three kinds, and of any height, come, are scrolled through, and get company.</summary>
 static class LongList
 {
-    const int Rows = 5000, Frames = 600;
+    const int Rows = 5000,
+        Frames = 600;
 
     public static IEnumerable<string> Run()
     {
@@ -44,7 +45,17 @@ static class LongList
         list.ResetItems(count);
         var view = new ListView("List", list);
         view.Transform.Fill(Theme.Space.ScreenMargin);
-        var screen = Scenes.Place(new SceneObject("Screen") { Components = { new Canvas(), new CanvasScaler() }, Children = { new SceneObject("Floor") { Components = { new Image { Color = Theme.Night } } }, view } });
+        var screen = Scenes.Place(
+            new SceneObject("Screen")
+            {
+                Components = { new Canvas(), new CanvasScaler() },
+                Children =
+                {
+                    new SceneObject("Floor") { Components = { new Image { Color = Theme.Night } } },
+                    view,
+                },
+            }
+        );
         screen.Children[0].Transform.Fill();
         stage.Host.Frame();
         return screen;
@@ -57,18 +68,32 @@ static class LongList
         readonly SceneObject message = new("Message")
         {
             Transform = { Size = new(100, 200) },
-            Components = { Theme.Panel.Image(Theme.Radius.Button), new VerticalGroup { Padding = new(Theme.Space.Inside), ExpandsWidth = true }, new ContentFitter { Height = Fit.Preferred } },
+            Components =
+            {
+                Theme.Panel.Image(Theme.Radius.Button),
+                new VerticalGroup { Padding = new(Theme.Space.Inside), ExpandsWidth = true },
+                new ContentFitter { Height = Fit.Preferred },
+            },
             Children = { new SceneObject("Text") { Components = { Theme.Body1.Label(Theme.Ivory, alignment: TextAlignment.TopLeft) } } },
         };
 
-        protected override SceneObject TemplateOf(int index) => (index % 10) switch { 0 => heading, < 6 => player, _ => message };
+        protected override SceneObject TemplateOf(int index) =>
+            (index % 10) switch
+            {
+                0 => heading,
+                < 6 => player,
+                _ => message,
+            };
 
         protected override void UpdateViewsHolder(RowHolder holder)
         {
             if (holder.Root.Get<PersonRow>() is { } row)
                 row.Show(new MinUser { id = holder.ItemIndex, login = $"Karim_{holder.ItemIndex}" });
             else if (holder.Template == message)
-                holder.Root.Children[0].Get<Label>()!.Text = string.Join(' ', Enumerable.Repeat("Shall we play tonight?", 1 + holder.ItemIndex * 7 % 11));
+                holder.Root.Children[0].Get<Label>()!.Text = string.Join(
+                    ' ',
+                    Enumerable.Repeat("Shall we play tonight?", 1 + holder.ItemIndex * 7 % 11)
+                );
         }
     }
 }

@@ -5,7 +5,8 @@ namespace Quorzel.Bench;
 /// <summary>A thousand objects are placed in one frame.</summary>
 static class ManyTransforms
 {
-    const int Count = 1000, Frames = 600;
+    const int Count = 1000,
+        Frames = 600;
 
     public static IEnumerable<string> Run()
     {

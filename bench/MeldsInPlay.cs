@@ -7,9 +7,12 @@ namespace Quorzel.Bench;
 /// <summary>A table with a dozen melds a side: all cards are swept and dealt again and again, then one is dragged over the melds.</summary>
 static class MeldsInPlay
 {
-    const int Frames = 600, HandEvery = 100, WayAndBack = 120;
+    const int Frames = 600,
+        HandEvery = 100,
+        WayAndBack = 120;
 
-    public static IEnumerable<string> Run() => [.. Run(540, 810), .. Run(1080, 1620), .. Run(1080, 2340), .. Run(1170, 540), .. Run(2340, 1080)];
+    public static IEnumerable<string> Run() =>
+        [.. Run(540, 810), .. Run(1080, 1620), .. Run(1080, 2340), .. Run(1170, 540), .. Run(2340, 1080)];
 
     static IEnumerable<string> Run(int width, int height)
     {
@@ -34,7 +37,9 @@ static class MeldsInPlay
         yield return Costs.Line("At rest: allocated", rest.Bytes, "bytes", 0);
         Change("hs.player_turn", 0);
 
-        stage.Window.Raise(new WindowEvent.MousePressed((int)PointerButton.Left, Screen(Scenes.Find("MyHand")!.GetInChildren<CardController>()!.Object)));
+        stage.Window.Raise(
+            new WindowEvent.MousePressed((int)PointerButton.Left, Screen(Scenes.Find("MyHand")!.GetInChildren<CardController>()!.Object))
+        );
         var drag = stage.Measure(Frames, frame =>
         {
             var way = frame % WayAndBack / (WayAndBack - 1f);
@@ -45,7 +50,8 @@ static class MeldsInPlay
         if (!RaycastInputController.ins!.IsCardSelected)
             yield return "  but no card was held";
 
-        Vector2 Screen(SceneObject thing) => Camera.WorldToScreen(thing.Transform.Position) is var place ? new(place.X, height - place.Y) : default;
+        Vector2 Screen(SceneObject thing) =>
+            Camera.WorldToScreen(thing.Transform.Position) is var place ? new(place.X, height - place.Y) : default;
     }
 
     static void Change(string path, JToken value) =>

@@ -61,8 +61,11 @@ static class MovingCards
             {
                 var world = place.World;
                 var turn = MathF.Atan2(world.M12, world.M11);
-                canvas.SetMatrix(SKMatrix.CreateRotation(-turn)
-                    .PostConcat(SKMatrix.CreateTranslation(world.M41 * unit + cloth.Width / 2f, cloth.Height / 2f - world.M42 * unit)));
+                canvas.SetMatrix(
+                    SKMatrix
+                        .CreateRotation(-turn)
+                        .PostConcat(SKMatrix.CreateTranslation(world.M41 * unit + cloth.Width / 2f, cloth.Height / 2f - world.M42 * unit))
+                );
                 canvas.DrawImage(picture, -picture.Width / 2f, -picture.Height / 2f, soft);
             }
             times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
@@ -73,7 +76,11 @@ static class MovingCards
         static SKImage Shrink(SceneObject item, int width, int height)
         {
             using var small = SKSurface.Create(new SKImageInfo(width, height, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
-            small.Canvas.DrawImage(item.Get<SpriteRenderer>()!.Sprite!.Texture!.Image, new SKRect(0, 0, width, height), new SKSamplingOptions(SKCubicResampler.Mitchell));
+            small.Canvas.DrawImage(
+                item.Get<SpriteRenderer>()!.Sprite!.Texture!.Image,
+                new SKRect(0, 0, width, height),
+                new SKSamplingOptions(SKCubicResampler.Mitchell)
+            );
             return small.Snapshot();
         }
     }

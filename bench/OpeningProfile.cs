@@ -6,7 +6,8 @@ namespace Quorzel.Bench;
 /// <summary>One player's page after another, of people who have everything.</summary>
 static class OpeningProfile
 {
-    const int Openings = 10, Between = 90;
+    const int Openings = 10,
+        Between = 90;
 
     const string Player = """
         {"user":{"id":7,"login":"Huda","avatar":"q:default","level":38,"bio":"Coffee first","profile_badges":[1,2,3],"group":{"id":4,"name":"Jasmine","members_count":38},
@@ -19,8 +20,17 @@ static class OpeningProfile
         stage.Host.Load(typeof(UserProfilePage).Assembly);
         Resources.Mount(Path.Combine(AppContext.BaseDirectory, "assets"));
         Resources.Register(typeof(UserProfilePage).Assembly);
-        ((ScriptedWeb)stage.Host.Platform.Web).Answer = request => ScriptedWeb.Text(request.Address.AbsolutePath.Contains("users", StringComparison.Ordinal) ? Player : "{}");
-        UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.UpdateUser(new() { user = new() { id = 1 }, user_settings = new() }));
+        ((ScriptedWeb)stage.Host.Platform.Web).Answer = request =>
+            ScriptedWeb.Text(request.Address.AbsolutePath.Contains("users", StringComparison.Ordinal) ? Player : "{}");
+        UniduxWrapper.Dispatch(
+            SettingsReducer.ActionCreator.UpdateUser(
+                new()
+                {
+                    user = new() { id = 1 },
+                    user_settings = new(),
+                }
+            )
+        );
         Scenes.Place(new SceneObject("LightBoxCanvas") { Components = { new Canvas(), new CanvasScaler() } });
         var costs = stage.Measure(Openings * Between, frame =>
         {

@@ -6,22 +6,38 @@ namespace Quorzel.Bench;
 /// <summary>Moves follow each other on boards and tables, without a pause; then nobody's time runs.</summary>
 static class PiecesOnBoards
 {
-    const int Frames = 600, MoveEvery = 30;
+    const int Frames = 600,
+        MoveEvery = 30;
 
     public static IEnumerable<string> Run() =>
-    [
-        "Boards at 540 × 1170",
-        .. Play("Chess", ChessSamples.All["chess"], move => [("board", Crossed("board", 3, move)), ("last_move", Json.Parse(move % 2 == 0 ? "[[7,3],[0,3]]" : "[[0,3],[7,3]]"))]),
-        .. Play("Dama", DamaSamples.All["dama"], move => [("table", Crossed("table", 4, move))]),
-        .. Play("Ludo", LudoSamples.All["ludo_two"], static move => [("last_moves", Json.Parse($$"""[{"pawn_id":2,"pawn_path":[{{string.Join(',', Enumerable.Range(move % 2 == 0 ? 20 : 26, 3))}}]}]"""))]),
-        .. Play("Tawla", TawlaSamples.All["tawla_roll"], Pass),
-        .. Play("Dominoes", DominoSamples.All["dominoes"], Grow),
-        .. Play("Dominoes, the older table", DominoSamples.All["dominoes_older"], Grow),
-        .. Play("Zadezuza", ZadezuzaSamples.All["zadezuza"], Throw, every: 90),
-        .. Play("Zadezuza at 1080 × 2340", ZadezuzaSamples.All["zadezuza"], Throw, every: 90, scale: 2),
-    ];
+        [
+            "Boards at 540 × 1170",
+            .. Play("Chess", ChessSamples.All["chess"], move =>
+                [("board", Crossed("board", 3, move)), ("last_move", Json.Parse(move % 2 == 0 ? "[[7,3],[0,3]]" : "[[0,3],[7,3]]"))]
+            ),
+            .. Play("Dama", DamaSamples.All["dama"], move => [("table", Crossed("table", 4, move))]),
+            .. Play("Ludo", LudoSamples.All["ludo_two"], static move =>
+                [
+                    (
+                        "last_moves",
+                        Json.Parse($$"""[{"pawn_id":2,"pawn_path":[{{string.Join(',', Enumerable.Range(move % 2 == 0 ? 20 : 26, 3))}}]}]""")
+                    ),
+                ]
+            ),
+            .. Play("Tawla", TawlaSamples.All["tawla_roll"], Pass),
+            .. Play("Dominoes", DominoSamples.All["dominoes"], Grow),
+            .. Play("Dominoes, the older table", DominoSamples.All["dominoes_older"], Grow),
+            .. Play("Zadezuza", ZadezuzaSamples.All["zadezuza"], Throw, every: 90),
+            .. Play("Zadezuza at 1080 × 2340", ZadezuzaSamples.All["zadezuza"], Throw, every: 90, scale: 2),
+        ];
 
-    static IEnumerable<string> Play(string name, Action open, Func<int, (string Path, JToken Value)[]> next, int every = MoveEvery, int scale = 1)
+    static IEnumerable<string> Play(
+        string name,
+        Action open,
+        Func<int, (string Path, JToken Value)[]> next,
+        int every = MoveEvery,
+        int scale = 1
+    )
     {
         using var stage = new Stage(540 * scale, 1170 * scale);
         Shell.ClientStart.Load(stage.Host);
@@ -42,7 +58,11 @@ static class PiecesOnBoards
     }
 
     static void Change(params (string Path, JToken Value)[] changes) =>
-        GameStore.UpdateKeys([.. changes.Select(change => new JArray("change", new JArray(change.Path.Split('.')), change.Value))], silent: false, fromRecording: false);
+        GameStore.UpdateKeys(
+            [.. changes.Select(change => new JArray("change", new JArray(change.Path.Split('.')), change.Value))],
+            silent: false,
+            fromRecording: false
+        );
 
     /// <summary>A piece crosses the board, there and back.</summary>
     static JToken Crossed(string key, int column, int move)
@@ -75,7 +95,11 @@ static class PiecesOnBoards
     static (string, JToken)[] Throw(int move)
     {
         var (turn, card) = (move % 2, move % 3 == 2 ? 9 : 10);
-        var (hand, fire, pawns) = (GameStore.GetStack($"stack_p_{turn}").DeepClone(), GameStore.GetStack("stack_fire").DeepClone(), GameStore.Read("hs.pawns")!.DeepClone());
+        var (hand, fire, pawns) = (
+            GameStore.GetStack($"stack_p_{turn}").DeepClone(),
+            GameStore.GetStack("stack_fire").DeepClone(),
+            GameStore.Read("hs.pawns")!.DeepClone()
+        );
         var (thrown, dealt) = (hand[0]!, fire[0]!);
         thrown.Remove();
         dealt.Remove();
@@ -84,6 +108,12 @@ static class PiecesOnBoards
         ((JArray)fire).Add(thrown);
         var (mine, other) = (pawns[4 * turn]!, pawns[4 - 4 * turn]!);
         (mine["pos"], other["pos"]) = card == 9 ? (other["pos"], mine["pos"]) : (((int)mine["pos"]! + 12) % 76, other["pos"]);
-        return [("last_thrown", new JObject { ["card"] = card, ["burned"] = false }), ($"hs.stacks.stack_p_{turn}.contains_new", hand), ("hs.stacks.stack_fire.contains_new", fire), ("hs.pawns", pawns)];
+        return
+        [
+            ("last_thrown", new JObject { ["card"] = card, ["burned"] = false }),
+            ($"hs.stacks.stack_p_{turn}.contains_new", hand),
+            ("hs.stacks.stack_fire.contains_new", fire),
+            ("hs.pawns", pawns),
+        ];
     }
 }

@@ -6,7 +6,9 @@ namespace Quorzel.Bench;
 /// <summary>The whole table of Vavader: again and again a hand is dealt, then tricks are played and taken, then it rests.</summary>
 static class PlayedHand
 {
-    const int Frames = 600, HandEvery = 100, CardEvery = 30;
+    const int Frames = 600,
+        HandEvery = 100,
+        CardEvery = 30;
 
     static readonly int[] trick = [23, 24, 25, 15];
 
@@ -49,7 +51,13 @@ static class PlayedHand
 
     /// <summary>With so many cards; the fourth one takes it.</summary>
     static JArray Trick(int cards) =>
-        [new JObject { ["cards"] = new JArray(trick.Select((value, i) => i < cards ? new JObject { ["id"] = i, ["val"] = value } : null)), ["flush_to"] = cards == 4 ? 2 : null }];
+        [
+            new JObject
+            {
+                ["cards"] = new JArray(trick.Select((value, i) => i < cards ? new JObject { ["id"] = i, ["val"] = value } : null)),
+                ["flush_to"] = cards == 4 ? 2 : null,
+            },
+        ];
 
     static void Change(string path, JToken value) =>
         GameStore.UpdateKeys([new JArray("change", new JArray(path.Split('.')), value)], silent: true, fromRecording: false);

@@ -8,7 +8,9 @@ namespace Quorzel.Bench;
 /// <summary>The hardest shots with pucks, one after the other, and how long it takes to work one out or to read the server's.</summary>
 static class PucksInPlay
 {
-    const int Frames = 600, BetweenShots = 150, Times = 50;
+    const int Frames = 600,
+        BetweenShots = 150,
+        Times = 50;
 
     public static IEnumerable<string> Run() => [.. Run(1170, 540), .. Run(2340, 1080)];
 
@@ -22,16 +24,23 @@ static class PucksInPlay
         stage.Measure(60);
         var match = ShootIt.Match;
         var turn = 0;
-        SimulationResponse Shoot() => ExternalPhysics.ShootIt.Simulate(
-            new()
-            {
-                scene_settings = match.SceneSettings,
-                scene_state = match.TrueSceneState,
-                physical_properties = match.ScenePhysicalProperties,
-                shot_info = new() { puck_id = (uint)(1 + turn % 5), direction = new(1, 0.2f * (turn % 5) - 0.4f), force = 1 },
-                turn = ++turn,
-            },
-            static error => throw new InvalidOperationException(error))!;
+        SimulationResponse Shoot() =>
+            ExternalPhysics.ShootIt.Simulate(
+                new()
+                {
+                    scene_settings = match.SceneSettings,
+                    scene_state = match.TrueSceneState,
+                    physical_properties = match.ScenePhysicalProperties,
+                    shot_info = new()
+                    {
+                        puck_id = (uint)(1 + turn % 5),
+                        direction = new(1, 0.2f * (turn % 5) - 0.4f),
+                        force = 1,
+                    },
+                    turn = ++turn,
+                },
+                static error => throw new InvalidOperationException(error)
+            )!;
 
         var play = stage.Measure(Frames, frame =>
         {

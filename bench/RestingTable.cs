@@ -11,7 +11,9 @@ static class RestingTable
     {
         using var stage = new Stage();
         var card = CardTable.Lay()[^1].Transform;
-        var moving = stage.Measure(Frames, frame => card.LocalPosition = new Vector3(4 * MathF.Sin(frame * 0.02f), 8 * MathF.Cos(frame * 0.013f), 0));
+        var moving = stage.Measure(Frames, frame =>
+            card.LocalPosition = new Vector3(4 * MathF.Sin(frame * 0.02f), 8 * MathF.Cos(frame * 0.013f), 0)
+        );
         yield return Costs.Line("One card over a resting table, drawing", moving.Drawing, "ms", 0.3);
 
         var presented = stage.Window.Presented;

@@ -5,7 +5,8 @@ namespace Quorzel.Bench;
 /// <summary>A hard break at pool, from the cue to the last ball at rest.</summary>
 static class RollingBalls
 {
-    const int Frames = 420, Times = 200;
+    const int Frames = 420,
+        Times = 200;
 
     public static IEnumerable<string> Run()
     {

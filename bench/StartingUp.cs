@@ -8,7 +8,9 @@ static class StartingUp
 {
     const int Starts = 7;
 
-    static readonly string program = Path.GetFullPath(Path.Combine(AppContext.BaseDirectory, "../../../../src/Desktop/bin/Release/ready/quorzel"));
+    static readonly string program = Path.GetFullPath(
+        Path.Combine(AppContext.BaseDirectory, "../../../../src/Desktop/bin/Release/ready/quorzel")
+    );
 
     public static IEnumerable<string> Run()
     {
@@ -30,7 +32,12 @@ static class StartingUp
         return
         [
             Costs.Line("Second start to home", starts.Select(start => start.Seconds).Order().ElementAt(Starts / 2), "s", 0.8),
-            Costs.Line("Second start, computed by all threads", starts.Select(start => start.Computed).Order().ElementAt(Starts / 2), "s", 2),
+            Costs.Line(
+                "Second start, computed by all threads",
+                starts.Select(start => start.Computed).Order().ElementAt(Starts / 2),
+                "s",
+                2
+            ),
             Costs.Line("Memory at home", starts.Select(start => start.Memory).Order().ElementAt(Starts / 2), "MB", 200),
         ];
     }

@@ -7,7 +7,8 @@ namespace Quorzel.Bench;
 /// <summary>The store's catalogue arrives; then a category of 500 items is scrolled through.</summary>
 static class StoreShelves
 {
-    const int Items = 500, Frames = 600;
+    const int Items = 500,
+        Frames = 600;
 
     public static IEnumerable<string> Run()
     {
@@ -15,7 +16,15 @@ static class StoreShelves
         stage.Host.Load(typeof(State).Assembly);
         Resources.Register(typeof(State).Assembly);
         Resources.Mount(Path.Combine(AppContext.BaseDirectory, "assets"));
-        UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.UpdateUser(new() { user = new() { id = 1, login = "Yousef" }, user_settings = new() { store_tokens_outside_shop = true } }));
+        UniduxWrapper.Dispatch(
+            SettingsReducer.ActionCreator.UpdateUser(
+                new()
+                {
+                    user = new() { id = 1, login = "Yousef" },
+                    user_settings = new() { store_tokens_outside_shop = true },
+                }
+            )
+        );
         Scenes.Place(new SceneObject("LightBoxCanvas") { Components = { new Canvas(), new CanvasScaler() } });
         var store = Show(StoreGridController.Build(), stage);
         // The first page of a run loads fonts and pictures.
@@ -34,15 +43,64 @@ static class StoreShelves
 
     static void Fill(Stage stage, int count)
     {
-        Item[] items = [.. Enumerable.Range(1, count).Select(static id => new Item
-        {
-            id = id, name = $"seat_{id}", applies_on = ItemsHelpers.AppliesOn.SeatColor, price = 10 * id, validity_duration = [7, 30], data = new() { trans = new() { en = $"Seat {id}", ar = $"مقعد {id}" } },
-        })];
-        var offers = Enumerable.Range(1, 3).Select(id => new SuperOffer { id = id + count, name = $"Offers {id}", until_ends = 600, offers = [.. Enumerable.Range(1, 3).Select(offer => new Offer { id = 10 * id + offer, size = "small", price = 100, tokens = 500, max_per_user = 1 })] });
-        UniduxWrapper.Dispatch(StoreReducer.ActionCreator.SetStoreItems(new()
-        {
-            items = items, super_offers = [.. offers], tokens = [.. Enumerable.Range(1, 9).Select(static heap => new InAppProduct { id = heap, amount = 1000 * heap, store_identifier = $"tokens_{heap}" })],
-        }));
+        Item[] items =
+        [
+            .. Enumerable
+                .Range(1, count)
+                .Select(static id => new Item
+                {
+                    id = id,
+                    name = $"seat_{id}",
+                    applies_on = ItemsHelpers.AppliesOn.SeatColor,
+                    price = 10 * id,
+                    validity_duration = [7, 30],
+                    data = new()
+                    {
+                        trans = new() { en = $"Seat {id}", ar = $"مقعد {id}" },
+                    },
+                }),
+        ];
+        var offers = Enumerable
+            .Range(1, 3)
+            .Select(id => new SuperOffer
+            {
+                id = id + count,
+                name = $"Offers {id}",
+                until_ends = 600,
+                offers =
+                [
+                    .. Enumerable
+                        .Range(1, 3)
+                        .Select(offer => new Offer
+                        {
+                            id = 10 * id + offer,
+                            size = "small",
+                            price = 100,
+                            tokens = 500,
+                            max_per_user = 1,
+                        }),
+                ],
+            });
+        UniduxWrapper.Dispatch(
+            StoreReducer.ActionCreator.SetStoreItems(
+                new()
+                {
+                    items = items,
+                    super_offers = [.. offers],
+                    tokens =
+                    [
+                        .. Enumerable
+                            .Range(1, 9)
+                            .Select(static heap => new InAppProduct
+                            {
+                                id = heap,
+                                amount = 1000 * heap,
+                                store_identifier = $"tokens_{heap}",
+                            }),
+                    ],
+                }
+            )
+        );
         stage.Host.Frame();
     }
 

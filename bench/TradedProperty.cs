@@ -6,7 +6,9 @@ namespace Quorzel.Bench;
 /// <summary>Four players with eight sets each, of which cards fly from one to the next.</summary>
 static class TradedProperty
 {
-    const int Frames = 600, Players = 4, CardEvery = 20;
+    const int Frames = 600,
+        Players = 4,
+        CardEvery = 20;
 
     public static IEnumerable<string> Run() => [.. Run(540, 810), .. Run(1080, 1620), .. Run(1080, 2340)];
 
@@ -42,5 +44,9 @@ static class TradedProperty
     static JObject Stack(JArray cards) => new() { ["contains_new"] = cards };
 
     static void Change(params (string Path, JToken Value)[] changes) =>
-        GameStore.UpdateKeys([.. changes.Select(change => new JArray("change", new JArray(change.Path.Split('.')), change.Value))], silent: true, fromRecording: false);
+        GameStore.UpdateKeys(
+            [.. changes.Select(change => new JArray("change", new JArray(change.Path.Split('.')), change.Value))],
+            silent: true,
+            fromRecording: false
+        );
 }

@@ -6,7 +6,8 @@ namespace Quorzel.Bench;
 /// <summary>The table of Uno, whose ring and arrows never rest: by themselves, then with all that can befall a seat.</summary>
 static class TurningRing
 {
-    const int Frames = 600, BetweenEffects = 100;
+    const int Frames = 600,
+        BetweenEffects = 100;
 
     public static IEnumerable<string> Run() => [.. Run(1), .. Run(2)];
 

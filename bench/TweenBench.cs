@@ -5,7 +5,8 @@ namespace Quorzel.Bench;
 /// <summary>Two hundred objects on the move, with nothing drawn.</summary>
 static class TweenBench
 {
-    const int Count = 200, Frames = 1000;
+    const int Count = 200,
+        Frames = 1000;
 
     public static IEnumerable<string> Run()
     {

@@ -20,7 +20,12 @@ sealed class DeclaredNames
         {
             if (file.Value is not { } place)
                 continue;
-            foreach (var member in file.Key.GetRoot().DescendantNodes(node => node is CompilationUnitSyntax or BaseNamespaceDeclarationSyntax or TypeDeclarationSyntax).OfType<MemberDeclarationSyntax>())
+            foreach (
+                var member in file
+                    .Key.GetRoot()
+                    .DescendantNodes(node => node is CompilationUnitSyntax or BaseNamespaceDeclarationSyntax or TypeDeclarationSyntax)
+                    .OfType<MemberDeclarationSyntax>()
+            )
             {
                 if (member.Parent is not TypeDeclarationSyntax || IsExtension(member))
                     Add(member, place);
@@ -29,8 +34,8 @@ sealed class DeclaredNames
             }
         }
         foreach (var (type, place) in parts.Where(part => PlacesOf(part.Type.Identifier.ValueText).Count() > 1).ToList())
-            foreach (var member in type.Members)
-                Add(member, place);
+        foreach (var member in type.Members)
+            Add(member, place);
     }
 
     public IEnumerable<Place> PlacesOf(string name) => places.TryGetValue(name, out var found) ? found : [];
@@ -46,14 +51,17 @@ sealed class DeclaredNames
     }
 
     static bool IsExtension(MemberDeclarationSyntax member) =>
-        member is MethodDeclarationSyntax method && method.ParameterList.Parameters.FirstOrDefault()?.Modifiers.Any(SyntaxKind.ThisKeyword) == true;
+        member is MethodDeclarationSyntax method
+        && method.ParameterList.Parameters.FirstOrDefault()?.Modifiers.Any(SyntaxKind.ThisKeyword) == true;
 
     static IEnumerable<string> NamesOf(MemberDeclarationSyntax member)
     {
         const string ending = "Attribute";
         return member switch
         {
-            BaseTypeDeclarationSyntax { Identifier.ValueText: var name } => name.EndsWith(ending, StringComparison.Ordinal) ? [name, name.Substring(0, name.Length - ending.Length)] : [name],
+            BaseTypeDeclarationSyntax { Identifier.ValueText: var name } => name.EndsWith(ending, StringComparison.Ordinal)
+                ? [name, name.Substring(0, name.Length - ending.Length)]
+                : [name],
             DelegateDeclarationSyntax made => [made.Identifier.ValueText],
             MethodDeclarationSyntax method => [method.Identifier.ValueText],
             PropertyDeclarationSyntax property => [property.Identifier.ValueText],

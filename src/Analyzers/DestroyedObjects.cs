@@ -14,7 +14,8 @@ public sealed class DestroyedObjects : HouseRule
     static readonly DiagnosticDescriptor rule = Rule(
         "QZ001",
         "A destroyed object is taken for alive",
-        "'{0}' may be destroyed, which `is`, `?.` and `??` do not see: use == null or .OrNull()");
+        "'{0}' may be destroyed, which `is`, `?.` and `??` do not see: use == null or .OrNull()"
+    );
 
     public override ImmutableArray<DiagnosticDescriptor> SupportedDiagnostics => [rule];
 
@@ -30,7 +31,8 @@ public sealed class DestroyedObjects : HouseRule
                 OperationKind.CoalesceAssignment,
                 OperationKind.ConstantPattern,
                 OperationKind.DeclarationPattern,
-                OperationKind.RecursivePattern);
+                OperationKind.RecursivePattern
+            );
         });
 
     static void Check(OperationAnalysisContext context, IOperation? value, INamedTypeSymbol engineObject)

@@ -12,20 +12,25 @@ namespace Quorzel.Analyzers;
 /// </summary>
 static class KeptReferences
 {
-    public static bool Includes(IOperation? value) => value switch
-    {
-        IFieldReferenceOperation or IParameterReferenceOperation => true,
-        IPropertyReferenceOperation property when IsOfFramework(property.Property) => Includes(property.Instance),
-        IPropertyReferenceOperation property => !property.Property.GetAttributes().Any(mark => mark.AttributeClass?.Name == "ReturnsAliveAttribute"),
-        IInvocationOperation call when IsOfFramework(call.TargetMethod) => Includes(call.Instance ?? call.Arguments.FirstOrDefault()?.Value),
-        IArrayElementReferenceOperation element => Includes(element.ArrayReference),
-        IConversionOperation conversion => Includes(conversion.Operand),
-        IConditionalAccessOperation access => Includes(access.WhenNotNull),
-        ICoalesceOperation coalesce => Includes(coalesce.WhenNull),
-        IConditionalOperation choice => Includes(choice.WhenTrue) || Includes(choice.WhenFalse),
-        ILocalReferenceOperation local => IsKept(local),
-        _ => false,
-    };
+    public static bool Includes(IOperation? value) =>
+        value switch
+        {
+            IFieldReferenceOperation or IParameterReferenceOperation => true,
+            IPropertyReferenceOperation property when IsOfFramework(property.Property) => Includes(property.Instance),
+            IPropertyReferenceOperation property => !property
+                .Property.GetAttributes()
+                .Any(mark => mark.AttributeClass?.Name == "ReturnsAliveAttribute"),
+            IInvocationOperation call when IsOfFramework(call.TargetMethod) => Includes(
+                call.Instance ?? call.Arguments.FirstOrDefault()?.Value
+            ),
+            IArrayElementReferenceOperation element => Includes(element.ArrayReference),
+            IConversionOperation conversion => Includes(conversion.Operand),
+            IConditionalAccessOperation access => Includes(access.WhenNotNull),
+            ICoalesceOperation coalesce => Includes(coalesce.WhenNull),
+            IConditionalOperation choice => Includes(choice.WhenTrue) || Includes(choice.WhenFalse),
+            ILocalReferenceOperation local => IsKept(local),
+            _ => false,
+        };
 
     /// <summary>The framework's collections and queries only hand out what they were given.</summary>
     static bool IsOfFramework(ISymbol member)
@@ -67,11 +72,20 @@ static class KeptReferences
     {
         var to = reference.SpanStart;
         var body = reference;
-        foreach (var node in reference.Ancestors().TakeWhile(node => node is not (AnonymousFunctionExpressionSyntax or LocalFunctionStatementSyntax or MemberDeclarationSyntax)))
+        foreach (
+            var node in reference
+                .Ancestors()
+                .TakeWhile(node =>
+                    node is not (AnonymousFunctionExpressionSyntax or LocalFunctionStatementSyntax or MemberDeclarationSyntax)
+                )
+        )
         {
             body = node;
             // A loop comes back to the reference after all that it holds.
-            if (node is WhileStatementSyntax or DoStatementSyntax or ForStatementSyntax or CommonForEachStatementSyntax && node.SpanStart > from)
+            if (
+                node is WhileStatementSyntax or DoStatementSyntax or ForStatementSyntax or CommonForEachStatementSyntax
+                && node.SpanStart > from
+            )
                 to = node.Span.End;
         }
         return body.DescendantNodes(node => node is not (AnonymousFunctionExpressionSyntax or LocalFunctionStatementSyntax))
@@ -85,7 +99,10 @@ static class KeptReferences
         {
             VariableDeclaratorSyntax declarator => declarator.Initializer?.Value,
             ForEachStatementSyntax loop => loop.Expression,
-            SingleVariableDesignationSyntax { Parent: DeclarationExpressionSyntax { Parent: ArgumentSyntax { Parent.Parent: InvocationExpressionSyntax call } } } => call,
+            SingleVariableDesignationSyntax
+            {
+                Parent: DeclarationExpressionSyntax { Parent: ArgumentSyntax { Parent.Parent: InvocationExpressionSyntax call } }
+            } => call,
             _ => null,
         };
         return source is null ? null : model.GetOperation(source);

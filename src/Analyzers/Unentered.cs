@@ -11,20 +11,31 @@ public sealed class Unentered : HouseRule
     static readonly DiagnosticDescriptor rule = Rule(
         "QZ007",
         "A class is entered nowhere",
-        "'{0}' is never called: write [assembly: {1}<{0}>] above it");
+        "'{0}' is never called: write [assembly: {1}<{0}>] above it"
+    );
 
     public override ImmutableArray<DiagnosticDescriptor> SupportedDiagnostics => [rule];
 
     protected override void Watch(AnalysisContext context) =>
         context.RegisterCompilationStartAction(start =>
         {
-            var entered = start.Compilation.Assembly.GetAttributes().SelectMany(Entered).ToLookup(entry => entry.Type, entry => entry.Line, SymbolEqualityComparer.Default);
-            start.RegisterSymbolAction(found =>
-            {
-                var type = (INamedTypeSymbol)found.Symbol;
-                if (!type.IsGenericType && type.TypeKind == TypeKind.Class && LinesFor(type).Except(entered[type]).FirstOrDefault() is { } line)
-                    found.ReportDiagnostic(Diagnostic.Create(rule, type.Locations[0], type.Name, line));
-            }, SymbolKind.NamedType);
+            var entered = start
+                .Compilation.Assembly.GetAttributes()
+                .SelectMany(Entered)
+                .ToLookup(entry => entry.Type, entry => entry.Line, SymbolEqualityComparer.Default);
+            start.RegisterSymbolAction(
+                found =>
+                {
+                    var type = (INamedTypeSymbol)found.Symbol;
+                    if (
+                        !type.IsGenericType
+                        && type.TypeKind == TypeKind.Class
+                        && LinesFor(type).Except(entered[type]).FirstOrDefault() is { } line
+                    )
+                        found.ReportDiagnostic(Diagnostic.Create(rule, type.Locations[0], type.Name, line));
+                },
+                SymbolKind.NamedType
+            );
         });
 
     /// <summary>Whoever is entered stands for those that it derives from.</summary>
@@ -49,5 +60,8 @@ public sealed class Unentered : HouseRule
     }
 
     static string? Mark(INamedTypeSymbol type) =>
-        type.OriginalDefinition.GetAttributes().FirstOrDefault(mark => mark.AttributeClass?.Name == "EnteredByAttribute")?.ConstructorArguments[0].Value as string;
+        type.OriginalDefinition.GetAttributes()
+            .FirstOrDefault(mark => mark.AttributeClass?.Name == "EnteredByAttribute")
+            ?.ConstructorArguments[0]
+            .Value as string;
 }

@@ -9,17 +9,21 @@ sealed class BuiltInServer(string? clientData) : AsyncTask
     /// <summary>The same whatever port it takes.</summary>
     public const string Name = "built-in";
 
-    readonly Task<LocalServerHost> starting = Task.Run(() => LocalServerHost.StartAsync(new()
-    {
-        DataFolder = Folder(clientData),
-        IsWatched = false,
-        IsPrivate = true,
-        // No network lies between.
-        AnswerDelay = TimeSpan.Zero,
-        DrawsFirstDealer = true,
-        Lessons = Lessons.Once,
-        Settings = { ["ftue_selector"] = true },
-    }));
+    readonly Task<LocalServerHost> starting = Task.Run(() =>
+        LocalServerHost.StartAsync(
+            new()
+            {
+                DataFolder = Folder(clientData),
+                IsWatched = false,
+                IsPrivate = true,
+                // No network lies between.
+                AnswerDelay = TimeSpan.Zero,
+                DrawsFirstDealer = true,
+                Lessons = Lessons.Once,
+                Settings = { ["ftue_selector"] = true },
+            }
+        )
+    );
 
     public async Task Run()
     {
@@ -30,5 +34,6 @@ sealed class BuiltInServer(string? clientData) : AsyncTask
     }
 
     /// <summary>Never inside the client's own.</summary>
-    static string Folder(string? clientData) => clientData is null ? LocalServerOptions.UsualDataFolder : Path.TrimEndingDirectorySeparator(clientData) + "-server";
+    static string Folder(string? clientData) =>
+        clientData is null ? LocalServerOptions.UsualDataFolder : Path.TrimEndingDirectorySeparator(clientData) + "-server";
 }

@@ -13,7 +13,11 @@ static class Folders
         data ??= Path.Combine(Known(Environment.SpecialFolder.LocalApplicationData), "quorzel");
         CompileAhead(data);
         var name = Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(data)))[..16];
-        return (new DataFolder(disk, data, isPrivate: true), new DataFolder(disk, Path.Combine(Known(Environment.SpecialFolder.ApplicationData), "quorzel", "keys", name)), name);
+        return (
+            new DataFolder(disk, data, isPrivate: true),
+            new DataFolder(disk, Path.Combine(Known(Environment.SpecialFolder.ApplicationData), "quorzel", "keys", name)),
+            name
+        );
     }
 
     /// <summary>What the last start had to compile is compiled on another core from now on.</summary>

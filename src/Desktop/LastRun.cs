@@ -14,12 +14,20 @@ sealed class LastRun : IDisposable
     /// <param name="folder">Where it takes the place of what the run before has written.</param>
     public LastRun(string folder)
     {
-        var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write, Share = FileShare.Read };
+        var options = new FileStreamOptions
+        {
+            Mode = FileMode.Create,
+            Access = FileAccess.Write,
+            Share = FileShare.Read,
+        };
         if (!OperatingSystem.IsWindows())
             options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
         try
         {
-            file = new(Path.Combine(folder, FileName), new UTF8Encoding(encoderShouldEmitUTF8Identifier: false), options) { AutoFlush = true };
+            file = new(Path.Combine(folder, FileName), new UTF8Encoding(encoderShouldEmitUTF8Identifier: false), options)
+            {
+                AutoFlush = true,
+            };
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
@@ -42,7 +50,9 @@ sealed class LastRun : IDisposable
         lock (turn)
         {
             if (file!.BaseStream.Length < Longest)
-                file.WriteLine($"{TimeProvider.System.GetLocalNow():s} {LogText.Of(line)}{(line.Exception is null ? "" : Circumstances())}");
+                file.WriteLine(
+                    $"{TimeProvider.System.GetLocalNow():s} {LogText.Of(line)}{(line.Exception is null ? "" : Circumstances())}"
+                );
         }
     }
 

@@ -7,7 +7,8 @@ namespace Quorzel.Desktop;
 /// <summary>Has the system open quorzel:// links with this program, for this user only. On a Mac the program's Info.plist says so.</summary>
 static class OwnLinks
 {
-    const string Scheme = "quorzel", Entry = "quorzel.desktop";
+    const string Scheme = "quorzel",
+        Entry = "quorzel.desktop";
 
     /// <summary>Builds that are tried while they are made leave the system as it is.</summary>
     public static void Claim()
@@ -21,7 +22,13 @@ static class OwnLinks
         if (OperatingSystem.IsWindows())
             EnterRegistry($"\"{program}\" \"%1\"");
         else if (OperatingSystem.IsLinux())
-            EnterDesktop(Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "applications"), program);
+            EnterDesktop(
+                Path.Combine(
+                    Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
+                    "applications"
+                ),
+                program
+            );
     }
 
     [SupportedOSPlatform("windows")]
@@ -54,23 +61,29 @@ static class OwnLinks
         }
     }
 
-    internal static string DesktopEntry(string program) => $"""
-        [Desktop Entry]
-        Type=Application
-        Name=Quorzel
-        Exec="{Quoted(program)}" %u
-        Icon={Path.Combine(Path.GetDirectoryName(program)!, "assets", "Marks", "window.png")}
-        Categories=Game;CardGame;
-        MimeType=x-scheme-handler/{Scheme};
+    internal static string DesktopEntry(string program) =>
+        $"""
+            [Desktop Entry]
+            Type=Application
+            Name=Quorzel
+            Exec="{Quoted(program)}" %u
+            Icon={Path.Combine(Path.GetDirectoryName(program)!, "assets", "Marks", "window.png")}
+            Categories=Game;CardGame;
+            MimeType=x-scheme-handler/{Scheme};
 
-        """;
+            """;
 
     /// <summary>The entry's own rules, for text in quotes and for its signs.</summary>
-    static string Quoted(string text) => string.Concat(text.Select(sign => sign switch
-    {
-        '%' => "%%",
-        '\\' => @"\\\\",
-        '"' or '`' or '$' => $@"\\{sign}",
-        _ => $"{sign}",
-    }));
+    static string Quoted(string text) =>
+        string.Concat(
+            text.Select(sign =>
+                sign switch
+                {
+                    '%' => "%%",
+                    '\\' => @"\\\\",
+                    '"' or '`' or '$' => $@"\\{sign}",
+                    _ => $"{sign}",
+                }
+            )
+        );
 }

@@ -32,17 +32,19 @@ try
     var place = WindowPlace.Parse(new Preferences(data).GetText(windowPlace));
     using var web = new HttpWeb();
     var window = new DesktopWindow("Quorzel", shape: new(1080, 1620), narrowest: 1080 / 2340f, wide: new(2340, 1080), place);
-    using var host = new GameHost(new Platform
-    {
-        Window = window,
-        Clock = new SystemClock(),
-        Device = new DesktopDevice("com.quorzel.main", "1.0.0", keys),
-        Web = web,
-        Microphone = new DesktopMicrophone(),
-        Data = data,
-        Keys = keys,
-        HasSound = true,
-    });
+    using var host = new GameHost(
+        new Platform
+        {
+            Window = window,
+            Clock = new SystemClock(),
+            Device = new DesktopDevice("com.quorzel.main", "1.0.0", keys),
+            Web = web,
+            Microphone = new DesktopMicrophone(),
+            Data = data,
+            Keys = keys,
+            HasSound = true,
+        }
+    );
     host.Quitting += () => host.Preferences.Set(windowPlace, WindowPlace.Write(window.Place));
     using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
     using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);

@@ -7,7 +7,8 @@ static class Embedded
     public static byte[]? Find(string path)
     {
         using var file = typeof(Embedded).Assembly.GetManifestResourceStream(path);
-        if (file is null) return null;
+        if (file is null)
+            return null;
         var content = new byte[file.Length];
         file.ReadExactly(content);
         return content;

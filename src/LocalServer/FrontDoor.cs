@@ -28,7 +28,8 @@ sealed class FrontDoor
 
         new AccountRequests(state).AddTo(routes, calls);
         PictureRequests.AddTo(routes);
-        if (options.IsWatched) new ControlRequests(Control).AddTo(routes);
+        if (options.IsWatched)
+            new ControlRequests(Control).AddTo(routes);
         state.Features.AddTo(routes, calls);
     }
 
@@ -40,12 +41,14 @@ sealed class FrontDoor
 
     public void AddTo(WebApplication application)
     {
-        application.Use((context, next) =>
-        {
-            if (context.Features.Get<IHttpUpgradeFeature>() is { } upgrade)
-                context.Features.Set<IHttpUpgradeFeature>(new SilenceableUpgrade(upgrade, state.Players.Silence));
-            return next(context);
-        });
+        application.Use(
+            (context, next) =>
+            {
+                if (context.Features.Get<IHttpUpgradeFeature>() is { } upgrade)
+                    context.Features.Set<IHttpUpgradeFeature>(new SilenceableUpgrade(upgrade, state.Players.Silence));
+                return next(context);
+            }
+        );
         application.UseWebSockets();
         application.Run(Serve);
     }
@@ -63,12 +66,17 @@ sealed class FrontDoor
             var wait = answer.Late + state.Options.AnswerDelay ?? Timeout.InfiniteTimeSpan;
 
             // An answer that is late by a fault holds up nothing else.
-            if (answer.ComesAfterPushes || answer.Late != TimeSpan.Zero) exchange.LetFramesGo();
-            if (wait != TimeSpan.Zero) await Task.Delay(wait, state.Time, ending.Token);
-            if (answer.ComesAfterPushes) await exchange.FramesArrive(ending.Token);
+            if (answer.ComesAfterPushes || answer.Late != TimeSpan.Zero)
+                exchange.LetFramesGo();
+            if (wait != TimeSpan.Zero)
+                await Task.Delay(wait, state.Time, ending.Token);
+            if (answer.ComesAfterPushes)
+                await exchange.FramesArrive(ending.Token);
 
-            if (answer.Status == StatusCodes.Status101SwitchingProtocols) await ServeSocket(context, request, ending.Token);
-            else await answer.Write(context.Response, ending.Token);
+            if (answer.Status == StatusCodes.Status101SwitchingProtocols)
+                await ServeSocket(context, request, ending.Token);
+            else
+                await answer.Write(context.Response, ending.Token);
             await exchange.AnswerArrives(context.Response, ending.Token);
         }
         catch (OperationCanceledException)
@@ -86,14 +94,20 @@ sealed class FrontDoor
         exchange.Player = request.Player = state.Accounts.FindBySession(request.Session);
         state.Exchange = exchange;
         var plan = Control.Take(request.Path);
-        var answer = plan is { Status: { } status }
-            ? ApiAnswer.Text(status, plan.Body, "application/json")
-            : UsualAnswer(request);
+        var answer = plan is { Status: { } status } ? ApiAnswer.Text(status, plan.Body, "application/json") : UsualAnswer(request);
         state.Exchange = null;
-        if (plan is not null) answer = answer with { Late = plan.Never ? null : answer.Late + plan.Late };
+        if (plan is not null)
+            answer = answer with { Late = plan.Never ? null : answer.Late + plan.Late };
 
-        Log.Add(new(TrafficKind.Request, request.Player?.Id ?? 0, $"{request.Method} {request.Path}",
-            answer.Late is null ? 0 : answer.Status, Secrets.Hide(request.Body)));
+        Log.Add(
+            new(
+                TrafficKind.Request,
+                request.Player?.Id ?? 0,
+                $"{request.Method} {request.Path}",
+                answer.Late is null ? 0 : answer.Status,
+                Secrets.Hide(request.Body)
+            )
+        );
         return answer;
     }
 
@@ -101,7 +115,10 @@ sealed class FrontDoor
     {
         if (request.IsSocket)
         {
-            var known = request.Path == TelemetryPath || routes.SocketAt(request.Path) is not null || request.Path.StartsWith(PlayersPath, StringComparison.Ordinal);
+            var known =
+                request.Path == TelemetryPath
+                || routes.SocketAt(request.Path) is not null
+                || request.Path.StartsWith(PlayersPath, StringComparison.Ordinal);
             return known ? ApiAnswer.Socket : ApiAnswer.NotFound;
         }
         try
@@ -118,9 +135,12 @@ sealed class FrontDoor
     async Task ServeSocket(HttpContext context, ApiRequest request, CancellationToken stop)
     {
         using var socket = await context.WebSockets.AcceptWebSocketAsync();
-        if (request.Path == TelemetryPath) await ServeTelemetry(socket, stop);
-        else if (routes.SocketAt(request.Path) is { } serve) await serve(socket, stop);
-        else await new PlayerConnection(socket, request.Server, state, calls).Serve(stop);
+        if (request.Path == TelemetryPath)
+            await ServeTelemetry(socket, stop);
+        else if (routes.SocketAt(request.Path) is { } serve)
+            await serve(socket, stop);
+        else
+            await new PlayerConnection(socket, request.Server, state, calls).Serve(stop);
     }
 
     async Task ServeTelemetry(WebSocket socket, CancellationToken stop)

@@ -20,7 +20,10 @@ public sealed class LocalServerHost : IAsyncDisposable
     {
         this.application = application;
         this.door = door;
-        Address = new Uri(new Uri(application.Services.GetRequiredService<IServer>().Features.Get<IServerAddressesFeature>()!.Addresses.First()), path);
+        Address = new Uri(
+            new Uri(application.Services.GetRequiredService<IServer>().Features.Get<IServerAddressesFeature>()!.Addresses.First()),
+            path
+        );
     }
 
     public Uri Address { get; }
@@ -35,11 +38,11 @@ public sealed class LocalServerHost : IAsyncDisposable
     /// <summary>The public key to the patches of this server, in Base64.</summary>
     public string PatchKey => door.PatchKey;
 
-    public static async Task<LocalServerHost> StartAsync(
-        LocalServerOptions? options = null, CancellationToken cancel = default)
+    public static async Task<LocalServerHost> StartAsync(LocalServerOptions? options = null, CancellationToken cancel = default)
     {
         options ??= new LocalServerOptions();
-        if (!options.IsPrivate) return await Start(options, guard: null, cancel);
+        if (!options.IsPrivate)
+            return await Start(options, guard: null, cancel);
 
         var address = PrivateAddress.Open(options.DataFolder);
         LocalServerHost host;
@@ -52,7 +55,8 @@ public sealed class LocalServerHost : IAsyncDisposable
             // Somebody else has taken the port.
             host = await Start(options with { Port = 0 }, address, cancel);
         }
-        if (address.Port == host.Address.Port) return host;
+        if (address.Port == host.Address.Port)
+            return host;
         address.Port = host.Address.Port;
         address.Save(options.DataFolder);
         return host;
@@ -62,14 +66,17 @@ public sealed class LocalServerHost : IAsyncDisposable
     {
         var door = new FrontDoor(options);
         var builder = WebApplication.CreateEmptyBuilder(new WebApplicationOptions());
-        builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel =>
-        {
-            kestrel.AddServerHeader = false;
-            kestrel.Listen(options.ListenOn, options.Port);
-        });
+        builder
+            .WebHost.UseKestrelCore()
+            .ConfigureKestrel(kestrel =>
+            {
+                kestrel.AddServerHeader = false;
+                kestrel.Listen(options.ListenOn, options.Port);
+            });
         builder.Services.AddSingleton<IHostLifetime, EndedByProgram>();
         var application = builder.Build();
-        if (guard is not null) application.Use(guard.Guard);
+        if (guard is not null)
+            application.Use(guard.Guard);
         door.AddTo(application);
         try
         {

@@ -7,8 +7,8 @@ namespace Quorzel.LocalServer;
 public sealed record LocalServerOptions
 {
     /// <summary>Where a server keeps its accounts when nothing else is said.</summary>
-    public static string UsualDataFolder { get; } = Path.Combine(
-        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "quorzel-local-server");
+    public static string UsualDataFolder { get; } =
+        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "quorzel-local-server");
 
     internal const int UsualForesight = 60_000;
 

@@ -4,14 +4,17 @@ using Quorzel.LocalServer;
 
 if (!TryReadArguments(args, out var options))
 {
-    Console.Error.WriteLine("Usage: LocalServer [--port N] [--data DIR] [--older-screens] [--banned] [--lessons] [--patch ASSEMBLY] [--premium DAYS] [--level N] [--hurry TIMES] [--setting NAME=VALUE]…");
+    Console.Error.WriteLine(
+        "Usage: LocalServer [--port N] [--data DIR] [--older-screens] [--banned] [--lessons] [--patch ASSEMBLY] [--premium DAYS] [--level N] [--hurry TIMES] [--setting NAME=VALUE]…"
+    );
     return 2;
 }
 
 await using var host = await LocalServerHost.StartAsync(options);
 host.Log.Added += entry => Console.WriteLine(entry);
 Console.WriteLine($"Listening on {host.Address}, accounts in {options.DataFolder}");
-if (options.Patch is not null) Console.WriteLine($"Clients take the patch with --patch-key {host.PatchKey}");
+if (options.Patch is not null)
+    Console.WriteLine($"Clients take the patch with --patch-key {host.PatchKey}");
 
 var asked = new TaskCompletionSource();
 using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Stop);
@@ -27,7 +30,12 @@ void Stop(PosixSignalContext signal)
 
 static bool TryReadArguments(string[] args, out LocalServerOptions options)
 {
-    options = new LocalServerOptions { DataFolder = LocalServerOptions.UsualDataFolder, Lessons = Lessons.Once, DrawsFirstDealer = true };
+    options = new LocalServerOptions
+    {
+        DataFolder = LocalServerOptions.UsualDataFolder,
+        Lessons = Lessons.Once,
+        DrawsFirstDealer = true,
+    };
     for (var i = 0; i < args.Length; i++)
     {
         if (args[i] == "--older-screens")
@@ -45,7 +53,8 @@ static bool TryReadArguments(string[] args, out LocalServerOptions options)
             options = options with { BansPlayers = true };
             continue;
         }
-        if (i + 1 == args.Length) return false;
+        if (i + 1 == args.Length)
+            return false;
         switch (args[i], args[++i])
         {
             case ("--port", var text) when ushort.TryParse(text, out var port):

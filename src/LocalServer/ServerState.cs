@@ -69,12 +69,14 @@ sealed class ServerState
 
     public T Run<T>(Func<T> work)
     {
-        lock (gate) return work();
+        lock (gate)
+            return work();
     }
 
     public void Run(Action work)
     {
-        lock (gate) work();
+        lock (gate)
+            work();
     }
 
     /// <summary>Works something out while everything else goes on, and then uses it.</summary>
@@ -85,9 +87,7 @@ sealed class ServerState
             var result = await Task.Run(work, Closing.Token).ConfigureAwait(false);
             Run(() => use(result));
         }
-        catch (OperationCanceledException)
-        {
-        }
+        catch (OperationCanceledException) { }
         catch (Exception error)
         {
             Log.AddFailure(error);
@@ -99,12 +99,11 @@ sealed class ServerState
     {
         try
         {
-            await Task.Delay(wait > TimeSpan.Zero ? wait : TimeSpan.Zero, Time, Closing.Token).ConfigureAwait(ConfigureAwaitOptions.ForceYielding);
+            await Task.Delay(wait > TimeSpan.Zero ? wait : TimeSpan.Zero, Time, Closing.Token)
+                .ConfigureAwait(ConfigureAwaitOptions.ForceYielding);
             Run(work);
         }
-        catch (OperationCanceledException)
-        {
-        }
+        catch (OperationCanceledException) { }
         catch (Exception error)
         {
             Log.AddFailure(error);

@@ -43,23 +43,23 @@ public class DestroyedObjectsTests
     [InlineData("Later(() => { var made = Make(); made?.Destroy(); });")]
     [InlineData("foreach (var name in new[] { \"x\" }) { var made = Make(); made?.Destroy(); await Task.Yield(); }")]
     [InlineData("_ = text?.Length ?? 0;")]
-    public async Task Lets_pass_what_is_fresh_or_asked_rightly(string line) =>
-        Assert.Empty(await Snippet.FindingsIn(InMethod(line)));
+    public async Task Lets_pass_what_is_fresh_or_asked_rightly(string line) => Assert.Empty(await Snippet.FindingsIn(InMethod(line)));
 
-    static string InMethod(string line) => $$"""
-        class Screen
-        {
-            SceneObject? kept;
-            string? text;
-            readonly List<SceneObject> all = [];
-            readonly Dictionary<string, SceneObject> byName = [];
-            EngineObject? Current { get; set; }
-            SceneObject? Make() => null;
-            void Later(Action action) { }
-            async Task Run<T>(SceneObject? argument, T? generic) where T : Component
+    static string InMethod(string line) =>
+        $$"""
+            class Screen
             {
-                {{line}}
+                SceneObject? kept;
+                string? text;
+                readonly List<SceneObject> all = [];
+                readonly Dictionary<string, SceneObject> byName = [];
+                EngineObject? Current { get; set; }
+                SceneObject? Make() => null;
+                void Later(Action action) { }
+                async Task Run<T>(SceneObject? argument, T? generic) where T : Component
+                {
+                    {{line}}
+                }
             }
-        }
-        """;
+            """;
 }

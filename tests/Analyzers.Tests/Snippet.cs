@@ -18,8 +18,14 @@ static class Snippet
 
     public static async Task<string[]> FindingsIn(params (string Path, string Code)[] files)
     {
-        const string usings = "using System; using System.Collections.Generic; using System.Linq; using System.Threading.Tasks; using Quorzel.Engine;\n";
-        var compilation = CSharpCompilation.Create("Snippet", files.Select(file => CSharpSyntaxTree.ParseText(usings + file.Code, path: file.Path)), references, new(OutputKind.DynamicallyLinkedLibrary, nullableContextOptions: NullableContextOptions.Enable));
+        const string usings =
+            "using System; using System.Collections.Generic; using System.Linq; using System.Threading.Tasks; using Quorzel.Engine;\n";
+        var compilation = CSharpCompilation.Create(
+            "Snippet",
+            files.Select(file => CSharpSyntaxTree.ParseText(usings + file.Code, path: file.Path)),
+            references,
+            new(OutputKind.DynamicallyLinkedLibrary, nullableContextOptions: NullableContextOptions.Enable)
+        );
         Assert.Empty(compilation.GetDiagnostics().Where(found => found.Severity == DiagnosticSeverity.Error));
 
         ImmutableArray<DiagnosticAnalyzer> rules = [new DestroyedObjects(), new StaticState(), new Walls(), new Unentered()];

@@ -27,14 +27,19 @@ public class WallsTests
     {
         var findings = await Snippet.FindingsIn(
             ($"/x/src/Client/{user}/User.cs", "class User { object made = new Owned(); }"),
-            ($"/x/src/Client/{owner}/Owned.cs", "class Owned { }"));
+            ($"/x/src/Client/{owner}/Owned.cs", "class Owned { }")
+        );
         Assert.Equal(refused is null ? [] : [$"{refused} Owned"], findings);
     }
 
     [Fact]
     public async Task A_type_in_parts_belongs_to_each_folder_and_a_member_to_its_own() =>
-        Assert.Equal(["QZ003 Pot"], await Snippet.FindingsIn(
-            ("/x/src/Client/Games/Chess/User.cs", "class User { void Use() { Commands.Send(); Commands.Pot(); } }"),
-            ("/x/src/Client/Base/Connection/Commands.cs", "static partial class Commands { public static void Send() { } }"),
-            ("/x/src/Client/Games/Pool/Commands.cs", "static partial class Commands { public static void Pot() { } }")));
+        Assert.Equal(
+            ["QZ003 Pot"],
+            await Snippet.FindingsIn(
+                ("/x/src/Client/Games/Chess/User.cs", "class User { void Use() { Commands.Send(); Commands.Pot(); } }"),
+                ("/x/src/Client/Base/Connection/Commands.cs", "static partial class Commands { public static void Send() { } }"),
+                ("/x/src/Client/Games/Pool/Commands.cs", "static partial class Commands { public static void Pot() { } }")
+            )
+        );
 }

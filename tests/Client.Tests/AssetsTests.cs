@@ -22,16 +22,21 @@ public class AssetsTests
     [Fact]
     public void Every_sound_is_heard_from_its_start_and_never_clips()
     {
-        Assert.Empty(Files("Sounds", "*.ogg").Where(file =>
-        {
-            using var sound = new VorbisReader(file);
-            var samples = new float[sound.TotalSamples * sound.Channels];
-            var read = sound.ReadSamples(samples, 0, samples.Length);
-            var first = Array.FindIndex(samples, s => Math.Abs(s) > .01f) / (float)(sound.SampleRate * sound.Channels);
-            // The sound of an emote or a gift begins with its figure, which moves before it is heard.
-            var latest = file.Contains("Emotes", StringComparison.Ordinal) || file.Contains("Gift", StringComparison.Ordinal) ? 1 : .02f;
-            return read < samples.Length || first < 0 || first > latest || samples.Max(Math.Abs) >= 1;
-        }).Select(Path.GetFileName));
+        Assert.Empty(
+            Files("Sounds", "*.ogg")
+                .Where(file =>
+                {
+                    using var sound = new VorbisReader(file);
+                    var samples = new float[sound.TotalSamples * sound.Channels];
+                    var read = sound.ReadSamples(samples, 0, samples.Length);
+                    var first = Array.FindIndex(samples, s => Math.Abs(s) > .01f) / (float)(sound.SampleRate * sound.Channels);
+                    // The sound of an emote or a gift begins with its figure, which moves before it is heard.
+                    var latest =
+                        file.Contains("Emotes", StringComparison.Ordinal) || file.Contains("Gift", StringComparison.Ordinal) ? 1 : .02f;
+                    return read < samples.Length || first < 0 || first > latest || samples.Max(Math.Abs) >= 1;
+                })
+                .Select(Path.GetFileName)
+        );
     }
 
     [Fact]
@@ -41,7 +46,8 @@ public class AssetsTests
         {
             using var animation = Animation.Create(file);
             var parts = JsonNode.Parse(File.ReadAllText(file))!["markers"]!.AsArray();
-            return animation == null || parts.Count == 0
+            return animation == null
+                || parts.Count == 0
                 || parts.Any(p => ((int)p!["tm"]! + (int)p["dr"]!) / animation.Fps >= animation.Duration.TotalSeconds);
         });
     }
@@ -52,7 +58,8 @@ public class AssetsTests
         using var host = new TestHost();
         Resources.Mount(folder);
         Assert.DoesNotContain(Files("Skeletons", "*.json"), file =>
-            Resources.Load<Skeleton>(Path.ChangeExtension(Path.GetRelativePath(folder, file).Replace('\\', '/'), null)) is null);
+            Resources.Load<Skeleton>(Path.ChangeExtension(Path.GetRelativePath(folder, file).Replace('\\', '/'), null)) is null
+        );
     }
 
     [Fact]

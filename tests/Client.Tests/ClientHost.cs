@@ -6,7 +6,8 @@ sealed class ClientHost : TestHost
     public ClientHost() => Load();
 
     /// <summary>Starts on what an earlier run has left.</summary>
-    public ClientHost(Platform platform) : base(platform) => Load();
+    public ClientHost(Platform platform)
+        : base(platform) => Load();
 
     void Load() => Engine.Load(typeof(State).Assembly);
 }

@@ -6,25 +6,27 @@ namespace Quorzel.Client.Tests;
 /// <summary>A server that keeps nobody waiting. Where time runs fast, players may think as long as the network needs.</summary>
 static class FastServer
 {
-    public static LocalServerOptions Options(TimeProvider time) => new()
-    {
-        Seed = 3,
-        AnswerDelay = TimeSpan.Zero,
-        OpponentPause = TimeSpan.Zero,
-        DealsAfter = null,
-        AssistantWritesAfter = null,
-        Foresight = 4000,
-        Patience = TimeSpan.FromHours(1),
-        Time = time,
-        Settings = Settings,
-    };
+    public static LocalServerOptions Options(TimeProvider time) =>
+        new()
+        {
+            Seed = 3,
+            AnswerDelay = TimeSpan.Zero,
+            OpponentPause = TimeSpan.Zero,
+            DealsAfter = null,
+            AssistantWritesAfter = null,
+            Foresight = 4000,
+            Patience = TimeSpan.FromHours(1),
+            Time = time,
+            Settings = Settings,
+        };
 
     /// <summary>The frames around subscribers move for ever, and tests compare pictures. New badges, levels of divisions and competitions would come between what is tried.</summary>
-    public static JObject Settings => new()
-    {
-        ["premium_subscriptions"] = false,
-        ["new_badges_system"] = false,
-        ["active_divisions_list"] = new JArray(),
-        ["quick_access_carousel_competitions"] = false,
-    };
+    public static JObject Settings =>
+        new()
+        {
+            ["premium_subscriptions"] = false,
+            ["new_badges_system"] = false,
+            ["active_divisions_list"] = new JArray(),
+            ["quick_access_carousel_competitions"] = false,
+        };
 }

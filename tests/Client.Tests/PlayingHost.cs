@@ -16,7 +16,15 @@ sealed class PlayingHost : TestHost
     /// <param name="serverName">What the server is remembered by.</param>
     /// <param name="small">Half the width and height, which is painted faster.</param>
     /// <param name="feature">Holds one that the client itself lacks.</param>
-    public PlayingHost(LocalServerHost server, MemoryDisk disk, IWeb? web = null, string serverName = "stand-in", bool small = false, string language = "", Assembly? feature = null)
+    public PlayingHost(
+        LocalServerHost server,
+        MemoryDisk disk,
+        IWeb? web = null,
+        string serverName = "stand-in",
+        bool small = false,
+        string language = "",
+        Assembly? feature = null
+    )
         : base(Device(disk, web, small ? 2 : 1))
     {
         this.server = server;
@@ -36,7 +44,11 @@ sealed class PlayingHost : TestHost
     {
         get
         {
-            var refused = server.Log.Entries.Where(entry => entry.Status >= 400).Select(entry => $"{entry.Name} {entry.Status}").TakeLast(3).ToList();
+            var refused = server
+                .Log.Entries.Where(entry => entry.Status >= 400)
+                .Select(entry => $"{entry.Name} {entry.Status}")
+                .TakeLast(3)
+                .ToList();
             return $"\nOn display: {OurSceneManager.GetActiveScene()} {PopupsScheduler.TopPopupId}{(refused.Count > 0 ? "\nRefused last: " : "")}{string.Join(", ", refused)}";
         }
     }
@@ -55,8 +67,10 @@ sealed class PlayingHost : TestHost
     /// <summary>Presses a part of that popup, once it has come; without a name, its first button.</summary>
     public void ClickIn(string popup, string? part = null)
     {
-        SceneObject? Find() => PopupsScheduler.GetPopupFromList(popup)?.SceneObject is not { } shown ? null
-            : part is null ? shown.GetInChildren<UIButton>()?.Object : shown.FindDeepChild(part);
+        SceneObject? Find() =>
+            PopupsScheduler.GetPopupFromList(popup)?.SceneObject is not { } shown ? null
+            : part is null ? shown.GetInChildren<UIButton>()?.Object
+            : shown.FindDeepChild(part);
         Until(() => Find() is { IsActive: true }, $"{part ?? "the button"} of {popup}");
         // It may still be on its way in.
         Seconds(0.6);
@@ -80,12 +94,13 @@ sealed class PlayingHost : TestHost
     public void LayWindowWide() => Window.Resize(new(Window.Size.Height, Window.Size.Width));
 
     /// <summary>Everything in memory but the network.</summary>
-    static Platform Device(MemoryDisk disk, IWeb? web, int part) => Platform.InMemory(1080 / part, 2340 / part) with
-    {
-        Web = web ?? new PacedWeb(),
-        Data = new DataFolder(disk, "/data"),
-        Keys = new DataFolder(disk, "/keys"),
-    };
+    static Platform Device(MemoryDisk disk, IWeb? web, int part) =>
+        Platform.InMemory(1080 / part, 2340 / part) with
+        {
+            Web = web ?? new PacedWeb(),
+            Data = new DataFolder(disk, "/data"),
+            Keys = new DataFolder(disk, "/keys"),
+        };
 
     /// <summary>Frames pass much faster than on a screen, but not while the network works.</summary>
     sealed class Pace : Component

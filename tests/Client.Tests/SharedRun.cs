@@ -14,19 +14,30 @@ public sealed class SharedRun(IMessageSink messages) : XunitTestFramework(messag
 {
     static readonly string? begun = Environment.GetEnvironmentVariable("TESTS_BEGUN");
 
-    protected override ITestFrameworkExecutor CreateExecutor(AssemblyName assembly) => new Executor(assembly, SourceInformationProvider, DiagnosticMessageSink);
+    protected override ITestFrameworkExecutor CreateExecutor(AssemblyName assembly) =>
+        new Executor(assembly, SourceInformationProvider, DiagnosticMessageSink);
 
-    sealed class Executor(AssemblyName assembly, ISourceInformationProvider sources, IMessageSink messages) : XunitTestFrameworkExecutor(assembly, sources, messages)
+    sealed class Executor(AssemblyName assembly, ISourceInformationProvider sources, IMessageSink messages)
+        : XunitTestFrameworkExecutor(assembly, sources, messages)
     {
-        protected override void RunTestCases(IEnumerable<IXunitTestCase> cases, IMessageSink messages, ITestFrameworkExecutionOptions options) =>
-            base.RunTestCases(cases.Select(one => new SharedCase(one)), messages, options);
+        protected override void RunTestCases(
+            IEnumerable<IXunitTestCase> cases,
+            IMessageSink messages,
+            ITestFrameworkExecutionOptions options
+        ) => base.RunTestCases(cases.Select(one => new SharedCase(one)), messages, options);
     }
 
 #pragma warning disable xUnit3001 // It is never made anew from a text.
     sealed class SharedCase(IXunitTestCase inner) : LongLivedMarshalByRefObject, IXunitTestCase
 #pragma warning restore xUnit3001
     {
-        public async Task<RunSummary> RunAsync(IMessageSink messages, IMessageBus bus, object[] arguments, ExceptionAggregator errors, CancellationTokenSource cancel) =>
+        public async Task<RunSummary> RunAsync(
+            IMessageSink messages,
+            IMessageBus bus,
+            object[] arguments,
+            ExceptionAggregator errors,
+            CancellationTokenSource cancel
+        ) =>
             !IsFirst() ? new RunSummary()
             // Others hold several tests, or none.
             : inner.GetType() == typeof(XunitTestCase) ? await new HostedCase(inner, bus, arguments, errors, cancel).RunAsync()
@@ -55,12 +66,18 @@ public sealed class SharedRun(IMessageSink messages) : XunitTestFramework(messag
         public int Timeout => inner.Timeout;
         public string DisplayName => inner.DisplayName;
         public string SkipReason => inner.SkipReason;
-        public ISourceInformation SourceInformation { get => inner.SourceInformation; set => inner.SourceInformation = value; }
+        public ISourceInformation SourceInformation
+        {
+            get => inner.SourceInformation;
+            set => inner.SourceInformation = value;
+        }
         public ITestMethod TestMethod => inner.TestMethod;
         public object[] TestMethodArguments => inner.TestMethodArguments;
         public Dictionary<string, List<string>> Traits => inner.Traits;
         public string UniqueID => inner.UniqueID;
+
         public void Serialize(IXunitSerializationInfo info) => inner.Serialize(info);
+
         public void Deserialize(IXunitSerializationInfo info) => inner.Deserialize(info);
     }
 }

@@ -51,7 +51,8 @@ sealed class SteppedTime : TimeProvider
 
     sealed class Timer(SteppedTime time, Action callback) : ITimer
     {
-        public long Due, Period;
+        public long Due,
+            Period;
 
         public Action Callback => callback;
 
@@ -90,7 +91,8 @@ sealed class SteppedTime : TimeProvider
         const double Fastest = 200;
 
         readonly Stopwatch sinceLast = Stopwatch.StartNew();
-        double clicked = double.MinValue, ahead;
+        double clicked = double.MinValue,
+            ahead;
 
         public required Action Beat { get; init; }
 

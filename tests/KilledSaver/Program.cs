@@ -11,11 +11,13 @@ Log.Written += line =>
         damage.Add(line.Text);
 };
 var disk = new Disk();
-var host = new GameHost(Platform.InMemory(1, 1) with
-{
-    Data = new DataFolder(disk, Path.Combine(folder, "data")),
-    Keys = new DataFolder(disk, Path.Combine(folder, "keys")),
-});
+var host = new GameHost(
+    Platform.InMemory(1, 1) with
+    {
+        Data = new DataFolder(disk, Path.Combine(folder, "data")),
+        Keys = new DataFolder(disk, Path.Combine(folder, "keys")),
+    }
+);
 host.Load(typeof(State).Assembly);
 if (inMemory)
 {
@@ -24,7 +26,10 @@ if (inMemory)
 }
 
 EasySaveFile[] files = [EasySaveFile.AppPrefs, EasySaveFile.ImageLoader, EasySaveFile.EncryptedStorage];
-var found = files.Select(file => StorageHelper.ES3_Load("number", 0, file)).Append(int.Parse(StorageHelper.ReadStorage(StorageHelper.SessionKey, "0"))).ToList();
+var found = files
+    .Select(file => StorageHelper.ES3_Load("number", 0, file))
+    .Append(int.Parse(StorageHelper.ReadStorage(StorageHelper.SessionKey, "0")))
+    .ToList();
 if (damage.Count > 0 || found.Exists(number => number < said || number > said + 1))
 {
     Console.WriteLine($"lost: {said} was stored, found {string.Join(' ', found)}; {string.Join("; ", damage)}");
@@ -39,7 +44,7 @@ for (var number = said + 1; ; number++)
         StorageHelper.ES3_Save("bulk", new string('x', number * 7919 % 20000), file);
     }
     StorageHelper.WriteStorage(StorageHelper.SessionKey, $"{number}");
-    for (var flush = StorageHelper.StoreFiles(); !flush.IsCompleted;)
+    for (var flush = StorageHelper.StoreFiles(); !flush.IsCompleted; )
         Thread.Yield();
     Console.WriteLine(number);
 }

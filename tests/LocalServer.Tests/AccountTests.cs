@@ -109,7 +109,10 @@ public sealed class AccountTests : IAsyncLifetime
         {
             // As accounts were kept when each had one device.
             var (device, session) = (Digest("guessable"), Digest("my-session"));
-            File.WriteAllText(Path.Combine(folder, "accounts.json"), $$"""[{ "Id": 1007, "Login": "Layla", "Device": "{{device}}", "Sessions": ["{{session}}"] }]""");
+            File.WriteAllText(
+                Path.Combine(folder, "accounts.json"),
+                $$"""[{ "Id": 1007, "Login": "Layla", "Device": "{{device}}", "Sessions": ["{{session}}"] }]"""
+            );
             await using var host = await LocalServerHost.StartAsync(Quick with { DataFolder = folder });
             using var player = new TestClient(host.Address) { Session = "my-session" };
             Assert.Equal(1007, IdIn((await player.Post("main/load_user", new() { ["device_id"] = "random" })).Body));

@@ -7,7 +7,8 @@ namespace Quorzel.LocalServer.Tests;
 
 public sealed class ArenaTests : KeptServerTests
 {
-    const int Citadel = 2, Fee = 400;
+    const int Citadel = 2,
+        Fee = 400;
 
     /// <summary>Prizes by rank: tokens only, and none below the fourth.</summary>
     static readonly int[] prizes = [1600, 600, 300, 300, 0, 0, 0, 0];
@@ -15,19 +16,30 @@ public sealed class ArenaTests : KeptServerTests
     // A new level, which would bring tokens, is far.
     LocalServerOptions Fast => Options with { Level = 40, Time = new FastTime(50), OpponentPause = TimeSpan.Zero, Seed = 3 };
 
-    static async Task<int> Tokens(TestClient client) => (int)(await client.Post("/en/api/v4/main/reload_user_data", method: "GET")).Body["game_tokens"]!;
+    static async Task<int> Tokens(TestClient client) =>
+        (int)(await client.Post("/en/api/v4/main/reload_user_data", method: "GET")).Body["game_tokens"]!;
 
-    static Task Join(TestClient client) => client.Call("matchmaking", "join", "arenas", "Solitaire", new JObject { ["source"] = "arenas_list", ["arena_option_id"] = Citadel });
+    static Task Join(TestClient client) =>
+        client.Call(
+            "matchmaking",
+            "join",
+            "arenas",
+            "Solitaire",
+            new JObject { ["source"] = "arenas_list", ["arena_option_id"] = Citadel }
+        );
 
-    static List<long> PlayersIn(JToken arena) => [.. arena["players"]!.Where(player => (string?)player["state"] == "playing").Select(player => (long)player["id"]!).Order()];
+    static List<long> PlayersIn(JToken arena) =>
+        [.. arena["players"]!.Where(player => (string?)player["state"] == "playing").Select(player => (long)player["id"]!).Order()];
 
-    static Dictionary<long, int> ScoresBefore(JToken arena) => arena["previous_round_scores"]!.Cast<JProperty>().ToDictionary(score => long.Parse(score.Name), score => (int)score.Value);
+    static Dictionary<long, int> ScoresBefore(JToken arena) =>
+        arena["previous_round_scores"]!.Cast<JProperty>().ToDictionary(score => long.Parse(score.Name), score => (int)score.Value);
 
     /// <summary>What a player hears of his arena until it is over.</summary>
     static async Task<List<JToken>> Follow(TestClient client)
     {
         var heard = new List<JToken>();
-        while ((string?)heard.LastOrDefault()?["state"] != "finished") heard.Add((await client.Receive("update_arena"))[1]);
+        while ((string?)heard.LastOrDefault()?["state"] != "finished")
+            heard.Add((await client.Receive("update_arena"))[1]);
         return heard;
     }
 
@@ -55,11 +67,18 @@ public sealed class ArenaTests : KeptServerTests
         await Join(two);
         Assert.True((double)(await one.Receive("arenas_enqueued"))[1]["queue_timeout"]! > 0);
         var arena = (await one.Receive("go_to_arena"))[1];
-        Assert.Equal((arena["id"], 8, 3), ((await two.Receive("go_to_arena"))[1]["id"], (int)arena["num_players"]!, (int)arena["num_rounds"]!));
+        Assert.Equal(
+            (arena["id"], 8, 3),
+            ((await two.Receive("go_to_arena"))[1]["id"], (int)arena["num_players"]!, (int)arena["num_rounds"]!)
+        );
         Assert.Equal(before - Fee, await Tokens(one));
 
         var both = await Task.WhenAll(Follow(one), Follow(two));
-        var rounds = both[0].Where(now => (string?)now["state"] == "running").GroupBy(now => (int)now["round"]!).Select(round => round.First()).ToList();
+        var rounds = both[0]
+            .Where(now => (string?)now["state"] == "running")
+            .GroupBy(now => (int)now["round"]!)
+            .Select(round => round.First())
+            .ToList();
         Assert.All(rounds.Zip(rounds.Skip(1)), pair =>
         {
             var (playing, scores) = (PlayersIn(pair.First), ScoresBefore(pair.Second));
@@ -73,7 +92,10 @@ public sealed class ArenaTests : KeptServerTests
         Assert.Equal(8, PlayersIn(rounds[0]).Count);
         Assert.Equal(PlayersIn(rounds[^1]), ScoresBefore(end).Keys.Order());
         var ranks = end["players"]!.Select(player => (long)player["id"]!).ToList();
-        Assert.Equal((before - Fee + prizes[ranks.IndexOf(1001)], before - Fee + prizes[ranks.IndexOf(1002)]), (await Tokens(one), await Tokens(two)));
+        Assert.Equal(
+            (before - Fee + prizes[ranks.IndexOf(1001)], before - Fee + prizes[ranks.IndexOf(1002)]),
+            (await Tokens(one), await Tokens(two))
+        );
         Assert.DoesNotContain(server.Log.Entries, entry => entry.Kind == TrafficKind.Failure);
     }
 
@@ -96,7 +118,9 @@ public sealed class ArenaTests : KeptServerTests
             await player.Call("matchmaking", "join", "arenas", "Solitaire", new JObject { ["arena_option_id"] = Citadel });
             await player.Receive("go_to_arena");
             Assert.Equal(before - Fee, await Tokens(player));
-            var offer = (await player.Post("/en/api/v4/arena_options", new() { ["game_module"] = "Solitaire" }, "GET")).Body["arenas"]!.Single(offer => (int)offer["id"]! == Citadel);
+            var offer = (await player.Post("/en/api/v4/arena_options", new() { ["game_module"] = "Solitaire" }, "GET")).Body[
+                "arenas"
+            ]!.Single(offer => (int)offer["id"]! == Citadel);
             Assert.True((bool)offer["joined"]! && (int)offer["active_arena_id"]! > 0);
         }
         await using (var server = await LocalServerHost.StartAsync(Options))
@@ -109,7 +133,13 @@ public sealed class ArenaTests : KeptServerTests
     [Fact]
     public async Task Whoever_comes_back_finds_the_running_round_and_leaving_its_table_ends_it_with_what_was_reached()
     {
-        await using var server = await LocalServerHost.StartAsync(Fast with { Time = new FastTime(20), OpponentPause = TimeSpan.FromMilliseconds(300) });
+        await using var server = await LocalServerHost.StartAsync(
+            Fast with
+            {
+                Time = new FastTime(20),
+                OpponentPause = TimeSpan.FromMilliseconds(300),
+            }
+        );
         server.Control.PlaysForPlayers = true;
         using var player = await Enter(server, "one");
         await Join(player);
@@ -123,14 +153,23 @@ public sealed class ArenaTests : KeptServerTests
         Assert.Equal(table, (long)(await player.Receive("update_arena"))[1]["game_id"]!);
         await player.Call("engine", "get_gs_json", table);
         var state = (await player.Receive("updateEngine"))[2];
-        Assert.Equal(("arena", id, 0, 3, 8, 1), ((string?)state["game_type"], (int)state["arena_id"]!, (int)state["arena_round"]!, (int)state["arena_num_rounds"]!, state["arena_users_hashes"]!.Count(), (int)state["num_players"]!));
+        Assert.Equal(
+            ("arena", id, 0, 3, 8, 1),
+            (
+                (string?)state["game_type"],
+                (int)state["arena_id"]!,
+                (int)state["arena_round"]!,
+                (int)state["arena_num_rounds"]!,
+                state["arena_users_hashes"]!.Count(),
+                (int)state["num_players"]!
+            )
+        );
         JToken scores;
         do
         {
             await player.Call("engine", "get_arena_scores", table, id);
             scores = (await player.Receive("update_arena_scores"))[1];
-        }
-        while ((int)scores["1001"]! == 0);
+        } while ((int)scores["1001"]! == 0);
         Assert.Equal(8, scores.Count());
         await player.Call("engine", "get_gs_json", table);
         Assert.Equal("in_hand", (string?)(await player.Receive("updateEngine"))[2]["state"]);
@@ -144,6 +183,9 @@ public sealed class ArenaTests : KeptServerTests
         Assert.DoesNotContain(1001, PlayersIn(now));
         var told = server.Log.Entries.Where(entry => entry.Kind == TrafficKind.FrameOut).ToList();
         var end = told.FindIndex(entry => entry.Name == "update_arena" && (int)entry.Content![1]!["round"]! == 1);
-        Assert.Equal((int)told[..end].Last(entry => entry.Name == "update_arena_scores").Content![1]!["1001"]!, ScoresBefore(told[end].Content![1]!)[1001]);
+        Assert.Equal(
+            (int)told[..end].Last(entry => entry.Name == "update_arena_scores").Content![1]!["1001"]!,
+            ScoresBefore(told[end].Content![1]!)[1001]
+        );
     }
 }

@@ -8,20 +8,30 @@ namespace Quorzel.LocalServer.Tests;
 
 public sealed class BelongingsTests : IAsyncLifetime
 {
-    const int Hat = 9001, Feather = 9002;
+    const int Hat = 9001,
+        Feather = 9002;
 
     /// <summary>Sells one hat, or whatever the request says.</summary>
     sealed class HatShop : Feature
     {
-        public override IEnumerable<CatalogueItem> Items => [new(Hat, "hat", "seat_name") { Price = 500 }, new(Feather, "feather", "collectable")];
+        public override IEnumerable<CatalogueItem> Items =>
+            [new(Hat, "hat", "seat_name") { Price = 500 }, new(Feather, "feather", "collectable")];
 
         public override void AddRequests(RouteTable requests) => requests.Add("POST", "hats/buy", request =>
-        {
-            Bundle price = new() { Tokens = (int?)request.Body["tokens"] ?? 0, Items = Feathers("feathers") }, goods = new() { Points = (int?)request.Body["points"] ?? 0, Items = [new(Hat), .. Feathers("new_feathers")] };
-            return (State.Belongings.Trade(request.Player!, price, goods, "hats") ? ApiAnswer.Ok(new JObject()) : ApiAnswer.Refused(422, "Too dear")) with { ComesAfterPushes = request.Body["first"] is not null };
+            {
+                Bundle price = new() { Tokens = (int?)request.Body["tokens"] ?? 0, Items = Feathers("feathers") },
+                    goods = new() { Points = (int?)request.Body["points"] ?? 0, Items = [new(Hat), .. Feathers("new_feathers")] };
+                return (
+                    State.Belongings.Trade(request.Player!, price, goods, "hats")
+                        ? ApiAnswer.Ok(new JObject())
+                        : ApiAnswer.Refused(422, "Too dear")
+                ) with
+                {
+                    ComesAfterPushes = request.Body["first"] is not null,
+                };
 
-            BundledItem[] Feathers(string field) => request.Body[field] is { } amount ? [new(Feather, (int)amount)] : [];
-        });
+                BundledItem[] Feathers(string field) => request.Body[field] is { } amount ? [new(Feather, (int)amount)] : [];
+            });
     }
 
     LocalServerHost server = null!;
@@ -57,7 +67,10 @@ public sealed class BelongingsTests : IAsyncLifetime
         {
             var update = (await one.Receive("mergeUser"))[1];
             Assert.Equal((24_000, 3), ((int)update["game_tokens"]!, (int)update["collectables"]![$"{Feather}"]!));
-            Assert.Equal(["collectables", "game_tokens", "tokens_change_source", "vip_points"], update.Children<JProperty>().Select(key => key.Name).Order());
+            Assert.Equal(
+                ["collectables", "game_tokens", "tokens_change_source", "vip_points"],
+                update.Children<JProperty>().Select(key => key.Name).Order()
+            );
         }
     }
 
@@ -112,7 +125,8 @@ public sealed class BelongingsTests : IAsyncLifetime
         for (var i = 0; i < times; i++)
         {
             var (answer, news) = (Buy(order), client.Receive("mergeUser"));
-            if (await Task.WhenAny(answer, news) == news == isLast) asWished++;
+            if (await Task.WhenAny(answer, news) == news == isLast)
+                asWished++;
             await Task.WhenAll(answer, news);
         }
         // A busy machine may hold one of them up on its way.

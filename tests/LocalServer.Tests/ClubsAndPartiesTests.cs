@@ -6,14 +6,29 @@ namespace Quorzel.LocalServer.Tests;
 
 public sealed class ClubsAndPartiesTests : KeptServerTests
 {
-    static async Task<JToken> Ask(TestClient client, string method, string path, JObject? body = null, HttpStatusCode status = HttpStatusCode.OK)
+    static async Task<JToken> Ask(
+        TestClient client,
+        string method,
+        string path,
+        JObject? body = null,
+        HttpStatusCode status = HttpStatusCode.OK
+    )
     {
         var answer = await client.Send(method, "/en/api/v4/" + path, body);
         Assert.True(answer.Status == status, $"{method} {path}: {answer.Status} {answer.Text}");
         return answer.Text == "" ? new JObject() : JToken.Parse(answer.Text);
     }
 
-    static JObject New(string name, string type) => new() { ["group"] = new JObject { ["name"] = name, ["description"] = "", ["group_type"] = type } };
+    static JObject New(string name, string type) =>
+        new()
+        {
+            ["group"] = new JObject
+            {
+                ["name"] = name,
+                ["description"] = "",
+                ["group_type"] = type,
+            },
+        };
 
     [Fact]
     public async Task A_club_is_founded_joined_led_and_left_and_the_next_server_remembers()
@@ -39,12 +54,27 @@ public sealed class ClubsAndPartiesTests : KeptServerTests
 
             var text = new JObject { ["group_announcement"] = new JObject { ["content"] = "Welcome" } };
             await Ask(other, "POST", path + "/group_announcements", text, HttpStatusCode.Forbidden);
-            await Ask(founder, "PUT", $"{path}/group_users/{member["id"]}", new() { ["member_type"] = "admin", ["admin_permission_level"] = 4 });
+            await Ask(
+                founder,
+                "PUT",
+                $"{path}/group_users/{member["id"]}",
+                new() { ["member_type"] = "admin", ["admin_permission_level"] = 4 }
+            );
             var post = await Ask(other, "POST", path + "/group_announcements", text);
             await Ask(founder, "POST", $"{path}/group_announcements/{post["id"]}/group_likes");
             Assert.Equal(post["id"], (await other.Receive("update_group_likes"))[1]["group_announcement_id"]);
 
-            await founder.Call("symposium", "send_message", new JObject { ["channel_id"] = $"k_{club["id"]}", ["content"] = "Hi", ["content_type"] = "text", ["pseudo_message_id"] = "p" });
+            await founder.Call(
+                "symposium",
+                "send_message",
+                new JObject
+                {
+                    ["channel_id"] = $"k_{club["id"]}",
+                    ["content"] = "Hi",
+                    ["content_type"] = "text",
+                    ["pseudo_message_id"] = "p",
+                }
+            );
             Assert.Equal("Hi", (string?)(await other.Receive("updateChat"))[2]["content"]![0]);
         }
         await using (var server = await LocalServerHost.StartAsync(Options))
@@ -109,8 +139,21 @@ public sealed class ClubsAndPartiesTests : KeptServerTests
         Assert.Equal(club, (int)(await member.Receive("updateEngine"))[2]["game_options"]!["group"]!["id"]!);
 
         // Competitions are for members too, and held by those who lead the club.
-        var competition = new JObject { ["game_module"] = "Basra", ["entry_fee"] = "0", ["prize"] = "100", ["options"] = new JObject { ["type"] = "group", ["group_id"] = club } };
-        foreach (var (client, status) in new[] { (stranger, HttpStatusCode.NotAcceptable), (member, HttpStatusCode.NotAcceptable), (founder, HttpStatusCode.Created) })
+        var competition = new JObject
+        {
+            ["game_module"] = "Basra",
+            ["entry_fee"] = "0",
+            ["prize"] = "100",
+            ["options"] = new JObject { ["type"] = "group", ["group_id"] = club },
+        };
+        foreach (
+            var (client, status) in new[]
+            {
+                (stranger, HttpStatusCode.NotAcceptable),
+                (member, HttpStatusCode.NotAcceptable),
+                (founder, HttpStatusCode.Created),
+            }
+        )
             Assert.Equal(status, (await client.Send("POST", "/en/competitions", new() { ["competition"] = competition })).Status);
     }
 
@@ -124,12 +167,22 @@ public sealed class ClubsAndPartiesTests : KeptServerTests
         var club = await Ask(other, "POST", path + "/group_users", null, HttpStatusCode.Created);
         await Ask(other, "POST", path + "/group_voice_platforms", null, HttpStatusCode.Forbidden);
         await Ask(founder, "POST", path + "/group_voice_platforms");
-        await Ask(other, "POST", path + "/group_voice_platform_users", new() { ["user_type"] = "speaker" }, HttpStatusCode.UnprocessableEntity);
+        await Ask(
+            other,
+            "POST",
+            path + "/group_voice_platform_users",
+            new() { ["user_type"] = "speaker" },
+            HttpStatusCode.UnprocessableEntity
+        );
         await Ask(founder, "POST", path + "/group_voice_platform_invitations", new() { ["user_id"] = 1002 });
         await Ask(other, "POST", path + "/group_voice_platform_users", new() { ["user_type"] = "speaker" });
         var room = (await Ask(founder, "GET", path + "/group_voice_platforms"))["group_voice_platforms"]![0]!;
         Assert.Equal(2, room["users"]!["speakers"]!.Count());
-        await Ask(founder, "DELETE", $"{path}/group_users/{club["group_users"]!.Single(member => (long)member["user"]!["id"]! == 1002)["id"]}");
+        await Ask(
+            founder,
+            "DELETE",
+            $"{path}/group_users/{club["group_users"]!.Single(member => (long)member["user"]!["id"]! == 1002)["id"]}"
+        );
         Assert.Equal(room["id"], (await other.Receive("userLeftVoicePlatform"))[1]);
     }
 
@@ -148,7 +201,13 @@ public sealed class ClubsAndPartiesTests : KeptServerTests
         Assert.Equal(2, (await host.Receive("mergeParty"))[1]["updates"]!["party_users"]!.Count());
         Assert.Equal("join", (string?)(await host.Receive("updateChat"))[2]["bubble_data"]!["party_log"]!["action"]);
         await Ask(host, "PUT", $"party_users/{me["id"]}", new() { ["group_id"] = party["id"], ["member_type"] = "admin" });
-        await Ask(guest, "PUT", $"parties/{party["id"]}", new() { ["party"] = new JObject { ["name"] = "Mine" } }, HttpStatusCode.Forbidden);
+        await Ask(
+            guest,
+            "PUT",
+            $"parties/{party["id"]}",
+            new() { ["party"] = new JObject { ["name"] = "Mine" } },
+            HttpStatusCode.Forbidden
+        );
         await Ask(guest, "DELETE", $"parties/{party["id"]}", null, HttpStatusCode.Forbidden);
         await Ask(guest, "DELETE", $"party_users/{me["id"]}", new() { ["group_id"] = party["id"] });
         Assert.Equal(party["id"], (await guest.Receive("deleteParty"))[1]);

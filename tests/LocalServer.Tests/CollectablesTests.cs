@@ -5,7 +5,9 @@ namespace Quorzel.LocalServer.Tests;
 
 public sealed class CollectablesTests : IAsyncLifetime
 {
-    const int Key = 3001, RareShard = 3022, RareWild = 3042;
+    const int Key = 3001,
+        RareShard = 3022,
+        RareWild = 3042;
 
     LocalServerHost server = null!;
     TestClient client = null!;
@@ -26,7 +28,8 @@ public sealed class CollectablesTests : IAsyncLifetime
 
     Task<(HttpStatusCode Status, JObject Body)> Post(string path, string body = "{}") => client.Post(path, JObject.Parse(body));
 
-    async Task<JObject> Get(string path, string? body = null) => (await client.Post(path, body is null ? null : JObject.Parse(body), "GET")).Body;
+    async Task<JObject> Get(string path, string? body = null) =>
+        (await client.Post(path, body is null ? null : JObject.Parse(body), "GET")).Body;
 
     async Task<JObject> User() => (JObject)(await client.Post("main/load_user")).Body["user"]!;
 
@@ -41,7 +44,10 @@ public sealed class CollectablesTests : IAsyncLifetime
         Assert.Empty(await Get("special_items_store/onboarding_data"));
         var slots = (await Get("loot_box_slots"))["slots"]!;
         Assert.Equal([true, false, null, null], slots.Select(slot => (bool?)slot["unlocked"]));
-        Assert.Equal(HttpStatusCode.UnprocessableEntity, (await Post("my_items/open_loot_box", $"{{ user_item_id: {slots[1]!["user_item_id"]} }}")).Status);
+        Assert.Equal(
+            HttpStatusCode.UnprocessableEntity,
+            (await Post("my_items/open_loot_box", $"{{ user_item_id: {slots[1]!["user_item_id"]} }}")).Status
+        );
 
         var before = (await Cards()).Sum(card => (int)card.First!);
         var order = $"{{ user_item_id: {slots[0]!["user_item_id"]} }}";
@@ -81,14 +87,23 @@ public sealed class CollectablesTests : IAsyncLifetime
         await Post("special_items_store/onboarding_finished");
         const string shards = "item_collections/3";
         var levels = (await Get(shards))["item_collection"]!["levels"]!;
-        Assert.Equal(HttpStatusCode.UnprocessableEntity, (await Post("item_collection_levels/advance", $"{{ id: {levels[1]!["id"]} }}")).Status);
+        Assert.Equal(
+            HttpStatusCode.UnprocessableEntity,
+            (await Post("item_collection_levels/advance", $"{{ id: {levels[1]!["id"]} }}")).Status
+        );
         var after = (await Post("item_collection_levels/advance", $"{{ id: {levels[0]!["id"]} }}")).Body["item_collection"]!;
         Assert.Equal((1, true), ((int)after["current_level_number"]!, (long?)after["levels"]![0]!["user_item_id"] > 0));
-        Assert.Equal(HttpStatusCode.UnprocessableEntity, (await Post("item_collection_levels/advance", $"{{ id: {levels[1]!["id"]} }}")).Status);
+        Assert.Equal(
+            HttpStatusCode.UnprocessableEntity,
+            (await Post("item_collection_levels/advance", $"{{ id: {levels[1]!["id"]} }}")).Status
+        );
 
         await Post("items/convert_wild_collectables", $"{{ shard_id: {RareShard}, target_count: 3 }}");
         Assert.Equal((3, 1), ((int)(await Cards())[$"{RareShard}"]!, (int)(await Cards())[$"{RareWild}"]!));
-        Assert.Equal(HttpStatusCode.UnprocessableEntity, (await Post("items/convert_wild_collectables", $"{{ shard_id: {RareShard}, target_count: 2 }}")).Status);
+        Assert.Equal(
+            HttpStatusCode.UnprocessableEntity,
+            (await Post("items/convert_wild_collectables", $"{{ shard_id: {RareShard}, target_count: 2 }}")).Status
+        );
     }
 
     [Theory]
@@ -99,9 +114,15 @@ public sealed class CollectablesTests : IAsyncLifetime
     {
         await Post("special_items_store/onboarding_finished");
         var keys = (int)(await Cards())[$"{Key}"]!;
-        Assert.Equal(expected, (await Post("special_items_store/apply_item_exchange", $"{{ desired_item_id: 3009, item_ids_to_pay: {paid} }}")).Status);
+        Assert.Equal(
+            expected,
+            (await Post("special_items_store/apply_item_exchange", $"{{ desired_item_id: 3009, item_ids_to_pay: {paid} }}")).Status
+        );
         Assert.Equal(expected == HttpStatusCode.OK ? keys - 2 : keys, (int)(await Cards())[$"{Key}"]!);
-        Assert.Equal(expected == HttpStatusCode.OK ? 2 : 3, (int)(await Get("special_items_store"))["user_item_exchange"]!["exchange_limit"]!);
+        Assert.Equal(
+            expected == HttpStatusCode.OK ? 2 : 3,
+            (int)(await Get("special_items_store"))["user_item_exchange"]!["exchange_limit"]!
+        );
     }
 
     [Fact]
@@ -113,7 +134,10 @@ public sealed class CollectablesTests : IAsyncLifetime
             var first = await Get(path, "{ page_size: 12 }");
             var second = await Get(path, $"{{ page_size: 12, page_token: '{first["pagination"]!["next_page_token"]}' }}");
             Assert.Equal((true, false), ((bool)first["pagination"]!["has_next_page"]!, (bool)second["pagination"]!["has_next_page"]!));
-            Assert.Equal(14, first["item_collections"]!.Concat(second["item_collections"]!).Select(found => (int)found["id"]!).Distinct().Count());
+            Assert.Equal(
+                14,
+                first["item_collections"]!.Concat(second["item_collections"]!).Select(found => (int)found["id"]!).Distinct().Count()
+            );
         }
     }
 }

@@ -9,7 +9,9 @@ namespace Quorzel.LocalServer.Tests;
 
 public sealed class CompetitionTests : KeptServerTests
 {
-    const int Fee = 100, Prize = 1000, Price = Prize + 4 * 300;
+    const int Fee = 100,
+        Prize = 1000,
+        Price = Prize + 4 * 300;
 
     /// <summary>Time flies, so that waits of a minute are over in a second.</summary>
     // A new level, which would bring tokens, is far.
@@ -18,18 +20,33 @@ public sealed class CompetitionTests : KeptServerTests
     /// <summary>About anything, once the last game is over.</summary>
     LocalServerOptions EverybodyMayComplain => Fast with { Settings = new() { ["new_complain_system_enabled"] = false } };
 
-    static JObject Form(bool isOpen, string? code = null) => new()
-    {
-        ["competition"] = new JObject
+    static JObject Form(bool isOpen, string? code = null) =>
+        new()
         {
-            ["game_module"] = "Basra", ["num_rounds"] = 2, ["entry_fee"] = $"{Fee}", ["prize"] = $"{Prize}", ["auto_start_and_accept"] = isOpen,
-            ["final_score"] = "31", ["start_within_minutes"] = "60", ["play_timeout"] = 20, ["seats_per_comp_game"] = 2, ["allow_comp_chat"] = "on",
-        },
-        ["count"] = 1,
-        ["has_join_code"] = code is not null,
-    };
+            ["competition"] = new JObject
+            {
+                ["game_module"] = "Basra",
+                ["num_rounds"] = 2,
+                ["entry_fee"] = $"{Fee}",
+                ["prize"] = $"{Prize}",
+                ["auto_start_and_accept"] = isOpen,
+                ["final_score"] = "31",
+                ["start_within_minutes"] = "60",
+                ["play_timeout"] = 20,
+                ["seats_per_comp_game"] = 2,
+                ["allow_comp_chat"] = "on",
+            },
+            ["count"] = 1,
+            ["has_join_code"] = code is not null,
+        };
 
-    static async Task<JObject> Ask(TestClient client, string method, string path, JObject? body = null, HttpStatusCode status = HttpStatusCode.OK)
+    static async Task<JObject> Ask(
+        TestClient client,
+        string method,
+        string path,
+        JObject? body = null,
+        HttpStatusCode status = HttpStatusCode.OK
+    )
     {
         var answer = await client.Send(method, "/en/" + path, body);
         Assert.True(answer.Status == status, $"{method} {path}: {answer.Status} {answer.Text}");
@@ -38,17 +55,31 @@ public sealed class CompetitionTests : KeptServerTests
 
     static async Task<int> Tokens(TestClient client) => (int)(await Ask(client, "GET", "main/reload_user_data"))["game_tokens"]!;
 
-    static Task Join(TestClient client, JToken competition, string method = "tokens", string? code = null, HttpStatusCode status = HttpStatusCode.OK) =>
-        Ask(client, "POST", $"competitions/{competition["id"]}/competition_users", new() { ["payment_method"] = method, ["join_code"] = code }, status);
+    static Task Join(
+        TestClient client,
+        JToken competition,
+        string method = "tokens",
+        string? code = null,
+        HttpStatusCode status = HttpStatusCode.OK
+    ) =>
+        Ask(
+            client,
+            "POST",
+            $"competitions/{competition["id"]}/competition_users",
+            new() { ["payment_method"] = method, ["join_code"] = code },
+            status
+        );
 
     /// <summary>The competition as it was when this first held.</summary>
     static async Task<JToken> Until(TestClient client, Func<JToken, bool> holds)
     {
         while (true)
-            if ((await client.Receive("updateCompetition"))[1] is var competition && holds(competition)) return competition;
+            if ((await client.Receive("updateCompetition"))[1] is var competition && holds(competition))
+                return competition;
     }
 
-    static JToken PlayerIn(JToken competition, long player, string list = "players") => competition[list]!.Single(entry => (long)entry["user"]!["id"]! == player);
+    static JToken PlayerIn(JToken competition, long player, string list = "players") =>
+        competition[list]!.Single(entry => (long)entry["user"]!["id"]! == player);
 
     [Fact]
     public async Task An_organizer_chooses_his_players_and_the_winner_of_the_last_table_has_the_prize()
@@ -65,16 +96,33 @@ public sealed class CompetitionTests : KeptServerTests
         await Join(player, made);
         await Join(player, made, status: HttpStatusCode.UnprocessableEntity);
         Assert.Equal("competition_admin_new_request", (string?)(await organizer.Receive("addNotifications"))[1][0]!["sub_category"]);
-        var handle = $"{path}competition_users/{PlayerIn(await Until(organizer, now => now["join_requests"]!.Any()), 1002, "join_requests")["id"]}/handle.json";
+        var handle =
+            $"{path}competition_users/{PlayerIn(await Until(organizer, now => now["join_requests"]!.Any()), 1002, "join_requests")["id"]}/handle.json";
         await Ask(player, "POST", handle, new() { ["trigger"] = "accept" }, HttpStatusCode.Forbidden);
         await Ask(organizer, "POST", handle, new() { ["trigger"] = "accept" }, HttpStatusCode.Created);
-        while (await Until(organizer, now => now["join_requests"]!.Any() || (int)now["filled_seats"]! == 4) is var now && (int)now["filled_seats"]! < 4)
-            await organizer.Send("POST", $"/en/{path}competition_users/{now["join_requests"]![0]!["id"]}/handle.json", new() { ["trigger"] = "accept" });
+        while (
+            await Until(organizer, now => now["join_requests"]!.Any() || (int)now["filled_seats"]! == 4) is var now
+            && (int)now["filled_seats"]! < 4
+        )
+            await organizer.Send(
+                "POST",
+                $"/en/{path}competition_users/{now["join_requests"]![0]!["id"]}/handle.json",
+                new() { ["trigger"] = "accept" }
+            );
 
         await Ask(player, "POST", path + "start", null, HttpStatusCode.Forbidden);
         await Ask(organizer, "POST", path + "start", null, HttpStatusCode.NoContent);
-        var seats = (await Until(organizer, now => (string?)now["state"] == "change_seats"))["competition_games"]!.Take(2).SelectMany(game => game["competition_game_seats"]!).ToList();
-        await Ask(organizer, "POST", path + "change_seats", new() { ["seat1_id"] = seats[0]["id"], ["seat2_id"] = seats[2]["id"] }, HttpStatusCode.NoContent);
+        var seats = (await Until(organizer, now => (string?)now["state"] == "change_seats"))["competition_games"]!
+            .Take(2)
+            .SelectMany(game => game["competition_game_seats"]!)
+            .ToList();
+        await Ask(
+            organizer,
+            "POST",
+            path + "change_seats",
+            new() { ["seat1_id"] = seats[0]["id"], ["seat2_id"] = seats[2]["id"] },
+            HttpStatusCode.NoContent
+        );
         await Ask(organizer, "POST", path + "start", null, HttpStatusCode.NoContent);
 
         // He sits down at each table that opens for him.
@@ -82,8 +130,12 @@ public sealed class CompetitionTests : KeptServerTests
         while ((string?)end["state"] is not ("on_hold" or "failed"))
         {
             end = (JObject)(await player.Receive("updateCompetition"))[1];
-            var game = end["competition_games"]!.FirstOrDefault(game => (string?)game["state"] == "running" && game["competition_game_seats"]!.Any(seat => (long)seat["competition_user"]!["user"]!["id"]! == 1002));
-            if (game is not null && (long)game["game_id"]! != table) await player.Call("engine", "join_game", table = (long)game["game_id"]!, null, 0);
+            var game = end["competition_games"]!.FirstOrDefault(game =>
+                (string?)game["state"] == "running"
+                && game["competition_game_seats"]!.Any(seat => (long)seat["competition_user"]!["user"]!["id"]! == 1002)
+            );
+            if (game is not null && (long)game["game_id"]! != table)
+                await player.Call("engine", "join_game", table = (long)game["game_id"]!, null, 0);
         }
         Assert.Equal("on_hold", (string?)end["state"]);
         Assert.True(end["competition_games"]!.Take(2).All(game => game["history"]!.Any() && game["result"]!.Count() == 1));
@@ -98,7 +150,8 @@ public sealed class CompetitionTests : KeptServerTests
     [Fact]
     public async Task What_was_paid_comes_back_to_whoever_leaves_is_rejected_or_loses_the_server()
     {
-        int before, organizersBefore;
+        int before,
+            organizersBefore;
         await using (var server = await LocalServerHost.StartAsync(Options))
         {
             using var organizer = await Enter(server, "one");
@@ -109,14 +162,25 @@ public sealed class CompetitionTests : KeptServerTests
             Assert.Equal(before - Fee, await Tokens(player));
             var mine = PlayerIn(await Until(player, now => now["join_requests"]!.Any()), 1002, "join_requests")["id"];
             await Ask(organizer, "DELETE", $"competitions/{closed["id"]}/competition_users/{mine}", null, HttpStatusCode.Forbidden);
-            await Ask(organizer, "POST", $"competitions/{closed["id"]}/competition_users/{mine}/handle.json", new() { ["trigger"] = "reject" }, HttpStatusCode.Created);
+            await Ask(
+                organizer,
+                "POST",
+                $"competitions/{closed["id"]}/competition_users/{mine}/handle.json",
+                new() { ["trigger"] = "reject" },
+                HttpStatusCode.Created
+            );
             Assert.Equal(before, await Tokens(player));
 
             var coded = await Ask(organizer, "POST", "competitions", Form(isOpen: true, code: ""), HttpStatusCode.Created);
             var code = (string?)coded["join_code"];
             Assert.Null((string?)(await Ask(player, "GET", $"competitions/{coded["id"]}"))["join_code"]);
             await Join(player, coded, code: "wrong1", status: HttpStatusCode.UnprocessableEntity);
-            Assert.Equal(coded["id"], (await Ask(player, "GET", "competitions/find_competition_by_join_code", new() { ["join_code"] = code }))["competition"]!["id"]);
+            Assert.Equal(
+                coded["id"],
+                (await Ask(player, "GET", "competitions/find_competition_by_join_code", new() { ["join_code"] = code }))["competition"]![
+                    "id"
+                ]
+            );
             await Join(player, coded, code: code);
             var record = PlayerIn(await Until(player, now => now["players"]!.Any()), 1002)["id"];
             await Ask(player, "DELETE", $"competitions/{coded["id"]}/competition_users/{record}", null, HttpStatusCode.NoContent);
@@ -124,7 +188,14 @@ public sealed class CompetitionTests : KeptServerTests
 
             // The ticket for all games pays 500.
             await Join(player, coded, "generic_ticket", code);
-            await Join(player, (await Ask(player, "GET", "competitions/competitions?g=Vavader"))["competitions"]!.First(found => (int)found["entry_fee"]! > Fee && (bool?)found["rapid_competition"] != true), "generic_ticket", status: HttpStatusCode.UnprocessableEntity);
+            await Join(
+                player,
+                (await Ask(player, "GET", "competitions/competitions?g=Vavader"))["competitions"]!.First(found =>
+                    (int)found["entry_fee"]! > Fee && (bool?)found["rapid_competition"] != true
+                ),
+                "generic_ticket",
+                status: HttpStatusCode.UnprocessableEntity
+            );
             Assert.Equal(before, await Tokens(player));
         }
         await using (var server = await LocalServerHost.StartAsync(Options))
@@ -143,23 +214,54 @@ public sealed class CompetitionTests : KeptServerTests
         server.Control.PlaysForPlayers = true;
         using var player = await Enter(server, "one");
         var before = await Tokens(player);
-        await player.Call("matchmaking", "join", "rapid_competitions", "Vavader", new JObject { ["rapid_competition_id"] = 1, ["payment_method"] = "tokens" });
+        await player.Call(
+            "matchmaking",
+            "join",
+            "rapid_competitions",
+            "Vavader",
+            new JObject { ["rapid_competition_id"] = 1, ["payment_method"] = "tokens" }
+        );
         Assert.True((double)(await player.Receive("competition_enqueued"))[1]["queue_timeout"]! > 0);
         var competition = (await player.Receive("go_to_competition"))[1];
         Assert.Equal((before - 200, 4), (await Tokens(player), competition["players"]!.Count()));
 
         // Nobody sits in his seat at the appointed time, so a resident plays on in his place, and he is told.
-        while (!$"{await player.Receive("push_message")}".Contains($"quorzel://competitions/{competition["id"]}", StringComparison.Ordinal)) { }
+        while (!$"{await player.Receive("push_message")}".Contains($"quorzel://competitions/{competition["id"]}", StringComparison.Ordinal))
+        { }
         var missed = await Until(player, now => (string?)PlayerIn(now, 1001)["status"] == "missed");
-        Assert.DoesNotContain(missed["competition_games"]![0]!["competition_game_seats"]!, seat => (long)seat["competition_user"]!["user"]!["id"]! == 1001);
+        Assert.DoesNotContain(missed["competition_games"]![0]!["competition_game_seats"]!, seat =>
+            (long)seat["competition_user"]!["user"]!["id"]! == 1001
+        );
         var end = await Until(player, now => (string?)now["state"] == "on_hold");
         Assert.DoesNotContain(1001, end["result"]!.Select(id => (long)id));
         var path = $"competitions/{competition["id"]}/competition_users/";
         var other = end["players"]!.First(entry => (long)entry["user"]!["id"]! != 1001)["user"]!["id"];
-        await Ask(player, "POST", path + "complain", new() { ["complaint"] = new JObject { ["type"] = "cheating", ["target_id"] = other, ["description"] = "He saw my cards" } }, HttpStatusCode.Created);
+        await Ask(
+            player,
+            "POST",
+            path + "complain",
+            new()
+            {
+                ["complaint"] = new JObject
+                {
+                    ["type"] = "cheating",
+                    ["target_id"] = other,
+                    ["description"] = "He saw my cards",
+                },
+            },
+            HttpStatusCode.Created
+        );
         await Until(player, now => (string?)now["state"] == "dispute");
-        await Ask(player, "POST", path + "object", new() { ["objection"] = new JObject { ["description"] = "He did" } }, HttpStatusCode.Created);
-        Assert.Contains((await Until(player, now => (string?)now["state"] == "frozen"))["competition_logs"]!, line => (string?)line["content"] == "CompetitionComplaint");
+        await Ask(
+            player,
+            "POST",
+            path + "object",
+            new() { ["objection"] = new JObject { ["description"] = "He did" } },
+            HttpStatusCode.Created
+        );
+        Assert.Contains((await Until(player, now => (string?)now["state"] == "frozen"))["competition_logs"]!, line =>
+            (string?)line["content"] == "CompetitionComplaint"
+        );
         await Until(player, now => (string?)now["state"] == "finished");
     }
 
@@ -168,7 +270,13 @@ public sealed class CompetitionTests : KeptServerTests
     {
         await using var server = await LocalServerHost.StartAsync(Fast with { StandIn = setup => new DecidedGame(setup, () => true) });
         using var player = await Enter(server, "one");
-        await player.Call("matchmaking", "join", "rapid_competitions", "Vavader", new JObject { ["rapid_competition_id"] = 1, ["payment_method"] = "tokens" });
+        await player.Call(
+            "matchmaking",
+            "join",
+            "rapid_competitions",
+            "Vavader",
+            new JObject { ["rapid_competition_id"] = 1, ["payment_method"] = "tokens" }
+        );
         var running = await Until(player, now => (string?)now["state"] == "running");
         var table = (long)running["competition_games"]![0]!["game_id"]!;
         await player.Call("engine", "join_game", table, null, 0);
@@ -187,7 +295,13 @@ public sealed class CompetitionTests : KeptServerTests
         await using var server = await LocalServerHost.StartAsync(Fast);
         using var player = await Enter(server, "one");
         using var stranger = await Enter(server, "two");
-        await player.Call("matchmaking", "join", "rapid_competitions", "Vavader", new JObject { ["rapid_competition_id"] = option, ["payment_method"] = "tokens" });
+        await player.Call(
+            "matchmaking",
+            "join",
+            "rapid_competitions",
+            "Vavader",
+            new JObject { ["rapid_competition_id"] = option, ["payment_method"] = "tokens" }
+        );
         await player.Receive("go_to_competition");
         var begun = await Until(player, now => (string?)now["state"] == "running");
         var table = (long)MyGame(begun)["game_id"]!;
@@ -198,33 +312,70 @@ public sealed class CompetitionTests : KeptServerTests
         await Mark("remove_cheating_pin", mayMarkAfterwards: true);
         await Mark("report_cheating", mayMarkAfterwards: false);
         server.Control.PlaysForPlayers = true;
-        if (!complains) await Ask(player, "DELETE", $"competitions/{begun["id"]}/competition_users/{PlayerIn(begun, 1001)["id"]}", status: HttpStatusCode.NoContent);
+        if (!complains)
+            await Ask(
+                player,
+                "DELETE",
+                $"competitions/{begun["id"]}/competition_users/{PlayerIn(begun, 1001)["id"]}",
+                status: HttpStatusCode.NoContent
+            );
 
         var held = await Until(player, now => now["user_competition_complaint"] is JObject);
         Assert.Equal(complains ? "on_hold" : "running", (string?)held["state"]);
         var complaint = held["user_competition_complaint"]!;
-        Assert.Equal((1001, table, true, false), ((long)complaint["user_id"]!, (long)complaint["game_id"]!, (bool)complaint["partnering"]!, (bool)complaint["enable_select_one_user"]!));
+        Assert.Equal(
+            (1001, table, true, false),
+            (
+                (long)complaint["user_id"]!,
+                (long)complaint["game_id"]!,
+                (bool)complaint["partnering"]!,
+                (bool)complaint["enable_select_one_user"]!
+            )
+        );
         Assert.True((int)complaint["pin_range"]![0]! < (int)complaint["pin_range"]![1]!);
         Assert.Null((await Ask(stranger, "GET", $"competitions/{held["id"]}"))["user_competition_complaint"]);
 
         long[] seats = [.. MyGame(held)["competition_game_seats"]!.Select(seat => (long)seat["competition_user"]!["user"]!["id"]!)];
         var mine = Array.IndexOf(seats, 1001);
         long PlayerAfter(int steps) => seats[(mine + steps) % 4];
-        JObject Sent(string category, params long[] players) => new()
-        {
-            ["new_competition_complaint"] = new JObject { ["id"] = complaint["id"], ["description"] = new string('x', 30), ["pins"] = new JArray(5), ["category"] = category, ["players"] = new JArray(players) },
-        };
-        const string Submit = "new_competition_complaint/submit", Withdraw = "new_competition_complaint/withdraw";
+        JObject Sent(string category, params long[] players) =>
+            new()
+            {
+                ["new_competition_complaint"] = new JObject
+                {
+                    ["id"] = complaint["id"],
+                    ["description"] = new string('x', 30),
+                    ["pins"] = new JArray(5),
+                    ["category"] = category,
+                    ["players"] = new JArray(players),
+                },
+            };
+        const string Submit = "new_competition_complaint/submit",
+            Withdraw = "new_competition_complaint/withdraw";
         await Ask(stranger, "POST", Submit, Sent("bad_partner", PlayerAfter(2)), HttpStatusCode.Forbidden);
         await Ask(stranger, "POST", Withdraw, Sent(""), HttpStatusCode.Forbidden);
-        foreach (var unfounded in new[] { Sent("cheating", PlayerAfter(1)), Sent("cheating", PlayerAfter(1), 1001), Sent("cheating", PlayerAfter(1), 1002), Sent("bad_partner", PlayerAfter(1)), Sent("other", PlayerAfter(2)) })
+        foreach (
+            var unfounded in new[]
+            {
+                Sent("cheating", PlayerAfter(1)),
+                Sent("cheating", PlayerAfter(1), 1001),
+                Sent("cheating", PlayerAfter(1), 1002),
+                Sent("bad_partner", PlayerAfter(1)),
+                Sent("other", PlayerAfter(2)),
+            }
+        )
             await Ask(player, "POST", Submit, unfounded, HttpStatusCode.Forbidden);
 
         if (complains)
         {
             await Ask(player, "POST", Submit, Sent("cheating", PlayerAfter(1), PlayerAfter(3)));
             var judged = await Until(player, now => (string?)now["state"] == "org_frozen");
-            Assert.Equal(2, judged["competition_logs"]!.Count(line => (string?)line["content"] == "CompetitionComplaint" && (long?)line["info"]!["game_id"] == table));
+            Assert.Equal(
+                2,
+                judged["competition_logs"]!.Count(line =>
+                    (string?)line["content"] == "CompetitionComplaint" && (long?)line["info"]!["game_id"] == table
+                )
+            );
             Assert.DoesNotContain("xxx", $"{await Ask(stranger, "GET", $"competitions/{held["id"]}")}", StringComparison.Ordinal);
         }
         else
@@ -234,12 +385,19 @@ public sealed class CompetitionTests : KeptServerTests
         }
         await Ask(player, "POST", Submit, Sent("bad_partner", PlayerAfter(2)), HttpStatusCode.Forbidden);
 
-        static JToken MyGame(JToken competition) => competition["competition_games"]!.First(game => game["competition_game_seats"]!.Any(seat => (long?)seat["competition_user"]?.SelectToken("user.id") == 1001));
+        static JToken MyGame(JToken competition) =>
+            competition["competition_games"]!.First(game =>
+                game["competition_game_seats"]!.Any(seat => (long?)seat["competition_user"]?.SelectToken("user.id") == 1001)
+            );
 
         async Task Mark(string action, bool mayMarkAfterwards)
         {
             await player.Call("engine", "update_game_state", table, new JObject { ["action"] = action });
-            while (!(await player.Receive("runEngineCommands"))[2]!["cmds"]!.Any(command => $"{command[1]}".Contains("show_report_button", StringComparison.Ordinal) && (bool)command[2]! == mayMarkAfterwards)) { }
+            while (
+                !(await player.Receive("runEngineCommands"))[2]!["cmds"]!.Any(command =>
+                    $"{command[1]}".Contains("show_report_button", StringComparison.Ordinal) && (bool)command[2]! == mayMarkAfterwards
+                )
+            ) { }
         }
     }
 
@@ -247,7 +405,8 @@ public sealed class CompetitionTests : KeptServerTests
     public void Partners_stay_partners_all_the_way_through_the_bracket()
     {
         var bracket = new Bracket(0, rounds: 3, seatsPerGame: 4);
-        for (var id = 1; bracket.FreeSeat is { } seat; id++) seat.Entrant = new(id, new Account { Id = id }, default);
+        for (var id = 1; bracket.FreeSeat is { } seat; id++)
+            seat.Entrant = new(id, new Account { Id = id }, default);
         foreach (var game in bracket.Games)
         {
             Assert.DoesNotContain(game.Seats, seat => seat.Entrant is null);

@@ -29,7 +29,16 @@ public sealed class ControlTests : IAsyncLifetime
     [Fact]
     public async Task The_next_answers_fail_as_planned_and_those_after_them_do_not()
     {
-        await Control("next", new() { ["path"] = "main/load_user", ["status"] = 503, ["body"] = new JObject { ["should_update"] = true }, ["times"] = 2 });
+        await Control(
+            "next",
+            new()
+            {
+                ["path"] = "main/load_user",
+                ["status"] = 503,
+                ["body"] = new JObject { ["should_update"] = true },
+                ["times"] = 2,
+            }
+        );
         for (var i = 0; i < 2; i++)
         {
             var (status, body) = await client.Post(LoadUser);

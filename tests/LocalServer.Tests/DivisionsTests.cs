@@ -23,16 +23,29 @@ public sealed class DivisionsTests : KeptServerTests
     public async Task Wins_lift_a_player_whose_prizes_come_once_and_the_end_of_the_season_is_told_once()
     {
         var time = new FakeTimeProvider(TimeProvider.System.GetUtcNow());
-        await using var server = await LocalServerHost.StartAsync(Options with { Time = time, Level = FarFromNext, StandIn = setup => new DecidedGame(setup, () => true) });
+        await using var server = await LocalServerHost.StartAsync(
+            Options with
+            {
+                Time = time,
+                Level = FarFromNext,
+                StandIn = setup => new DecidedGame(setup, () => true),
+            }
+        );
         using var client = await Enter(server, "one");
         var tokens = await Tokens();
         var steps = new[] { await Win(client), await Win(client) };
         Assert.Equal(["0,60", "60,120"], steps.Select(step => string.Join(',', step["points"]!)));
-        Assert.Equal(["divisions.level.house", null], steps.Select(step => (string?)step["level_progression_info"]?.SelectToken("new_level_name")));
+        Assert.Equal(
+            ["divisions.level.house", null],
+            steps.Select(step => (string?)step["level_progression_info"]?.SelectToken("new_level_name"))
+        );
         Assert.Equal(tokens + 150, await Tokens());
 
         var now = await Ask(client);
-        Assert.Equal((120, 3), ((int)now["division_user"]!["points"]!, (int)now["division_user"]!["multiplier"]!["remaining_games_with_bonus"]!));
+        Assert.Equal(
+            (120, 3),
+            ((int)now["division_user"]!["points"]!, (int)now["division_user"]!["multiplier"]!["remaining_games_with_bonus"]!)
+        );
         Assert.Null(now["division_summary"]);
         time.Advance(TimeSpan.FromDays(28));
         var summary = (await Ask(client))["division_summary"]!;
@@ -56,10 +69,11 @@ public sealed class DivisionsTests : KeptServerTests
             var page = await Ask(client, "divisions/leaderboard", $$"""{"offset": {{seen.Count}}, "page_size": 100}""");
             limit = (int)page["leaderboard_limit"]!;
             seen.AddRange(page["current_division_leaderboard"]!.Select(row => (int)row["rank"]!));
-        }
-        while (seen.Count < limit);
+        } while (seen.Count < limit);
         Assert.Equal(Enumerable.Range(1, limit), seen);
-        var friends = (await Ask(client, "divisions/leaderboard", """{"offset": 0, "page_size": 100, "type": "friends"}"""))["current_division_leaderboard"]!;
+        var friends = (await Ask(client, "divisions/leaderboard", """{"offset": 0, "page_size": 100, "type": "friends"}"""))[
+            "current_division_leaderboard"
+        ]!;
         Assert.Equal(9, friends.Count());
         Assert.Contains(1001, friends.Select(row => (int)row["user"]!["id"]!));
     }

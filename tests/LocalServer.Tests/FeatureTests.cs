@@ -17,26 +17,34 @@ public class FeatureTests
         {
             requests.Add("GET", "books/{}", request => ApiAnswer.Ok(new JObject { ["title"] = request.PathValues[0] }));
             requests.Add("GET", "books/newest", _ => ApiAnswer.Ok(new JObject { ["title"] = "Trix for two" }));
-            requests.Add("GET", "books/newest", _ => ApiAnswer.Ok(new JObject { ["title"] = "تركس" }), when: request => request.Locale == "ar");
+            requests.Add(
+                "GET",
+                "books/newest",
+                _ => ApiAnswer.Ok(new JObject { ["title"] = "تركس" }),
+                when: request => request.Locale == "ar"
+            );
         }
 
         public override void AddCalls(CallTable calls) => calls.Add("library", "borrow", call =>
-        {
-            var card = RecordOf<LibraryCard>(call.Connection.Player!);
-            card.Borrowed.Add((string)call.Argument(0)!);
-            Save();
-            call.Reply("borrowed", card.Borrowed.ToJson());
-        });
+            {
+                var card = RecordOf<LibraryCard>(call.Connection.Player!);
+                card.Borrowed.Add((string)call.Argument(0)!);
+                Save();
+                call.Reply("borrowed", card.Borrowed.ToJson());
+            });
 
         public override JObject Constants(Uri server) => new() { ["books_per_player"] = 3 };
 
-        public override JObject Settings(ApiRequest visit) => new() { ["new_reading_room"] = NewerScreens, ["banners"] = new JArray("library") };
+        public override JObject Settings(ApiRequest visit) =>
+            new() { ["new_reading_room"] = NewerScreens, ["banners"] = new JArray("library") };
 
-        public override JObject Profile(Account player, Uri server) => new() { ["books"] = RecordOf<LibraryCard>(player).Borrowed.ToJson() };
+        public override JObject Profile(Account player, Uri server) =>
+            new() { ["books"] = RecordOf<LibraryCard>(player).Borrowed.ToJson() };
 
         public override JObject Card(Account player, Uri server) => new() { ["reads"] = player.IsResident };
 
-        public override JObject AtTable(Table table, int seat) => new() { ["game_type"] = "library", ["books_open"] = FileOf<Shelf>("../readers").Games };
+        public override JObject AtTable(Table table, int seat) =>
+            new() { ["game_type"] = "library", ["books_open"] = FileOf<Shelf>("../readers").Games };
 
         public override void GameEnded(Table table, GameResult result)
         {
@@ -63,7 +71,12 @@ public class FeatureTests
     {
         public override void AddCalls(CallTable calls)
         {
-            calls.Add("library", "borrow", call => call.Reply("not_lent", call.Argument(0)), when: call => (string?)call.Argument(0) == "Manuscript");
+            calls.Add(
+                "library",
+                "borrow",
+                call => call.Reply("not_lent", call.Argument(0)),
+                when: call => (string?)call.Argument(0) == "Manuscript"
+            );
             calls.Add("symposium", "init_symposium", call => call.Reply("archive"));
         }
     }
@@ -77,8 +90,12 @@ public class FeatureTests
     [Fact]
     public void Every_feature_is_entered()
     {
-        var entered = typeof(Feature).Assembly.GetCustomAttributes<FeatureAttribute>().Select(feature => feature.GetType().GenericTypeArguments[0]);
-        Assert.Empty(typeof(Feature).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Feature)) && !type.IsAbstract).Except(entered));
+        var entered = typeof(Feature)
+            .Assembly.GetCustomAttributes<FeatureAttribute>()
+            .Select(feature => feature.GetType().GenericTypeArguments[0]);
+        Assert.Empty(
+            typeof(Feature).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Feature)) && !type.IsAbstract).Except(entered)
+        );
     }
 
     [Theory]
@@ -95,7 +112,10 @@ public class FeatureTests
         var visit = await client.SignIn();
         var settings = visit["user_settings"]!;
         Assert.Equal(3, (int)visit["server_consts"]!["app_consts"]!["books_per_player"]!);
-        Assert.Equal((true, true, true), ((bool)settings["new_reading_room"]!, (bool)settings["new_player_turn"]!, (bool)settings["show_nps"]!));
+        Assert.Equal(
+            (true, true, true),
+            ((bool)settings["new_reading_room"]!, (bool)settings["new_player_turn"]!, (bool)settings["show_nps"]!)
+        );
         Assert.Equal(3, settings["banners"]!.Count());
         foreach (var (path, title) in new[] { ("en/books/7", "7"), ("en/books/newest", "Trix for two"), ("ar/books/newest", "تركس") })
             Assert.Equal(title, (string?)(await client.Post(path, method: "GET")).Body["title"]);
@@ -154,7 +174,14 @@ public class FeatureTests
         {
             foreach (var before in new[] { 0, 1 })
             {
-                await using var server = await LocalServerHost.StartAsync(Options with { DataFolder = Path.Combine(folder.FullName, "data"), OpponentPause = TimeSpan.Zero, Settings = new() { ["testing_utility_user"] = true } });
+                await using var server = await LocalServerHost.StartAsync(
+                    Options with
+                    {
+                        DataFolder = Path.Combine(folder.FullName, "data"),
+                        OpponentPause = TimeSpan.Zero,
+                        Settings = new() { ["testing_utility_user"] = true },
+                    }
+                );
                 using var client = new TestClient(server.Address);
                 await client.SignIn();
                 await client.Connect();
@@ -166,7 +193,12 @@ public class FeatureTests
                 Assert.Equal([false, true, true, true], state["players_info"]!.Select(player => (bool)player["reads"]!));
 
                 await client.Call("engine", "update_game_state", table, new JObject { ["action"] = "start" });
-                await client.Call("engine", "update_game_state", table, new JObject { ["action"] = "testing_utility_result", ["scores"] = new JArray(31, 5, 31, 5) });
+                await client.Call(
+                    "engine",
+                    "update_game_state",
+                    table,
+                    new JObject { ["action"] = "testing_utility_result", ["scores"] = new JArray(31, 5, 31, 5) }
+                );
                 Assert.Equal([2, 4], (await client.Receive("read_on")).Skip(1).Select(count => (int)count));
             }
             Assert.Single(folder.GetFileSystemInfos());

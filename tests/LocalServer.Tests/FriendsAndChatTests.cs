@@ -11,7 +11,17 @@ public sealed class FriendsAndChatTests : KeptServerTests
         (await client.Post("/en/coplayers/transition", new() { ["id"] = $"{id}", ["state"] = state })).Status;
 
     static Task Write(TestClient client, string text, string sentAs) =>
-        client.Call("symposium", "send_message", new JObject { ["channel_id"] = Channel, ["content"] = text, ["content_type"] = "text", ["pseudo_message_id"] = sentAs });
+        client.Call(
+            "symposium",
+            "send_message",
+            new JObject
+            {
+                ["channel_id"] = Channel,
+                ["content"] = text,
+                ["content_type"] = "text",
+                ["pseudo_message_id"] = sentAs,
+            }
+        );
 
     static async Task<List<string>> History(TestClient client, string? before = null)
     {
@@ -38,7 +48,8 @@ public sealed class FriendsAndChatTests : KeptServerTests
             await Write(one, "Hi", "p1");
             var news = await two.Receive("updateChat");
             Assert.Equal((Channel, "Hi", 1001), ((string?)news[1], (string?)news[2]["content"]![0], (long)news[2]["user"]!["id"]!));
-            for (var i = 0; i < 25; i++) await Write(two, $"{i}", $"q{i}");
+            for (var i = 0; i < 25; i++)
+                await Write(two, $"{i}", $"q{i}");
             Assert.Equal(Enumerable.Range(5, 20).Reverse().Select(i => $"{i}"), await History(two));
         }
         await using (var server = await LocalServerHost.StartAsync(Options))
@@ -77,7 +88,7 @@ public sealed class FriendsAndChatTests : KeptServerTests
         Assert.Equal(0, (int)last["unread_count"]!);
 
         var messages = new List<JToken>();
-        for (var isEnd = false; !isEnd;)
+        for (var isEnd = false; !isEnd; )
         {
             await one.Call("symposium", "old_history", last["channel_id"], messages.LastOrDefault()?[1]);
             var page = (await one.Receive("history"))[2]["messages"]!;
@@ -89,9 +100,14 @@ public sealed class FriendsAndChatTests : KeptServerTests
         Assert.Equal(["bubble", "emote", "image", "text", "voice"], messages.Select(message => (string)message[7]!).Distinct().Order());
         Assert.Contains(messages, message => message[5]!.HasValues);
         Assert.Contains(messages, message => message[6]!.Type == JTokenType.String);
-        var addresses = messages.Where(message => message[3]!.Type == JTokenType.String).SelectMany(message => JObject.Parse((string)message[3]!).Descendants().OfType<JValue>())
-            .Select(value => value.ToString()).Where(text => text.StartsWith("http", StringComparison.Ordinal)).Distinct();
-        foreach (var address in addresses) Assert.Equal((address, HttpStatusCode.OK), (address, (await one.Send("GET", address)).Status));
+        var addresses = messages
+            .Where(message => message[3]!.Type == JTokenType.String)
+            .SelectMany(message => JObject.Parse((string)message[3]!).Descendants().OfType<JValue>())
+            .Select(value => value.ToString())
+            .Where(text => text.StartsWith("http", StringComparison.Ordinal))
+            .Distinct();
+        foreach (var address in addresses)
+            Assert.Equal((address, HttpStatusCode.OK), (address, (await one.Send("GET", address)).Status));
     }
 
     [Fact]

@@ -5,11 +5,14 @@ namespace Quorzel.LocalServer.Tests;
 
 public sealed class GiftTests : KeptServerTests
 {
-    const int Coffee = 2001, Lantern = 2010;
+    const int Coffee = 2001,
+        Lantern = 2010;
 
-    static async Task<int> Tokens(TestClient client) => (int)(await client.Post("main/reload_user_data", method: "GET")).Body["game_tokens"]!;
+    static async Task<int> Tokens(TestClient client) =>
+        (int)(await client.Post("main/reload_user_data", method: "GET")).Body["game_tokens"]!;
 
-    static async Task<JToken> Ask(TestClient client, string path, string body) => JToken.Parse((await client.Send("GET", path, JObject.Parse(body))).Text);
+    static async Task<JToken> Ask(TestClient client, string path, string body) =>
+        JToken.Parse((await client.Send("GET", path, JObject.Parse(body))).Text);
 
     [Theory]
     [InlineData("""{"receiver_id": [1002, 11, 12], "context": "profile", "count": 2}""", 4500)]
@@ -28,11 +31,18 @@ public sealed class GiftTests : KeptServerTests
         using var giver = await Enter(server, "one");
         using var receiver = await Enter(server, "two");
         var (before, had) = (await Tokens(giver), await Received());
-        Assert.Equal(price is null ? HttpStatusCode.UnprocessableEntity : HttpStatusCode.OK, (await giver.Post($"gifts/{Lantern}/send_gift", JObject.Parse(order))).Status);
+        Assert.Equal(
+            price is null ? HttpStatusCode.UnprocessableEntity : HttpStatusCode.OK,
+            (await giver.Post($"gifts/{Lantern}/send_gift", JObject.Parse(order))).Status
+        );
         Assert.Equal(before - (price ?? 0), await Tokens(giver));
         Assert.Equal(price is null ? 0 : (int)JObject.Parse(order)["count"]!, await Received() - had);
 
-        async Task<int> Received() => (int)(await Ask(receiver, "gifting/user_recent_gifters", $$"""{"user_id": 1002, "gift_id": {{Lantern}}}"""))["gift_total_count"]!;
+        async Task<int> Received() =>
+            (int)
+                (await Ask(receiver, "gifting/user_recent_gifters", $$"""{"user_id": 1002, "gift_id": {{Lantern}}}"""))[
+                    "gift_total_count"
+                ]!;
     }
 
     [Fact]
@@ -48,7 +58,9 @@ public sealed class GiftTests : KeptServerTests
             await giver.Post($"gifts/{Lantern}/send_gift", JObject.Parse("""{"receiver_id": [11], "context": "profile", "count": 1}"""));
             Assert.Equal((int)road["user_points"]! + 75 * (i + 1), (int)(await giver.Receive("update_gift_road_progress"))[1]["points"]!);
         }
-        var won = road["milestones"]!.Where(milestone => (int)milestone["points_needed"]! <= (int)road["user_points"]! + 150).Sum(milestone => (int)milestone["reward"]!["tokens"]!);
+        var won = road["milestones"]!
+            .Where(milestone => (int)milestone["points_needed"]! <= (int)road["user_points"]! + 150)
+            .Sum(milestone => (int)milestone["reward"]!["tokens"]!);
         Assert.True(won > 0);
         Assert.Equal(before - 1500 + won, await Tokens(giver));
     }
@@ -62,7 +74,13 @@ public sealed class GiftTests : KeptServerTests
             using var receiver = await Enter(server, "two");
             var before = await Tokens(giver);
             Assert.Equal(3, await InBag(giver));
-            var order = new JObject { ["gift_id"] = Coffee, ["receiver_id"] = new JArray(1002), ["context"] = "profile", ["count"] = 2 };
+            var order = new JObject
+            {
+                ["gift_id"] = Coffee,
+                ["receiver_id"] = new JArray(1002),
+                ["context"] = "profile",
+                ["count"] = 2,
+            };
             Assert.Equal(HttpStatusCode.OK, (await giver.Post("gifting/send_bag_gift", order)).Status);
             Assert.Equal(HttpStatusCode.UnprocessableEntity, (await giver.Post("gifting/send_bag_gift", order)).Status);
             Assert.Equal((1, before), (await InBag(giver), await Tokens(giver)));
@@ -75,17 +93,39 @@ public sealed class GiftTests : KeptServerTests
             using var receiver = await Enter(server, "two");
             var newest = (await Ask(receiver, "gifts/user_gifts", """{"user_id": 1002, "limit": 1}"""))[0]!;
             Assert.Equal(Coffee, (int)newest["gift"]!["id"]!);
-            var hidden = await receiver.Post("gifting/update_shown_gift", new() { ["gift_id"] = Coffee, ["sender_id"] = 1001, ["shown"] = false }, "PUT");
+            var hidden = await receiver.Post(
+                "gifting/update_shown_gift",
+                new()
+                {
+                    ["gift_id"] = Coffee,
+                    ["sender_id"] = 1001,
+                    ["shown"] = false,
+                },
+                "PUT"
+            );
             Assert.Equal((int)newest["total_shown_count"]! - 2, (int)hidden.Body["total_shown_count"]!);
-            await receiver.Post("gifting/settings", JObject.Parse("""{"settings": {"show_top_gifters": false, "show_recent_gifters": true}}"""), "PUT");
+            await receiver.Post(
+                "gifting/settings",
+                JObject.Parse("""{"settings": {"show_top_gifters": false, "show_recent_gifters": true}}"""),
+                "PUT"
+            );
             using var visitor = await Enter(server, "one");
             Assert.Empty(await Ask(visitor, "gifting/user_top_gifters", """{"user_id": 1002, "limit": 10}"""));
-            Assert.DoesNotContain((await Ask(visitor, "gifting/user_recent_gifters", $$"""{"user_id": 1002, "gift_id": {{Coffee}}}"""))["recent_gifters"]!, giver => (int)giver["user"]!["id"]! == 1001);
+            Assert.DoesNotContain(
+                (await Ask(visitor, "gifting/user_recent_gifters", $$"""{"user_id": 1002, "gift_id": {{Coffee}}}"""))["recent_gifters"]!,
+                giver => (int)giver["user"]!["id"]! == 1001
+            );
             await receiver.Post("gifting/update_hidden_gift", new() { ["gift_id"] = Coffee, ["hidden"] = true }, "PUT");
-            Assert.DoesNotContain(await Ask(visitor, "gifts/user_gifts", """{"user_id": 1002, "limit": -1}"""), gift => (int)gift["gift"]!["id"]! == Coffee);
+            Assert.DoesNotContain(await Ask(visitor, "gifts/user_gifts", """{"user_id": 1002, "limit": -1}"""), gift =>
+                (int)gift["gift"]!["id"]! == Coffee
+            );
             Assert.NotEmpty(await Ask(receiver, "gifting/user_top_gifters", """{"user_id": 1002, "limit": 10}"""));
         }
 
-        static async Task<int> InBag(TestClient client) => (int)(await Ask(client, "gifting/user_bag", """{"limit": 10}""")).First(gift => (int)gift["gift"]!["id"]! == Coffee)["total_count"]!;
+        static async Task<int> InBag(TestClient client) =>
+            (int)
+                (await Ask(client, "gifting/user_bag", """{"limit": 10}""")).First(gift => (int)gift["gift"]!["id"]! == Coffee)[
+                    "total_count"
+                ]!;
     }
 }

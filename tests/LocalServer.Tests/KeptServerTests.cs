@@ -29,7 +29,8 @@ public abstract class KeptServerTests : IDisposable
 
         void Hear(TrafficEntry entry)
         {
-            if (entry.Name == "self/authenticate") heard.SetResult();
+            if (entry.Name == "self/authenticate")
+                heard.SetResult();
         }
     }
 }

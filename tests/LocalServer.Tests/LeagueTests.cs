@@ -12,14 +12,24 @@ public sealed class LeagueTests : KeptServerTests
     {
         var time = new FakeTimeProvider(new(2027, 1, 20, 12, 0, 0, TimeSpan.Zero));
         time.SetLocalTimeZone(TimeZoneInfo.Utc);
-        await using var server = await LocalServerHost.StartAsync(Options with { Time = time, Level = 40, StandIn = setup => new DecidedGame(setup, () => true) });
+        await using var server = await LocalServerHost.StartAsync(
+            Options with
+            {
+                Time = time,
+                Level = 40,
+                StandIn = setup => new DecidedGame(setup, () => true),
+            }
+        );
         using var client = await Enter(server, "one");
         var season = (await Ask("active_zozura", new() { ["game_module"] = "Vavader" }))["zozura"]!;
         Assert.Equal(("True", "57600"), ($"{season["active"]}", (string?)season["time_to_active"]));
         var tokens = await Tokens();
         for (var game = 1; game <= 3; game++)
         {
-            Assert.Equal(HttpStatusCode.UnprocessableEntity, (await client.Post("mawsems/claim_tokens", new JObject { ["zozura_user_id"] = 1001 })).Status);
+            Assert.Equal(
+                HttpStatusCode.UnprocessableEntity,
+                (await client.Post("mawsems/claim_tokens", new JObject { ["zozura_user_id"] = 1001 })).Status
+            );
             await client.Call("zozura", "join", season["id"]!, null);
             await AwaitQueue(client);
             time.Advance(TimeSpan.FromSeconds(10));
@@ -28,12 +38,18 @@ public sealed class LeagueTests : KeptServerTests
             await client.Receive("update_division_points");
         }
         var player = (await Ask("show_stats", new() { ["user_id"] = "1001" }))["zozura_user"]!;
-        Assert.Equal((90, 3, 3, 0), ((int)player["points"]!, (int)player["wins"]!, (int)player["user_stats"]!["wins"]!, (int)player["user_stats"]!["left"]!));
+        Assert.Equal(
+            (90, 3, 3, 0),
+            ((int)player["points"]!, (int)player["wins"]!, (int)player["user_stats"]!["wins"]!, (int)player["user_stats"]!["left"]!)
+        );
         Assert.Equal(90, (int)(await Ask("leaderboard", new() { ["id"] = season["id"] }))["my_rank"]!["points"]!);
         var before = await Tokens();
         Assert.Equal(HttpStatusCode.OK, (await client.Post("mawsems/claim_tokens", new JObject { ["zozura_user_id"] = 1001 })).Status);
         Assert.Equal(before + 500, await Tokens());
-        Assert.Equal(HttpStatusCode.UnprocessableEntity, (await client.Post("mawsems/claim_tokens", new JObject { ["zozura_user_id"] = 1001 })).Status);
+        Assert.Equal(
+            HttpStatusCode.UnprocessableEntity,
+            (await client.Post("mawsems/claim_tokens", new JObject { ["zozura_user_id"] = 1001 })).Status
+        );
         Assert.True(before >= tokens);
 
         async Task<JToken> Ask(string what, JObject body) => (await client.Post("mawsems/" + what, body, "GET")).Body;
@@ -47,9 +63,18 @@ public sealed class LeagueTests : KeptServerTests
         // Fifteen seconds before the next one.
         var time = new FakeTimeProvider(new(2027, 2, 9, 23, 59, 45, TimeSpan.Zero));
         time.SetLocalTimeZone(TimeZoneInfo.Utc);
-        await using var server = await LocalServerHost.StartAsync(Options with { Time = time, Level = 40, StandIn = setup => new DecidedGame(setup, () => true) });
+        await using var server = await LocalServerHost.StartAsync(
+            Options with
+            {
+                Time = time,
+                Level = 40,
+                StandIn = setup => new DecidedGame(setup, () => true),
+            }
+        );
         using var client = await Enter(server, "one");
-        var season = (await client.Post("mawsems/active_zozura", new JObject { ["game_module"] = "Vavader" }, "GET")).Body["zozura"]!["id"]!;
+        var season = (await client.Post("mawsems/active_zozura", new JObject { ["game_module"] = "Vavader" }, "GET")).Body["zozura"]![
+            "id"
+        ]!;
         await client.Call("zozura", "join", season, null);
         await AwaitQueue(client);
         time.Advance(TimeSpan.FromSeconds(10));
@@ -63,7 +88,8 @@ public sealed class LeagueTests : KeptServerTests
 
         Task Act(string action) => client.Call("engine", "update_game_state", table, new JObject { ["action"] = action });
 
-        async Task<JToken> Stats() => (await client.Post("mawsems/show_stats", new JObject { ["user_id"] = "1001" }, "GET")).Body["zozura_user"]!;
+        async Task<JToken> Stats() =>
+            (await client.Post("mawsems/show_stats", new JObject { ["user_id"] = "1001" }, "GET")).Body["zozura_user"]!;
     }
 
     /// <summary>The server tells of the queue before its clock runs; it answers another request only then.</summary>

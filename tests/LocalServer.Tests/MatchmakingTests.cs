@@ -16,8 +16,13 @@ public sealed class MatchmakingTests : IAsyncLifetime
     /// <summary>Two who both pay play a game of dama.</summary>
     sealed class Duels : Feature
     {
-        public override void AddCalls(CallTable calls) => calls.Add("matchmaking", "join",
-            call => State.Features.Get<Matchmaking>().Join(new Duel(call.Connection.Player!, State, call.Connection.Server)), when: call => (string?)call.Argument(0) == "duels");
+        public override void AddCalls(CallTable calls) =>
+            calls.Add(
+                "matchmaking",
+                "join",
+                call => State.Features.Get<Matchmaking>().Join(new Duel(call.Connection.Player!, State, call.Connection.Server)),
+                when: call => (string?)call.Argument(0) == "duels"
+            );
     }
 
     sealed class Duel(Account player, ServerState state, Uri address) : TableSearch(player, state, address)
@@ -27,10 +32,16 @@ public sealed class MatchmakingTests : IAsyncLifetime
         protected override GameSetup Setup { get; } = new("Dama", state.Random);
     }
 
-    public async Task InitializeAsync() => server = await LocalServerHost.StartAsync(new()
-    {
-        AnswerDelay = TimeSpan.Zero, Hurry = 20, DealsAfter = null, MoreFeatures = [new FeatureAttribute<Duels>()],
-    });
+    public async Task InitializeAsync() =>
+        server = await LocalServerHost.StartAsync(
+            new()
+            {
+                AnswerDelay = TimeSpan.Zero,
+                Hurry = 20,
+                DealsAfter = null,
+                MoreFeatures = [new FeatureAttribute<Duels>()],
+            }
+        );
 
     public async Task DisposeAsync() => await server.DisposeAsync();
 
@@ -42,7 +53,8 @@ public sealed class MatchmakingTests : IAsyncLifetime
         return client;
     }
 
-    async Task<double> Tokens(TestClient client) => (double)(await client.Post("/en/api/v4/main/reload_user_data", method: "GET")).Body["game_tokens"]!;
+    async Task<double> Tokens(TestClient client) =>
+        (double)(await client.Post("/en/api/v4/main/reload_user_data", method: "GET")).Body["game_tokens"]!;
 
     [Fact]
     public async Task Two_who_want_the_same_meet_and_pay_once_and_whoever_leaves_in_that_moment_is_paid_back()

@@ -28,13 +28,15 @@ public sealed class OwnAccountTests : IAsyncLifetime
 
     async Task<JToken> Seen(long id) => (await client.Post($"users/{id}", method: "GET")).Body["user"]!;
 
-    async Task<HttpStatusCode> Rename(string name) => (await client.Post("users", new() { ["user"] = new JObject { ["login"] = name } })).Status;
+    async Task<HttpStatusCode> Rename(string name) =>
+        (await client.Post("users", new() { ["user"] = new JObject { ["login"] = name } })).Status;
 
     async Task<string> Authorize() => (await client.Send("POST", "api/v3/users/authorize_login_change")).Text;
 
     static string Code(byte[] picture) => "data:image/jpeg;base64," + Convert.ToBase64String(picture);
 
-    async Task<HttpStatusCode> Upload(string image) => (await client.Post("users/switch_avatar", new() { ["avatar"] = "custom", ["image"] = image })).Status;
+    async Task<HttpStatusCode> Upload(string image) =>
+        (await client.Post("users/switch_avatar", new() { ["avatar"] = "custom", ["image"] = image })).Status;
 
     [Theory]
     [InlineData("Layla", "true")]
@@ -48,7 +50,10 @@ public sealed class OwnAccountTests : IAsyncLifetime
     {
         Assert.Equal("{}", await Authorize());
         Assert.Equal(HttpStatusCode.NoContent, await Rename("Layla"));
-        Assert.Equal(("Layla", 24_850, false), await Me() is var me ? ((string?)me["login"], (int)me["game_tokens"]!, (bool)me["free_login_change"]!) : default);
+        Assert.Equal(
+            ("Layla", 24_850, false),
+            await Me() is var me ? ((string?)me["login"], (int)me["game_tokens"]!, (bool)me["free_login_change"]!) : default
+        );
 
         Assert.Contains("not_verified", await Authorize());
         await client.Post("accounts/send_otp", new() { ["email"] = "a@b.c" });
@@ -90,18 +95,43 @@ public sealed class OwnAccountTests : IAsyncLifetime
     public async Task Everybody_has_a_page_and_arranges_his_own()
     {
         await client.Post("users/1001", new() { ["user"] = new JObject { ["bio"] = "Trix!" } }, "PUT");
-        await client.Post("users/update_profile_settings", new() { ["profile_settings"] = new JObject { ["gifts"] = new JObject { ["order"] = 0, ["enabled"] = false }, ["show_bio"] = false } }, "PUT");
+        await client.Post(
+            "users/update_profile_settings",
+            new()
+            {
+                ["profile_settings"] = new JObject
+                {
+                    ["gifts"] = new JObject { ["order"] = 0, ["enabled"] = false },
+                    ["show_bio"] = false,
+                },
+            },
+            "PUT"
+        );
         await client.Post("api/v3/main/set_country", new() { ["country"] = "SY" });
         var (mine, settings) = (await Seen(1001), (await Seen(1001))["profile_settings"]!);
         Assert.Equal(("Trix!", "سوريا", "sy"), ((string?)mine["bio"], (string?)mine["ar_country"], (string?)mine["country_code"]));
-        Assert.Equal((0, false, false, true), ((int)settings["gifts"]!["order"]!, (bool)settings["gifts"]!["enabled"]!, (bool)settings["show_bio"]!, (bool)settings["badges"]!["enabled"]!));
+        Assert.Equal(
+            (0, false, false, true),
+            (
+                (int)settings["gifts"]!["order"]!,
+                (bool)settings["gifts"]!["enabled"]!,
+                (bool)settings["show_bio"]!,
+                (bool)settings["badges"]!["enabled"]!
+            )
+        );
         Assert.Null(mine["game_tokens"]);
 
         // A resident, a guest of the rankings, and nobody.
-        Assert.Equal(("سلمى", "royal", 14), await Seen(11) is var salma ? ((string?)salma["login"], (string?)salma["subscription_tier"], (int)salma["level"]!) : default);
+        Assert.Equal(
+            ("سلمى", "royal", 14),
+            await Seen(11) is var salma ? ((string?)salma["login"], (string?)salma["subscription_tier"], (int)salma["level"]!) : default
+        );
         Assert.Equal("Guest205", (string?)(await Seen(205))["login"]);
         Assert.Equal(HttpStatusCode.NotFound, (await client.Post("users/999999", method: "GET")).Status);
-        Assert.Equal(HttpStatusCode.UnprocessableEntity, (await client.Post("users/11", new() { ["user"] = new JObject { ["bio"] = "me" } }, "PUT")).Status);
+        Assert.Equal(
+            HttpStatusCode.UnprocessableEntity,
+            (await client.Post("users/11", new() { ["user"] = new JObject { ["bio"] = "me" } }, "PUT")).Status
+        );
     }
 
     [Fact]
@@ -113,7 +143,8 @@ public sealed class OwnAccountTests : IAsyncLifetime
         await player.Post("users/delete_account");
         async Task<JToken> Load() => (await player.Post("main/load_user")).Body["user"]!;
         using var patience = new CancellationTokenSource(TestClient.Patience);
-        while ((await Load())["pseudoid"] is null) patience.Token.ThrowIfCancellationRequested();
+        while ((await Load())["pseudoid"] is null)
+            patience.Token.ThrowIfCancellationRequested();
         Assert.Equal(HttpStatusCode.Created, (await player.Post("main/create_user", new() { ["device_id"] = "device-1" })).Status);
 
         await client.Post("users/delete_account");

@@ -8,7 +8,13 @@ public sealed class PrivateAddressTests : IDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory().FullName;
 
-    LocalServerOptions Options => new() { AnswerDelay = TimeSpan.Zero, IsPrivate = true, DataFolder = folder };
+    LocalServerOptions Options =>
+        new()
+        {
+            AnswerDelay = TimeSpan.Zero,
+            IsPrivate = true,
+            DataFolder = folder,
+        };
 
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
@@ -25,18 +31,29 @@ public sealed class PrivateAddressTests : IDisposable
         await client.Receive("coplayers");
 
         var port = new Uri(server.Address, "/");
-        foreach (var path in new[] { "ar/api/v4/main/create_user", server.Address.AbsolutePath.Trim('/')[..^1] + "/ar/api/v4/main/create_user", "control/codes" })
+        foreach (
+            var path in new[]
+            {
+                "ar/api/v4/main/create_user",
+                server.Address.AbsolutePath.Trim('/')[..^1] + "/ar/api/v4/main/create_user",
+                "control/codes",
+            }
+        )
             await Assert.ThrowsAsync<HttpRequestException>(() => http.PostAsync(new Uri(port, path), new StringContent("{}")));
         using var socket = new ClientWebSocket();
-        await Assert.ThrowsAsync<WebSocketException>(() => socket.ConnectAsync(new UriBuilder(new Uri(port, "mux/1")) { Scheme = "ws" }.Uri, default));
+        await Assert.ThrowsAsync<WebSocketException>(() =>
+            socket.ConnectAsync(new UriBuilder(new Uri(port, "mux/1")) { Scheme = "ws" }.Uri, default)
+        );
     }
 
     [Fact]
     public async Task It_is_the_same_at_the_next_start_unless_somebody_has_taken_the_port()
     {
         Uri first;
-        await using (var server = await LocalServerHost.StartAsync(Options)) first = server.Address;
-        await using (var server = await LocalServerHost.StartAsync(Options)) Assert.Equal(first, server.Address);
+        await using (var server = await LocalServerHost.StartAsync(Options))
+            first = server.Address;
+        await using (var server = await LocalServerHost.StartAsync(Options))
+            Assert.Equal(first, server.Address);
         if (!OperatingSystem.IsWindows())
             Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(Path.Combine(folder, "address.json")));
 

@@ -49,8 +49,17 @@ public sealed class RequestTests : IAsyncLifetime
     {
         using var http = new HttpClient();
         using var form = new FormUrlEncodedContent([new("device_id", "ß &=1"), new("user[login]", "x")]);
-        Assert.Equal(HttpStatusCode.Created, (await http.PostAsync(new Uri(server.Address, "ar/api/v3/main/create_user"), form)).StatusCode);
-        Assert.Equal("x", (string?)(await server.Log.WaitFor(entry => entry.Name == "POST main/create_user" && entry.Content?["user"] is not null)).Content!["user"]!["login"]);
+        Assert.Equal(
+            HttpStatusCode.Created,
+            (await http.PostAsync(new Uri(server.Address, "ar/api/v3/main/create_user"), form)).StatusCode
+        );
+        Assert.Equal(
+            "x",
+            (string?)
+                (await server.Log.WaitFor(entry => entry.Name == "POST main/create_user" && entry.Content?["user"] is not null)).Content![
+                    "user"
+                ]!["login"]
+        );
     }
 
     [Fact]

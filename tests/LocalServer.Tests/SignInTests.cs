@@ -5,10 +5,12 @@ namespace Quorzel.LocalServer.Tests;
 
 public sealed class SignInTests : IAsyncLifetime
 {
-    const string Address = "salma@example.com", Number = "+962791234567";
+    const string Address = "salma@example.com",
+        Number = "+962791234567";
 
     LocalServerHost server = null!;
-    TestClient first = null!, second = null!;
+    TestClient first = null!,
+        second = null!;
 
     public async Task InitializeAsync()
     {
@@ -57,7 +59,8 @@ public sealed class SignInTests : IAsyncLifetime
         Assert.Equal(HttpStatusCode.UnprocessableEntity, await Try(server.Control.Codes[Address]));
 
         await first.Post("accounts/send_otp", new() { ["email"] = Address });
-        for (var i = 0; i < 5; i++) Assert.Equal(HttpStatusCode.UnprocessableEntity, await Try("no"));
+        for (var i = 0; i < 5; i++)
+            Assert.Equal(HttpStatusCode.UnprocessableEntity, await Try("no"));
         Assert.Equal(HttpStatusCode.UnprocessableEntity, await Try(server.Control.Codes[Address]));
     }
 
@@ -66,14 +69,18 @@ public sealed class SignInTests : IAsyncLifetime
     {
         foreach (var path in new[] { "confirm_connection", "confirm_switch" })
             Assert.Equal(HttpStatusCode.UnprocessableEntity, (await first.Post("accounts/" + path)).Status);
-        Assert.Equal(HttpStatusCode.UnprocessableEntity, (await first.Post("accounts/facebook_callback", new() { ["token"] = "made up" })).Status);
+        Assert.Equal(
+            HttpStatusCode.UnprocessableEntity,
+            (await first.Post("accounts/facebook_callback", new() { ["token"] = "made up" })).Status
+        );
     }
 
     [Fact]
     public async Task A_providers_token_works_once_and_gives_a_choice_to_who_has_another_proof()
     {
         var people = (await first.Post("stand_in/people", new() { ["provider"] = "facebook" }, "GET")).Body["people"]!;
-        async Task<string?> Prove(int person) => (string?)(await first.Post("accounts/facebook_callback", new() { ["token"] = people[person]!["token"] })).Body["action"];
+        async Task<string?> Prove(int person) =>
+            (string?)(await first.Post("accounts/facebook_callback", new() { ["token"] = people[person]!["token"] })).Body["action"];
         Assert.Equal("connect_account", await Prove(0));
         await first.Post("accounts/confirm_connection");
         Assert.Null(await Prove(0));
@@ -86,25 +93,41 @@ public sealed class SignInTests : IAsyncLifetime
     [Fact]
     public async Task A_number_is_linked_shown_masked_and_removed_by_codes()
     {
-        Assert.Equal("+962•••••••67", (string?)(await first.Post("accounts/send_mobile_otp", new() { ["mobile_action"] = "connect_mobile", ["mobile_number"] = Number })).Body["mobile_number"]);
+        Assert.Equal(
+            "+962•••••••67",
+            (string?)
+                (
+                    await first.Post("accounts/send_mobile_otp", new() { ["mobile_action"] = "connect_mobile", ["mobile_number"] = Number })
+                ).Body["mobile_number"]
+        );
         await first.Post("accounts/verify_mobile_otp", new() { ["otp"] = server.Control.Codes[Number] });
         await first.Post("accounts/confirm_connection");
         var user = (await first.Post("main/load_user")).Body["user"]!;
-        Assert.Equal(("+962•••••••67", "mobile"), ((string?)user["masked_mobile_number"], ((JObject)user["connected_auths"]!).Properties().Single().Name));
+        Assert.Equal(
+            ("+962•••••••67", "mobile"),
+            ((string?)user["masked_mobile_number"], ((JObject)user["connected_auths"]!).Properties().Single().Name)
+        );
 
         await first.Post("accounts/send_mobile_otp", new() { ["mobile_action"] = "disconnect_mobile", ["mobile_number"] = null });
-        Assert.Equal(HttpStatusCode.OK, (await first.Post("accounts/disconnect_mobile_verification", new() { ["otp"] = server.Control.Codes[Number] }, "DELETE")).Status);
+        Assert.Equal(
+            HttpStatusCode.OK,
+            (await first.Post("accounts/disconnect_mobile_verification", new() { ["otp"] = server.Control.Codes[Number] }, "DELETE")).Status
+        );
         Assert.Empty((await first.Post("main/load_user")).Body["user"]!["connected_auths"]!);
     }
 
     [Fact]
     public async Task The_last_password_sent_to_an_address_opens_its_account()
     {
-        Assert.Equal(HttpStatusCode.Forbidden, (await second.Post("api/v3/users/request_one_time_password", new() { ["email"] = Address })).Status);
+        Assert.Equal(
+            HttpStatusCode.Forbidden,
+            (await second.Post("api/v3/users/request_one_time_password", new() { ["email"] = Address })).Status
+        );
         await ProveEmail(first, server);
         await first.Post("accounts/confirm_connection");
         await second.Post("api/v3/users/request_one_time_password", new() { ["email"] = Address });
-        async Task<string?> Enter(string password) => (string?)(await second.Post("accounts/verify_password", new() { ["email"] = Address, ["password"] = password })).Body["action"];
+        async Task<string?> Enter(string password) =>
+            (string?)(await second.Post("accounts/verify_password", new() { ["email"] = Address, ["password"] = password })).Body["action"];
         Assert.Null(await Enter("no"));
         Assert.Equal("redirect_to_account", await Enter(server.Control.Codes[Address]));
     }

@@ -32,7 +32,8 @@ public sealed class SocketTests : IAsyncLifetime
         await client.Call(service, call);
         // Features that welcome a player may say more.
         var awaited = pushes.ToHashSet();
-        while (awaited.Count > 0) awaited.Remove((string)(await client.Receive())[0]!);
+        while (awaited.Count > 0)
+            awaited.Remove((string)(await client.Receive())[0]!);
     }
 
     [Fact]
@@ -76,7 +77,6 @@ public sealed class SocketTests : IAsyncLifetime
         using var telemetry = new System.Net.WebSockets.ClientWebSocket();
         await telemetry.ConnectAsync(server.TelemetryAddress, default);
         await telemetry.SendAsync("""{"_event":"splash_error"}"""u8.ToArray(), default, true, default);
-        await server.Log.WaitFor(entry => entry is { Kind: TrafficKind.Telemetry, Name: "splash_error" })
-            .WaitAsync(TestClient.Patience);
+        await server.Log.WaitFor(entry => entry is { Kind: TrafficKind.Telemetry, Name: "splash_error" }).WaitAsync(TestClient.Patience);
     }
 }

@@ -26,7 +26,8 @@ public sealed class StoreTests : IAsyncLifetime
 
     async Task<int> Tokens() => (int)(await client.Post("main/reload_user_data", method: "GET")).Body["game_tokens"]!;
 
-    Task<(HttpStatusCode Status, JObject Body)> Buy(string duration) => client.Post("items/purchase_item", JObject.Parse($$"""{"item_id": {{Emerald}}, "duration": {{duration}}}"""));
+    Task<(HttpStatusCode Status, JObject Body)> Buy(string duration) =>
+        client.Post("items/purchase_item", JObject.Parse($$"""{"item_id": {{Emerald}}, "duration": {{duration}}}"""));
 
     [Theory]
     [InlineData("items/purchase_item", """{"item_id": 1101, "duration": 7}""", 280)]
@@ -42,7 +43,10 @@ public sealed class StoreTests : IAsyncLifetime
     public async Task What_is_for_sale_costs_what_the_catalogue_says(string path, string order, int? price)
     {
         var before = await Tokens();
-        Assert.Equal(price is null ? HttpStatusCode.UnprocessableEntity : HttpStatusCode.OK, (await client.Post(path, JObject.Parse(order))).Status);
+        Assert.Equal(
+            price is null ? HttpStatusCode.UnprocessableEntity : HttpStatusCode.OK,
+            (await client.Post(path, JObject.Parse(order))).Status
+        );
         Assert.Equal(before - (price ?? 0), await Tokens());
     }
 
@@ -58,7 +62,10 @@ public sealed class StoreTests : IAsyncLifetime
     [Fact]
     public async Task An_offer_for_adverts_is_had_once_all_were_watched()
     {
-        var (order, view) = (JObject.Parse("""{"offer_id": 51, "super_offer_id": 5}"""), JObject.Parse("""{"module_type": "Offer", "module_id": 51}"""));
+        var (order, view) = (
+            JObject.Parse("""{"offer_id": 51, "super_offer_id": 5}"""),
+            JObject.Parse("""{"module_type": "Offer", "module_id": 51}""")
+        );
         var before = await Tokens();
         foreach (var _ in new[] { 1, 2 })
         {
@@ -87,19 +94,36 @@ public sealed class StoreTests : IAsyncLifetime
             time.Advance(TimeSpan.FromSeconds(30));
         }
 
-        async Task<(int, HttpStatusCode)> Watch() => ((await watcher.Post("advertisements", method: "GET")).Body["advertisements"]!.Count(), (await watcher.Post("stand_in/ad_views", view)).Status);
+        async Task<(int, HttpStatusCode)> Watch() =>
+            (
+                (await watcher.Post("advertisements", method: "GET")).Body["advertisements"]!.Count(),
+                (await watcher.Post("stand_in/ad_views", view)).Status
+            );
     }
 
     [Fact]
     public async Task What_was_bought_lies_among_the_items_and_is_worn_one_at_a_time()
     {
-        foreach (var duration in new[] { "7", "7", "30" }) await Buy(duration);
+        foreach (var duration in new[] { "7", "7", "30" })
+            await Buy(duration);
         var tiles = await Tiles();
         Assert.Equal([2, 1], tiles.Select(tile => tile["ids"]!.Count()));
-        foreach (var tile in tiles) Assert.Equal(HttpStatusCode.OK, (await client.Post("my_items/update_active_items", new() { ["activate_users_item_ids"] = new JArray(tile["ids"]![0]!) })).Status);
+        foreach (var tile in tiles)
+            Assert.Equal(
+                HttpStatusCode.OK,
+                (
+                    await client.Post("my_items/update_active_items", new() { ["activate_users_item_ids"] = new JArray(tile["ids"]![0]!) })
+                ).Status
+            );
 
-        Assert.Equal([(30, true), (7, false), (7, false)], (await Tiles()).Select(tile => ((int)tile["duration_days"]!, (bool)tile["active"]!)));
-        Assert.Equal(HttpStatusCode.UnprocessableEntity, (await client.Post("my_items/update_active_items", new() { ["activate_users_item_ids"] = new JArray(99) })).Status);
+        Assert.Equal(
+            [(30, true), (7, false), (7, false)],
+            (await Tiles()).Select(tile => ((int)tile["duration_days"]!, (bool)tile["active"]!))
+        );
+        Assert.Equal(
+            HttpStatusCode.UnprocessableEntity,
+            (await client.Post("my_items/update_active_items", new() { ["activate_users_item_ids"] = new JArray(99) })).Status
+        );
     }
 
     [Theory]
@@ -113,14 +137,23 @@ public sealed class StoreTests : IAsyncLifetime
         using var other = new TestClient(server.Address);
         await other.SignIn("device-2");
         var before = await Tokens();
-        Assert.Equal(price is null ? HttpStatusCode.UnprocessableEntity : HttpStatusCode.OK, (await client.Post("users/send_tokens", new() { ["recipient"] = recipient, ["amount"] = amount })).Status);
+        Assert.Equal(
+            price is null ? HttpStatusCode.UnprocessableEntity : HttpStatusCode.OK,
+            (await client.Post("users/send_tokens", new() { ["recipient"] = recipient, ["amount"] = amount })).Status
+        );
         Assert.Equal(before - (price ?? 0), await Tokens());
-        if (price is null) return;
+        if (price is null)
+            return;
         var log = (await other.Post("users/tokens_log", method: "GET")).Body["tokens_log"]!;
         Assert.Equal(("received_tokens", 500, 1001), ((string?)log[0]!["identifier"], (int)log[0]!["amount"]!, (int)log[0]!["owner_id"]!));
     }
 
-    async Task<JToken[]> Tiles() => [.. (await client.Post("my_items", new() { ["applies_on"] = "seat_color" }, method: "GET")).Body["my_items"]!.Where(tile => (int)tile["item_id"]! == Emerald)];
+    async Task<JToken[]> Tiles() =>
+        [
+            .. (await client.Post("my_items", new() { ["applies_on"] = "seat_color" }, method: "GET")).Body["my_items"]!.Where(tile =>
+                (int)tile["item_id"]! == Emerald
+            ),
+        ];
 
     [Fact]
     public async Task A_subscription_takes_only_its_own_receipt_and_gives_one_gift_a_day()
@@ -141,5 +174,8 @@ public sealed class StoreTests : IAsyncLifetime
     }
 
     async Task<JObject> Receipt(string product) =>
-        new() { ["receipt"] = (await client.Post("stand_in/purchases", new() { ["product_id"] = product, ["note"] = "" })).Body["receipt"] };
+        new()
+        {
+            ["receipt"] = (await client.Post("stand_in/purchases", new() { ["product_id"] = product, ["note"] = "" })).Body["receipt"],
+        };
 }

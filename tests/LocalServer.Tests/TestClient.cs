@@ -26,9 +26,11 @@ sealed class TestClient(Uri server) : IDisposable
     {
         using var request = new HttpRequestMessage(new HttpMethod(method), new Uri(server, path));
         request.Headers.Add("Cookie", "_quorzel_session=" + Session);
-        if (body is not null) request.Content = new StringContent(body.ToString(), Encoding.UTF8, "application/json");
+        if (body is not null)
+            request.Content = new StringContent(body.ToString(), Encoding.UTF8, "application/json");
         using var response = await http.SendAsync(request);
-        if (response.Headers.TryGetValues("Set-Cookie", out var cookies)) Session = cookies.First().Split('=', ';')[1];
+        if (response.Headers.TryGetValues("Set-Cookie", out var cookies))
+            Session = cookies.First().Split('=', ';')[1];
         return (response.StatusCode, await response.Content.ReadAsStringAsync());
     }
 
@@ -66,9 +68,11 @@ sealed class TestClient(Uri server) : IDisposable
         while (true)
         {
             var part = await socket!.ReceiveAsync(buffer, patience.Token);
-            if (part.MessageType == WebSocketMessageType.Close) throw new WebSocketException("closed");
+            if (part.MessageType == WebSocketMessageType.Close)
+                throw new WebSocketException("closed");
             text.Write(buffer, 0, part.Count);
-            if (part.EndOfMessage) return JArray.Parse(Encoding.UTF8.GetString(text.ToArray()));
+            if (part.EndOfMessage)
+                return JArray.Parse(Encoding.UTF8.GetString(text.ToArray()));
         }
     }
 
@@ -77,7 +81,8 @@ sealed class TestClient(Uri server) : IDisposable
         while (true)
         {
             var frame = await Receive();
-            if ((string?)frame[0] == command) return frame;
+            if ((string?)frame[0] == command)
+                return frame;
         }
     }
 

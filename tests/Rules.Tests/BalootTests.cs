@@ -5,7 +5,9 @@ namespace Quorzel.Rules.Tests;
 
 public class BalootTests
 {
-    static readonly Purchase sun = new(Sheryeh.Sun), hokm = new(Sheryeh.Hokm, Suit.Spades), tito = new(Sheryeh.Tito);
+    static readonly Purchase sun = new(Sheryeh.Sun),
+        hokm = new(Sheryeh.Hokm, Suit.Spades),
+        tito = new(Sheryeh.Tito);
 
     [Theory]
     [InlineData("sun", "♠A ♥7", "♥K", "♥7")]
@@ -59,7 +61,17 @@ public class BalootTests
     public void Points_are_shared_or_lost(string rules, int multiplier, int count, string scores, bool isMade)
     {
         var purchase = Duty(rules, "").Purchase;
-        var score = HandScore.Of(purchase, 0, multiplier, [count, purchase.Total - count], [[], []], null);
+        var score = HandScore.Of(
+            purchase,
+            0,
+            multiplier,
+            [count, purchase.Total - count],
+            [
+                [],
+                [],
+            ],
+            null
+        );
         Assert.Equal((scores, isMade), (string.Join(' ', score.Scores), score.IsMade));
     }
 
@@ -67,13 +79,65 @@ public class BalootTests
     public void Projects_go_to_the_winner_except_king_and_queen()
     {
         var sira = Project.In(Parse("♥7 ♥8 ♥9"), hokm)[0];
-        Assert.Equal([2, 18], HandScore.Of(hokm, 0, 1, [60, 102], [[Project.Baloot], [sira]], null).Scores);
-        Assert.Equal([0, 18], HandScore.Of(hokm, 0, 1, [60, 102], [[sira], []], null).Scores);
-        Assert.Equal([44, 0], HandScore.Of(sun, 1, 1, [130, 0], [[], []], 0).Scores);
+        Assert.Equal(
+            [2, 18],
+            HandScore
+                .Of(
+                    hokm,
+                    0,
+                    1,
+                    [60, 102],
+                    [
+                        [Project.Baloot],
+                        [sira],
+                    ],
+                    null
+                )
+                .Scores
+        );
+        Assert.Equal(
+            [0, 18],
+            HandScore
+                .Of(
+                    hokm,
+                    0,
+                    1,
+                    [60, 102],
+                    [
+                        [sira],
+                        [],
+                    ],
+                    null
+                )
+                .Scores
+        );
+        Assert.Equal(
+            [44, 0],
+            HandScore
+                .Of(
+                    sun,
+                    1,
+                    1,
+                    [130, 0],
+                    [
+                        [],
+                        [],
+                    ],
+                    0
+                )
+                .Scores
+        );
     }
 
-    static Duties Duty(string rules, string trick) => new(
-        rules[0] == 's' ? sun : rules[0] == 'h' ? hokm : tito, Parse(trick), rules.EndsWith("closed", StringComparison.Ordinal), rules.EndsWith("ikka", StringComparison.Ordinal));
+    static Duties Duty(string rules, string trick) =>
+        new(
+            rules[0] == 's' ? sun
+                : rules[0] == 'h' ? hokm
+                : tito,
+            Parse(trick),
+            rules.EndsWith("closed", StringComparison.Ordinal),
+            rules.EndsWith("ikka", StringComparison.Ordinal)
+        );
 
     static Card[] Parse(string cards) => [.. cards.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(Card.Parse)];
 }

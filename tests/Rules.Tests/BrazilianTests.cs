@@ -16,12 +16,14 @@ public sealed class BrazilianTests
     [InlineData("♥2 ♠2 ♦2", 30)]
     [InlineData("♥5 ♠5 ♦2", 20)]
     [InlineData("♥5 ♠5 ♦2 ♣2", 0)]
-    public void Cards_are_worth(string cards, int worth) => Assert.Equal(worth, new BrazilianRules().WorthOf([.. cards.Split(' ').Select(Card.Parse)]));
+    public void Cards_are_worth(string cards, int worth) =>
+        Assert.Equal(worth, new BrazilianRules().WorthOf([.. cards.Split(' ').Select(Card.Parse)]));
 
     [Theory]
     [InlineData("♥3 ♥4 ♥5 ♥6 ♥7 ♥8", 0)]
     [InlineData("♥2 ♥3 ♥4 ♥5 ♥6 ♥7 ♥8", 200)]
     [InlineData("♥3 ♥4 ♠2 ♥6 ♥7 ♥8 ♥9", 100)]
     [InlineData("♥2 ♥3 ♥4 ♥5 ♥6 ♥7 ♥8 ♥9 ♥T ♥J ♥Q ♥K ♥A", 2000)]
-    public void Long_melds_bring(string cards, int premium) => Assert.Equal(premium, new BrazilianRules().PremiumOf([.. cards.Split(' ').Select(Card.Parse)]));
+    public void Long_melds_bring(string cards, int premium) =>
+        Assert.Equal(premium, new BrazilianRules().PremiumOf([.. cards.Split(' ').Select(Card.Parse)]));
 }

@@ -13,11 +13,18 @@ public sealed class DamaTests
     [InlineData("who can take must", "6: w...b... 4: ....w... 3: ....b...", "44-24")]
     [InlineData("and as many as possible", "5: w.w..... 4: b.b..... 2: ..b.....", "52-32")]
     [InlineData("a king takes from afar and lands where it can go on", "7: W....... 4: b....... 1: ...b....", "70-10")]
-    [InlineData("nobody takes two that stand together", "7: W....... 4: b....... 3: b.......", "70-60 70-50 70-71 70-72 70-73 70-74 70-75 70-76 70-77")]
+    [InlineData(
+        "nobody takes two that stand together",
+        "7: W....... 4: b....... 3: b.......",
+        "70-60 70-50 70-71 70-72 70-73 70-74 70-75 70-76 70-77"
+    )]
     public void Only_these_steps_are_allowed(string rule, string board, string expected)
     {
         var steps = Read(board).LegalSteps().Select(step => $"{step.From.Row}{step.From.Column}-{step.To.Row}{step.To.Column}");
-        Assert.True(expected.Split(' ', StringSplitOptions.RemoveEmptyEntries).Order().SequenceEqual(steps.Order()), $"{rule}: {string.Join(' ', steps)}");
+        Assert.True(
+            expected.Split(' ', StringSplitOptions.RemoveEmptyEntries).Order().SequenceEqual(steps.Order()),
+            $"{rule}: {string.Join(' ', steps)}"
+        );
     }
 
     [Fact]
@@ -51,7 +58,8 @@ public sealed class DamaTests
     [InlineData("7: W....... 0: .......b", 0, false)]
     [InlineData("7: w....... 0: bb.....b", 50, false)]
     [InlineData("7: w....... 0: bb.....b", 51, true)]
-    public void Nobody_can_win_any_more(string board, int quietMoves, bool expected) => Assert.Equal(expected, Read(board, quietMoves).IsDrawn);
+    public void Nobody_can_win_any_more(string board, int quietMoves, bool expected) =>
+        Assert.Equal(expected, Read(board, quietMoves).IsDrawn);
 
     [Fact]
     public void Positions_are_the_same_however_they_came_about()
@@ -72,9 +80,11 @@ public sealed class DamaTests
     static Position Read(string board, int quietMoves = 0)
     {
         var words = board.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-        var men = (from i in Enumerable.Range(0, words.Length / 2)
-                   from column in Enumerable.Range(0, Square.Side)
-                   select (At: (words[2 * i][0] - '0') * Square.Side + column, Man: words[2 * i + 1][column])).ToArray();
+        var men = (
+            from i in Enumerable.Range(0, words.Length / 2)
+            from column in Enumerable.Range(0, Square.Side)
+            select (At: (words[2 * i][0] - '0') * Square.Side + column, Man: words[2 * i + 1][column])
+        ).ToArray();
         int[] Where(string letters) => [.. men.Where(man => letters.Contains(man.Man, StringComparison.Ordinal)).Select(man => man.At)];
         return Position.Of(Where("wW"), Where("bB"), Where("WB"), quietMoves: quietMoves);
     }

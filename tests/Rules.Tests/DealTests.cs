@@ -4,12 +4,14 @@ namespace Quorzel.Rules.Tests;
 
 public class DealTests
 {
-    static readonly DealCards list = DealCards.Read("""
+    static readonly DealCards list = DealCards.Read(
+        """
         {"cards": [
           {"name": "dune_camp", "type": "property", "color": ["red"], "price": 2}, {"name": "wildcard", "type": "property", "color": ["red", "blue"], "price": 2},
           {"name": "house", "type": "action", "color": [], "price": 3}, {"name": "hotel", "type": "action", "color": [], "price": 4}, {"name": "just_say_no", "type": "action", "color": [], "price": 4}],
          "rents": {"red": [1, 3]}, "stop_action_powers": {"just_say_no": 1}}
-        """);
+        """
+    );
 
     [Theory]
     [InlineData(3, true)] // more than the ladder has

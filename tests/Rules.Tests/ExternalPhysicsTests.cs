@@ -6,7 +6,8 @@ namespace Quorzel.Rules.Tests;
 
 public class ExternalPhysicsTests
 {
-    const string Key = "41.5", Signature = "turn 3";
+    const string Key = "41.5",
+        Signature = "turn 3";
 
     readonly List<string> errors = [];
 
@@ -39,7 +40,14 @@ public class ExternalPhysicsTests
     [Fact]
     public void Messages_are_written_as_other_programs_read_them()
     {
-        byte[] bytes = MessagePackSerializer.Serialize(new ExternalPhysics.Pool.SimulationRequest { turn = -1, gid = 4294967296, shot_info = [200, 5] });
+        byte[] bytes = MessagePackSerializer.Serialize(
+            new ExternalPhysics.Pool.SimulationRequest
+            {
+                turn = -1,
+                gid = 4294967296,
+                shot_info = [200, 5],
+            }
+        );
         Assert.Equal([0x96, 0xff, 0xcf, 0, 0, 0, 1, 0, 0, 0, 0, 0x92, 0xcc, 0xc8, 0x05, 0xc0, 0xc0, 0xc0], bytes);
 
         byte[] shorter = [0x93, 0xc0, 0xc0, 0xc0];
@@ -52,7 +60,10 @@ public class ExternalPhysicsTests
         var response = ExternalPhysics.ShootIt.Simulate(PuckRequest(force: 0.8f), errors.Add)!;
         Assert.Equal(1u, response.goal!.conceded_player_index);
         Assert.Contains(response.collisions!, one => one.CollisionHasBody(0) && one.CollisionHasBody(102));
-        Assert.Equal(response.playback_objects!.Single(one => one.id == 0).simulation_frames![^1].position, response.scene_state!.ball!.position);
+        Assert.Equal(
+            response.playback_objects!.Single(one => one.id == 0).simulation_frames![^1].position,
+            response.scene_state!.ball!.position
+        );
     }
 
     [Fact]
@@ -73,29 +84,64 @@ public class ExternalPhysicsTests
     {
         var shot = new ExternalPhysics.Pool.ShotInfo
         {
-            direction = [1, 0.01f], force = force, distance_from_center = [0.2f, -0.3f], modifiers = new() { power = 1, spin = 1 }, randomly_offset_positions = true,
+            direction = [1, 0.01f],
+            force = force,
+            distance_from_center = [0.2f, -0.3f],
+            modifiers = new() { power = 1, spin = 1 },
+            randomly_offset_positions = true,
         };
         var props = new ExternalPhysics.Pool.Props
         {
-            balls = [new() { number = 1, center = new(0.2f, 0) }], break_forces = [.. PoolTable.UsualMeasures], dt = 0.016f, e_shot_angle = Key,
+            balls = [new() { number = 1, center = new(0.2f, 0) }],
+            break_forces = [.. PoolTable.UsualMeasures],
+            dt = 0.016f,
+            e_shot_angle = Key,
         };
         return new()
         {
-            turn = 3, gid = 7, cue_ball = new() { center = new(-0.5f, 0) }, signature = Signature,
-            encrypted_props = props.Encrypt(Signature), shot_info = ExternalPhysics.Pool.Encrypt(shot, Key),
+            turn = 3,
+            gid = 7,
+            cue_ball = new() { center = new(-0.5f, 0) },
+            signature = Signature,
+            encrypted_props = props.Encrypt(Signature),
+            shot_info = ExternalPhysics.Pool.Encrypt(shot, Key),
         };
     }
 
-    static ExternalPhysics.ShootIt.SimulationRequest PuckRequest(float force) => new()
-    {
-        physical_properties = new()
+    static ExternalPhysics.ShootIt.SimulationRequest PuckRequest(float force) =>
+        new()
         {
-            puck_mass = 10, puck_restitution = 0.8f, puck_linear_damping = 1, ball_mass = 5, ball_restitution = 0.8f, ball_linear_damping = 0.6f,
-            ball_after_goal_linear_damping = 8, wall_restitution = 0.7f, force_multiplier = 250, minimum_simulation_frames = 30, maximum_simulation_frames = 900,
-            simulation_stop_threshold = 0.05f,
-        },
-        scene_settings = new() { pitch_width = 18, pitch_height = 8.8f, goal_width = 1.5f, goal_height = 3, puck_radius = 0.6f, ball_radius = 0.4f, step_size = 0.016f },
-        scene_state = new() { pucks = [new() { id = 1, position = new(-3, 0) }, new() { id = 6, position = new(4, 3) }], ball = new() },
-        shot_info = new() { puck_id = 1, direction = new(1, 0), force = force },
-    };
+            physical_properties = new()
+            {
+                puck_mass = 10,
+                puck_restitution = 0.8f,
+                puck_linear_damping = 1,
+                ball_mass = 5,
+                ball_restitution = 0.8f,
+                ball_linear_damping = 0.6f,
+                ball_after_goal_linear_damping = 8,
+                wall_restitution = 0.7f,
+                force_multiplier = 250,
+                minimum_simulation_frames = 30,
+                maximum_simulation_frames = 900,
+                simulation_stop_threshold = 0.05f,
+            },
+            scene_settings = new()
+            {
+                pitch_width = 18,
+                pitch_height = 8.8f,
+                goal_width = 1.5f,
+                goal_height = 3,
+                puck_radius = 0.6f,
+                ball_radius = 0.4f,
+                step_size = 0.016f,
+            },
+            scene_state = new() { pucks = [new() { id = 1, position = new(-3, 0) }, new() { id = 6, position = new(4, 3) }], ball = new() },
+            shot_info = new()
+            {
+                puck_id = 1,
+                direction = new(1, 0),
+                force = force,
+            },
+        };
 }

@@ -16,8 +16,17 @@ public sealed class KoutTests
     [InlineData("20 53", 8, 0, "", "20 53")]
     [InlineData("3 20 53", 52, 0, "", "20")]
     [InlineData("3 53", 52, 0, "", "3 53")]
-    public void Jokers_follow_freely_but_are_led_only_by_high_bidders_or_after_the_trumps(string hand, int? led, int bid, string played, string playable) =>
-        Assert.Equal(Cards(playable), KoutRules.Playable(Cards(hand), led is { } value ? new Card(value) : null, Suit.Spades, bid, Cards(played)));
+    public void Jokers_follow_freely_but_are_led_only_by_high_bidders_or_after_the_trumps(
+        string hand,
+        int? led,
+        int bid,
+        string played,
+        string playable
+    ) =>
+        Assert.Equal(
+            Cards(playable),
+            KoutRules.Playable(Cards(hand), led is { } value ? new Card(value) : null, Suit.Spades, bid, Cards(played))
+        );
 
     [Theory]
     [InlineData(4, 36)]
@@ -28,8 +37,19 @@ public sealed class KoutTests
     public void The_small_joker_stands_below_the_ace_of_trumps()
     {
         var order = KoutRules.Order(Suit.Spades, 4);
-        Assert.Equal([53, 25, 52, 24, 12], new[] { 12, 24, 25, 52, 53 }.Select(value => new Card(value)).OrderByDescending(card => (order.SuitOf(card) == Suit.Spades, order.Height(card))).Select(card => card.Value));
+        Assert.Equal(
+            [53, 25, 52, 24, 12],
+            new[] { 12, 24, 25, 52, 53 }
+                .Select(value => new Card(value))
+                .OrderByDescending(card => (order.SuitOf(card) == Suit.Spades, order.Height(card)))
+                .Select(card => card.Value)
+        );
     }
 
-    static Card[] Cards(string values) => [.. values.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(value => new Card(int.Parse(value, System.Globalization.CultureInfo.InvariantCulture)))];
+    static Card[] Cards(string values) =>
+        [
+            .. values
+                .Split(' ', StringSplitOptions.RemoveEmptyEntries)
+                .Select(value => new Card(int.Parse(value, System.Globalization.CultureInfo.InvariantCulture))),
+        ];
 }

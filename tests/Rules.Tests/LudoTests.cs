@@ -42,7 +42,8 @@ public sealed class LudoTests
 
     static LudoPosition Advance(LudoPosition position, int pawn, int steps)
     {
-        for (; steps > 0; steps -= 6) position = position.Move(pawn, Math.Min(steps, 6));
+        for (; steps > 0; steps -= 6)
+            position = position.Move(pawn, Math.Min(steps, 6));
         return position;
     }
 }

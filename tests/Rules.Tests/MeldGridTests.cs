@@ -39,5 +39,15 @@ public sealed class MeldGridTests
 
     static Card Card(string text) => Rules.Cards.Card.Parse(text) is var card && text.EndsWith('\'') ? new(card.Value + 54) : card;
 
-    static string Write(MeldGrid grid) => string.Join(' ', grid.RowAt(0).Select(card => card is not { } known ? "." : known.Deck == 0 ? $"{known}" : $"{known}'")).TrimEnd(' ', '.');
+    static string Write(MeldGrid grid) =>
+        string.Join(
+                ' ',
+                grid.RowAt(0)
+                    .Select(card =>
+                        card is not { } known ? "."
+                        : known.Deck == 0 ? $"{known}"
+                        : $"{known}'"
+                    )
+            )
+            .TrimEnd(' ', '.');
 }

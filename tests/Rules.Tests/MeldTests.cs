@@ -125,5 +125,12 @@ public class MeldTests
     }
 
     /// <summary>A dash marks the second deck, stars are jokers.</summary>
-    static Card[] Read(string cards) => [.. cards.Split(' ').Select(text => text[0] == '*' ? new Card(51 + text.Length) : new Card(Card.Parse(text).Value + (text.Length > 2 ? 54 : 0)))];
+    static Card[] Read(string cards) =>
+        [
+            .. cards
+                .Split(' ')
+                .Select(text =>
+                    text[0] == '*' ? new Card(51 + text.Length) : new Card(Card.Parse(text).Value + (text.Length > 2 ? 54 : 0))
+                ),
+        ];
 }

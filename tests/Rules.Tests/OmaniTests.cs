@@ -17,7 +17,10 @@ public class OmaniTests
     public void All_cards_are_worth_120_and_the_low_ones_are_left_to_count_with()
     {
         Assert.Equal(120, Omani61Rules.Pack.Sum(Omani61Rules.ValueOf));
-        Assert.Equal(Card.Pack, Omani61Rules.Pack.Concat(Omani61Rules.CountersOf(0)).Concat(Omani61Rules.CountersOf(1)).OrderBy(card => card.Value));
+        Assert.Equal(
+            Card.Pack,
+            Omani61Rules.Pack.Concat(Omani61Rules.CountersOf(0)).Concat(Omani61Rules.CountersOf(1)).OrderBy(card => card.Value)
+        );
         Assert.All([0, 1], side => Assert.Equal(Omani61Rules.Counters, Omani61Rules.CountersOf(side).Count));
     }
 }

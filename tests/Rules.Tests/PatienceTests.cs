@@ -10,12 +10,15 @@ public class PatienceTests
     {
         var game = new Klondike(Card.Pack, [.. Card.Pack.Select((_, id) => id)]);
         const int toEmptyAndTakeUp = 24 / Klondike.Page + 1;
-        for (var turn = 0; turn < Klondike.FreeFlips * toEmptyAndTakeUp; turn++) Assert.True(game.Draw());
+        for (var turn = 0; turn < Klondike.FreeFlips * toEmptyAndTakeUp; turn++)
+            Assert.True(game.Draw());
         Assert.Equal((0, 0), (game.FreeFlipsLeft, game.Changes.Count));
-        for (var turn = 0; turn < toEmptyAndTakeUp; turn++) game.Draw();
+        for (var turn = 0; turn < toEmptyAndTakeUp; turn++)
+            game.Draw();
         Assert.Equal(-20, game.Changes[Klondike.Waste]);
 
-        while (game.CanUndo) game.Undo();
+        while (game.CanUndo)
+            game.Undo();
         Assert.Equal((Klondike.FreeFlips, 24, 0), (game.FreeFlipsLeft, game.Stacks[Klondike.Talon].Cards.Count, game.Score));
     }
 
@@ -30,9 +33,11 @@ public class PatienceTests
                 var (from, index) = Find(game, move);
                 var (card, top, score) = (from.Cards[index], game.Stacks[to].Top, game.Score);
                 Assert.True(game.Do(move));
-                Assert.True(to.StartsWith("foundation", StringComparison.Ordinal)
-                    ? card.Rank == (top is { } below ? below.Rank + 1 : 0) && (top is null || top.Value.Card.Suit == card.Card.Suit)
-                    : card.Rank == (top is { } above ? above.Rank - 1 : 12) && top?.IsRed != card.IsRed);
+                Assert.True(
+                    to.StartsWith("foundation", StringComparison.Ordinal)
+                        ? card.Rank == (top is { } below ? below.Rank + 1 : 0) && (top is null || top.Value.Card.Suit == card.Card.Suit)
+                        : card.Rank == (top is { } above ? above.Rank - 1 : 12) && top?.IsRed != card.IsRed
+                );
                 Assert.True(game.Score >= score || from.Name.StartsWith("foundation", StringComparison.Ordinal));
                 allowed++;
             }
@@ -50,9 +55,11 @@ public class PatienceTests
             for (var turn = 0; turn < 600 && !game.IsWon && game.Best() is { } move; turn++)
             {
                 Assert.True(game.Do(move));
-                if (move.To is not null) moves++;
+                if (move.To is not null)
+                    moves++;
             }
-            if (!game.IsWon) continue;
+            if (!game.IsWon)
+                continue;
             won++;
             Assert.Equal(500 - moves + Spider.Suits * 100, game.Score);
         }

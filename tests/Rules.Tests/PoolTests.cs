@@ -5,7 +5,8 @@ namespace Quorzel.Rules.Tests;
 
 public class PoolTests
 {
-    const double Frame = 1 / 60.0, Radius = PoolBall.BallRadius;
+    const double Frame = 1 / 60.0,
+        Radius = PoolBall.BallRadius;
 
     static readonly PoolTable table = new(PoolTable.UsualMeasures);
 
@@ -15,7 +16,8 @@ public class PoolTests
         var ball = new PoolBall(0, default);
         new PoolShot(new(1, 0), 0.1).Strike(ball);
         var struck = ball.Velocity.X;
-        while ((ball.Velocity + ball.Roll.Turned * Radius).Length > 1e-9) ball.Rub(0.0001);
+        while ((ball.Velocity + ball.Roll.Turned * Radius).Length > 1e-9)
+            ball.Rub(0.0001);
         Assert.Equal(struck * 5 / 7, ball.Velocity.X, 0.01);
     }
 

@@ -7,7 +7,10 @@ public sealed class SnakesAndLaddersTests
     [Fact]
     public void Blocks_lie_in_rows_that_turn_round_at_their_ends()
     {
-        Assert.Equal([(0, 2), (0, 8), (1, 7), (1, 0), (2, 1), (2, 8), (12, 5)], new[] { 1, 7, 8, 15, 16, 23, 100 }.Select(block => (Blocks.RowOf(block), Blocks.ColumnOf(block))));
+        Assert.Equal(
+            [(0, 2), (0, 8), (1, 7), (1, 0), (2, 1), (2, 8), (12, 5)],
+            new[] { 1, 7, 8, 15, 16, 23, 100 }.Select(block => (Blocks.RowOf(block), Blocks.ColumnOf(block)))
+        );
         Assert.All(Enumerable.Range(1, Blocks.Usual), block => Assert.Equal(block, Blocks.At(Blocks.RowOf(block), Blocks.ColumnOf(block))));
         Assert.Equal([7, 15, 23, 31, 39, 47], Enumerable.Range(1, Blocks.Quick).Where(Blocks.IsEdge));
     }
@@ -24,12 +27,21 @@ public sealed class SnakesAndLaddersTests
             var blocks = things.SelectMany(thing => thing.To == 0 ? [thing.From] : new[] { thing.From, thing.To }).ToArray();
             Assert.Equal(blocks.Distinct(), blocks);
             Assert.DoesNotContain(count, blocks);
-            var bodies = things.Where(thing => thing.Kind == ObstacleKind.Snake).SelectMany(snake => Plan.BodyOf(snake.From, snake.To))
-                .Concat(things.Where(thing => thing.Kind == ObstacleKind.Ladder).SelectMany(ladder => Plan.BodyOf(ladder.To, ladder.From))).ToArray();
+            var bodies = things
+                .Where(thing => thing.Kind == ObstacleKind.Snake)
+                .SelectMany(snake => Plan.BodyOf(snake.From, snake.To))
+                .Concat(things.Where(thing => thing.Kind == ObstacleKind.Ladder).SelectMany(ladder => Plan.BodyOf(ladder.To, ladder.From)))
+                .ToArray();
             Assert.Equal(bodies.Distinct(), bodies);
-            var hanging = things.Where(thing => thing.Kind == ObstacleKind.Snake).SelectMany(snake => Plan.HangingOf(snake.From, snake.To)).ToArray();
+            var hanging = things
+                .Where(thing => thing.Kind == ObstacleKind.Snake)
+                .SelectMany(snake => Plan.HangingOf(snake.From, snake.To))
+                .ToArray();
             Assert.Equal(hanging.Distinct(), hanging);
-            Assert.DoesNotContain(things.Where(thing => thing.Kind == ObstacleKind.Ladder).SelectMany(ladder => Plan.HangingOf(ladder.To, ladder.From)), hanging.Contains);
+            Assert.DoesNotContain(
+                things.Where(thing => thing.Kind == ObstacleKind.Ladder).SelectMany(ladder => Plan.HangingOf(ladder.To, ladder.From)),
+                hanging.Contains
+            );
             Assert.All(things, thing => Assert.Equal(thing.Kind is ObstacleKind.Ladder or ObstacleKind.Bouncer, thing.To > thing.From));
         }
     }

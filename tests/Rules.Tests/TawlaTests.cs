@@ -59,13 +59,24 @@ public sealed class TawlaTests
     static string MovesOf(TawlaRules rules, string pawns, string dice)
     {
         int[] thrown = [.. dice.Split(' ').Select(Number)];
-        return string.Join(' ', rules.Moves(Parse(pawns), 0, TawlaRules.Values(thrown[0], thrown[1]))
-            .OrderBy(move => move.From).ThenBy(move => move.Steps.Count).ThenBy(move => move.To)
-            .Select(move => string.Join('-', move.Steps.Select(step => step.To).Prepend(move.From))));
+        return string.Join(
+            ' ',
+            rules
+                .Moves(Parse(pawns), 0, TawlaRules.Values(thrown[0], thrown[1]))
+                .OrderBy(move => move.From)
+                .ThenBy(move => move.Steps.Count)
+                .ThenBy(move => move.To)
+                .Select(move => string.Join('-', move.Steps.Select(step => step.To).Prepend(move.From)))
+        );
     }
 
-    static TawlaPosition Parse(string pawns) => TawlaPosition.Of(pawns.Split(' ').Select(part => part.Split(':'))
-        .Select(part => (Number(part[0]), part[1].Select(pawn => pawn == 'w' ? 0 : 1).ToArray())));
+    static TawlaPosition Parse(string pawns) =>
+        TawlaPosition.Of(
+            pawns
+                .Split(' ')
+                .Select(part => part.Split(':'))
+                .Select(part => (Number(part[0]), part[1].Select(pawn => pawn == 'w' ? 0 : 1).ToArray()))
+        );
 
     static int Number(string text) => int.Parse(text, System.Globalization.CultureInfo.InvariantCulture);
 }

@@ -38,10 +38,23 @@ public class TrickTests
     public void A_game_may_rank_its_cards_anew()
     {
         var order = new Trick(Suit.Spades) { Plain = "789JQKTA", Trumps = "78QKTA9J" };
-        Assert.Equal(["♠J", "♠9", "♠A", "♥A", "♥T", "♥K"],
-            Parse("♥K ♥A ♠A ♥T ♠9 ♠J").OrderByDescending(card => (card.Suit == Suit.Spades, order.Height(card))).Select(card => $"{card}"));
+        Assert.Equal(
+            ["♠J", "♠9", "♠A", "♥A", "♥T", "♥K"],
+            Parse("♥K ♥A ♠A ♥T ♠9 ♠J").OrderByDescending(card => (card.Suit == Suit.Spades, order.Height(card))).Select(card => $"{card}")
+        );
     }
 
     static Card[] Parse(string cards) =>
-        [.. cards.Split(' ').Select(text => text switch { "x" => new Card(52), "X" => new Card(53), _ => Card.Parse(text) })];
+        [
+            .. cards
+                .Split(' ')
+                .Select(text =>
+                    text switch
+                    {
+                        "x" => new Card(52),
+                        "X" => new Card(53),
+                        _ => Card.Parse(text),
+                    }
+                ),
+        ];
 }

@@ -24,7 +24,10 @@ public class UnoTests
     public void The_pack_has_two_of_most_cards()
     {
         Assert.Equal(108, UnoRules.Pack.Count);
-        Assert.Equal([1, 2, 2, 4], new[] { "red 0", "red 9", "blue skip", "draw_four" }.Select(card => UnoRules.Faces.Count(face => face == Read(card))));
+        Assert.Equal(
+            [1, 2, 2, 4],
+            new[] { "red 0", "red 9", "blue skip", "draw_four" }.Select(card => UnoRules.Faces.Count(face => face == Read(card)))
+        );
         Assert.Equal((4 * 2 * (45 + 60)) + (8 * 50), UnoRules.Faces.Sum(face => face.Points));
     }
 

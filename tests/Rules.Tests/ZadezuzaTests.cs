@@ -20,25 +20,36 @@ public sealed class ZadezuzaTests
     [InlineData("♥J", "30 77 - - 33 19", "0 changes with 4")]
     [InlineData("♥7", "70 77", "0 moves 4 then 1 3; 1 moves 2 then 0 5; 1 moves 3 then 0 4")]
     public void A_card_allows(string card, string marbles, string moves) =>
-        Assert.Equal(moves, string.Join("; ", new ZadezuzaRules(isComplex: false).MovesOf(Read(marbles), 0, Card.Parse(card)).Select(Write)));
+        Assert.Equal(
+            moves,
+            string.Join("; ", new ZadezuzaRules(isComplex: false).MovesOf(Read(marbles), 0, Card.Parse(card)).Select(Write))
+        );
 
     [Theory]
     [InlineData(false, "33 - - - 26")]
     [InlineData(true, "33")]
     public void A_king_takes_what_it_lands_on_and_in_the_complex_game_all_on_its_way(bool isComplex, string after) =>
-        Assert.Equal(Read(after).Cells, new ZadezuzaRules(isComplex).Play(Read("20 - - - 26 - 33"), 0, Card.Parse("♥K"), new(0, Deed.Move, 13)).Cells);
+        Assert.Equal(
+            Read(after).Cells,
+            new ZadezuzaRules(isComplex).Play(Read("20 - - - 26 - 33"), 0, Card.Parse("♥K"), new(0, Deed.Move, 13)).Cells
+        );
 
     static MarblePosition Read(string marbles)
     {
         var cells = marbles.Split(' ');
-        return MarblePosition.Of(Enumerable.Range(0, 16).Select(marble => marble < cells.Length && cells[marble] != "-" ? int.Parse(cells[marble]) : MarbleBoard.BaseOf(marble)));
+        return MarblePosition.Of(
+            Enumerable
+                .Range(0, 16)
+                .Select(marble => marble < cells.Length && cells[marble] != "-" ? int.Parse(cells[marble]) : MarbleBoard.BaseOf(marble))
+        );
     }
 
-    static string Write(MarbleMove move) => move switch
-    {
-        { Deed: Deed.ComeDown } => $"{move.Marble} down",
-        { Deed: Deed.Change } => $"{move.Marble} changes with {move.Other}",
-        { Other: { } other } => $"{move.Marble} moves {move.Steps} then {other} {move.Rest}",
-        _ => $"{move.Marble} moves {move.Steps}",
-    };
+    static string Write(MarbleMove move) =>
+        move switch
+        {
+            { Deed: Deed.ComeDown } => $"{move.Marble} down",
+            { Deed: Deed.Change } => $"{move.Marble} changes with {move.Other}",
+            { Other: { } other } => $"{move.Marble} moves {move.Steps} then {other} {move.Rest}",
+            _ => $"{move.Marble} moves {move.Steps}",
+        };
 }

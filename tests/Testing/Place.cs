@@ -43,14 +43,17 @@ public readonly struct Place
             return $"lies outside the window, at {at}";
         if (found is null)
             return null;
-        return GameHost.Current.Input.LastClick.Allows(at, byFinger: true) ? Cover(found, at) : "would have the second press of a double click";
+        return GameHost.Current.Input.LastClick.Allows(at, byFinger: true)
+            ? Cover(found, at)
+            : "would have the second press of a double click";
     }
 
     public override string ToString() => name ?? (item is null ? point.ToString() : PathOf(item));
 
     bool IsPoint => name is null && item is null;
 
-    SceneObject? Find() => (name is null ? item.OrNull() : Scenes.Find(name) ?? FindWithin(name)) is { IsActive: true } found ? found : null;
+    SceneObject? Find() =>
+        (name is null ? item.OrNull() : Scenes.Find(name) ?? FindWithin(name)) is { IsActive: true } found ? found : null;
 
     /// <summary>A path need not begin at the top.</summary>
     static SceneObject? FindWithin(string path) =>
@@ -59,7 +62,9 @@ public readonly struct Place
     string Absence()
     {
         var last = name?[(name.LastIndexOf('/') + 1)..];
-        var exists = item != null || Scenes.Loaded.SelectMany(scene => scene.Roots).Any(root => root.SelfAndDescendants().Any(child => child.Name == last));
+        var exists =
+            item != null
+            || Scenes.Loaded.SelectMany(scene => scene.Roots).Any(root => root.SelfAndDescendants().Any(child => child.Name == last));
         return exists ? "is hidden" : "does not exist";
     }
 

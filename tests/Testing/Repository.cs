@@ -16,7 +16,8 @@ public static class Repository
     /// <summary>All C# files below a folder of the repository.</summary>
     public static IReadOnlyList<string> Sources(string folder)
     {
-        var found = Directory.EnumerateFiles(Folder(folder), "*.cs", SearchOption.AllDirectories)
+        var found = Directory
+            .EnumerateFiles(Folder(folder), "*.cs", SearchOption.AllDirectories)
             .Where(path => !Path.GetRelativePath(root.Value, path).Split(Path.DirectorySeparatorChar).Any(part => part is "bin" or "obj"))
             .ToList();
         return found.Count > 0 ? found : throw new DirectoryNotFoundException($"There are no sources in {folder}");

@@ -126,22 +126,27 @@ public partial class TestHost
     {
         string? hindrance = null;
         var found = Vector2.Zero;
-        int seen = 0, resting = 0;
-        var isReached = Wait(() =>
-        {
-            if (isGone())
-                return true;
-            hindrance = place.Obstacle();
-            if (hindrance is not null)
+        int seen = 0,
+            resting = 0;
+        var isReached = Wait(
+            () =>
             {
-                seen = resting = 0;
-                return false;
-            }
-            var now = place.Middle();
-            resting = seen++ > 0 && now == found ? resting + 1 : 0;
-            found = now;
-            return resting == 2 || seen == 60;
-        }, LongestWait, RealPatience);
+                if (isGone())
+                    return true;
+                hindrance = place.Obstacle();
+                if (hindrance is not null)
+                {
+                    seen = resting = 0;
+                    return false;
+                }
+                var now = place.Middle();
+                resting = seen++ > 0 && now == found ? resting + 1 : 0;
+                found = now;
+                return resting == 2 || seen == 60;
+            },
+            LongestWait,
+            RealPatience
+        );
         (at, obstacle) = (found, hindrance);
         return isReached && !isGone();
     }

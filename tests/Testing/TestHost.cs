@@ -8,14 +8,16 @@ public partial class TestHost : IDisposable
 {
     public const double FrameTime = 1 / 60.0;
 
-    const double UsualPatience = 10, MostPatience = 120;
+    const double UsualPatience = 10,
+        MostPatience = 120;
 
     readonly List<string> expected = [];
     readonly List<LogLine> unexpected = [];
     readonly SynchronizationContext? context;
     bool isForgiving;
 
-    public TestHost(int width = 1080, int height = 2340) : this(Platform.InMemory(width, height)) { }
+    public TestHost(int width = 1080, int height = 2340)
+        : this(Platform.InMemory(width, height)) { }
 
     /// <summary>Runs on a platform that an earlier host has used, as a second start does.</summary>
     public TestHost(Platform platform)
@@ -144,7 +146,9 @@ public partial class TestHost : IDisposable
         Log.Written -= Watch;
         GC.SuppressFinalize(this);
         if (unexpected.Count > 0)
-            throw new InvalidOperationException("Errors were logged:\n" + string.Join("\n", unexpected.Select(line => line.Text + "\n" + line.Exception)));
+            throw new InvalidOperationException(
+                "Errors were logged:\n" + string.Join("\n", unexpected.Select(line => line.Text + "\n" + line.Exception))
+            );
         if (expected.Count > 0)
             throw new InvalidOperationException("Announced errors did not come: " + string.Join(", ", expected));
     }

@@ -40,52 +40,72 @@ static class Lottie
             ["h"] = size,
             ["assets"] = new JsonArray(),
             ["layers"] = new JsonArray([.. layers]),
-            ["markers"] = new JsonArray([.. markers.Select(m => new JsonObject { ["cm"] = m.Name, ["tm"] = m.Start, ["dr"] = m.Length })]),
+            ["markers"] = new JsonArray([
+                .. markers.Select(m => new JsonObject
+                {
+                    ["cm"] = m.Name,
+                    ["tm"] = m.Start,
+                    ["dr"] = m.Length,
+                }),
+            ]),
         };
     }
 
-    public static JsonObject Layer(Pose pose, params JsonObject[] shapes) => new()
-    {
-        ["ty"] = 4,
-        ["ip"] = 0,
-        ["st"] = 0,
-        ["ks"] = new JsonObject
+    public static JsonObject Layer(Pose pose, params JsonObject[] shapes) =>
+        new()
         {
-            ["p"] = pose.Place.Json,
-            ["a"] = new Track(0, 0).Json,
-            ["s"] = pose.Scale.Json,
-            ["r"] = pose.Turn.Json,
-            ["o"] = pose.Opacity.Json,
-        },
-        ["shapes"] = new JsonArray([.. shapes]),
-    };
+            ["ty"] = 4,
+            ["ip"] = 0,
+            ["st"] = 0,
+            ["ks"] = new JsonObject
+            {
+                ["p"] = pose.Place.Json,
+                ["a"] = new Track(0, 0).Json,
+                ["s"] = pose.Scale.Json,
+                ["r"] = pose.Turn.Json,
+                ["o"] = pose.Opacity.Json,
+            },
+            ["shapes"] = new JsonArray([.. shapes]),
+        };
 
     /// <summary>One outline with its paints, the upper paint first.</summary>
-    public static JsonObject Group(Outline outline, params JsonObject[] paints) => new()
-    {
-        ["ty"] = "gr",
-        ["it"] = new JsonArray([.. outline.Paths, .. paints, new JsonObject
+    public static JsonObject Group(Outline outline, params JsonObject[] paints) =>
+        new()
         {
-            ["ty"] = "tr",
-            ["p"] = new Track(0, 0).Json,
-            ["a"] = new Track(0, 0).Json,
-            ["s"] = new Track(100, 100).Json,
-            ["r"] = new Track(0).Json,
-            ["o"] = new Track(100).Json,
-        }]),
-    };
+            ["ty"] = "gr",
+            ["it"] = new JsonArray([
+                .. outline.Paths,
+                .. paints,
+                new JsonObject
+                {
+                    ["ty"] = "tr",
+                    ["p"] = new Track(0, 0).Json,
+                    ["a"] = new Track(0, 0).Json,
+                    ["s"] = new Track(100, 100).Json,
+                    ["r"] = new Track(0).Json,
+                    ["o"] = new Track(100).Json,
+                },
+            ]),
+        };
 
-    public static JsonObject Fill(double[] colour) => new() { ["ty"] = "fl", ["c"] = new Track(colour).Json, ["o"] = new Track(100).Json };
+    public static JsonObject Fill(double[] colour) =>
+        new()
+        {
+            ["ty"] = "fl",
+            ["c"] = new Track(colour).Json,
+            ["o"] = new Track(100).Json,
+        };
 
     public static JsonObject Stroke(double[] colour, double width) => Stroke(new Track(colour), new Track(100), width);
 
-    public static JsonObject Stroke(Track colour, Track opacity, double width) => new()
-    {
-        ["ty"] = "st",
-        ["c"] = colour.Json,
-        ["o"] = opacity.Json,
-        ["w"] = new Track(width).Json,
-        ["lc"] = 2,
-        ["lj"] = 2,
-    };
+    public static JsonObject Stroke(Track colour, Track opacity, double width) =>
+        new()
+        {
+            ["ty"] = "st",
+            ["c"] = colour.Json,
+            ["o"] = opacity.Json,
+            ["w"] = new Track(width).Json,
+            ["lc"] = 2,
+            ["lj"] = 2,
+        };
 }

@@ -23,8 +23,16 @@ sealed class Outline
     {
         var notch = radius * Math.Cos(Math.PI / 4) / Math.Cos(Math.PI / 8);
         var points = Enumerable.Range(0, 16).Select(i => (Angle: Math.PI * i / 8, Reach: i % 2 == 0 ? radius : notch));
-        return Parse("M" + string.Join("L", points.Select(p => FormattableString.Invariant(
-            $"{p.Reach * Math.Sin(p.Angle):0.##},{-p.Reach * Math.Cos(p.Angle):0.##}"))) + "Z");
+        return Parse(
+            "M"
+                + string.Join(
+                    "L",
+                    points.Select(p =>
+                        FormattableString.Invariant($"{p.Reach * Math.Sin(p.Angle):0.##},{-p.Reach * Math.Cos(p.Angle):0.##}")
+                    )
+                )
+                + "Z"
+        );
     }
 
     public static Outline Parse(string data, float dx = 0, float dy = 0)
@@ -66,14 +74,15 @@ sealed class Outline
         }
     }
 
-    void Quad(SKPoint from, SKPoint bend, SKPoint to) =>
-        contours[^1].Curve(Between(from, bend), Between(to, bend), to);
+    void Quad(SKPoint from, SKPoint bend, SKPoint to) => contours[^1].Curve(Between(from, bend), Between(to, bend), to);
 
     static SKPoint Between(SKPoint a, SKPoint b) => new(a.X + (b.X - a.X) * 2 / 3, a.Y + (b.Y - a.Y) * 2 / 3);
 
     sealed class Contour(SKPoint start)
     {
-        readonly List<SKPoint> corners = [start], leaving = [], arriving = [start];
+        readonly List<SKPoint> corners = [start],
+            leaving = [],
+            arriving = [start];
 
         public bool Closed { get; set; }
 
@@ -84,21 +93,22 @@ sealed class Outline
             corners.Add(to);
         }
 
-        public JsonObject Path => new()
-        {
-            ["ty"] = "sh",
-            ["ks"] = new JsonObject
+        public JsonObject Path =>
+            new()
             {
-                ["a"] = 0,
-                ["k"] = new JsonObject
+                ["ty"] = "sh",
+                ["ks"] = new JsonObject
                 {
-                    ["c"] = Closed,
-                    ["v"] = List(corners.Select(Pair)),
-                    ["o"] = List(corners.Zip([.. leaving, corners[^1]], Handle)),
-                    ["i"] = List(corners.Zip(arriving, Handle)),
+                    ["a"] = 0,
+                    ["k"] = new JsonObject
+                    {
+                        ["c"] = Closed,
+                        ["v"] = List(corners.Select(Pair)),
+                        ["o"] = List(corners.Zip([.. leaving, corners[^1]], Handle)),
+                        ["i"] = List(corners.Zip(arriving, Handle)),
+                    },
                 },
-            },
-        };
+            };
 
         static JsonArray List(IEnumerable<JsonArray> pairs) => [.. pairs];
 

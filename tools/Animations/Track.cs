@@ -5,7 +5,10 @@ namespace Quorzel.Animations;
 /// <summary>How a value moves between two frames: the handles of a unit curve.</summary>
 readonly record struct Curve(double X1, double Y1, double X2, double Y2)
 {
-    public static readonly Curve Out = new(.2, .6, .35, 1), InOut = new(.4, 0, .6, 1), Back = new(.34, 1.56, .64, 1), Linear = new(.33, .33, .67, .67);
+    public static readonly Curve Out = new(.2, .6, .35, 1),
+        InOut = new(.4, 0, .6, 1),
+        Back = new(.34, 1.56, .64, 1),
+        Linear = new(.33, .33, .67, .67);
 }
 
 /// <summary>A value over time. It stays as it is until it is told to jump or to move.</summary>
@@ -30,11 +33,18 @@ sealed class Track(params double[] start)
         return Jump(to, value);
     }
 
-    public JsonObject Json => keys.Count == 1
-        ? new() { ["a"] = 0, ["k"] = last.Length == 1 ? last[0] : Array(last) }
-        : new() { ["a"] = 1, ["k"] = new JsonArray([.. keys.Values.Select(k => k.DeepClone())]) };
+    public JsonObject Json =>
+        keys.Count == 1
+            ? new() { ["a"] = 0, ["k"] = last.Length == 1 ? last[0] : Array(last) }
+            : new() { ["a"] = 1, ["k"] = new JsonArray([.. keys.Values.Select(k => k.DeepClone())]) };
 
-    static JsonObject Key(int frame, double[] value) => new() { ["t"] = frame, ["s"] = Array(value), ["h"] = 1 };
+    static JsonObject Key(int frame, double[] value) =>
+        new()
+        {
+            ["t"] = frame,
+            ["s"] = Array(value),
+            ["h"] = 1,
+        };
 
     static JsonObject Handle(double x, double y) => new() { ["x"] = Array([x]), ["y"] = Array([y]) };
 

@@ -4,8 +4,13 @@ namespace Quorzel.Sounds;
 sealed class BandPass
 {
     const double Width = .8;
-    readonly double gain, a1, a2;
-    double in1, in2, out1, out2;
+    readonly double gain,
+        a1,
+        a2;
+    double in1,
+        in2,
+        out1,
+        out2;
 
     public BandPass(double pitch, double rate)
     {

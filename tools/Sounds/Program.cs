@@ -14,5 +14,5 @@ static void Write(string path, Take take, string? title = null, string? artist =
 {
     Directory.CreateDirectory(Path.GetDirectoryName(path)!);
     File.WriteAllBytes(path, OggFile.Encode(take.Finish(), Take.Rate, title, artist));
-    Console.WriteLine($"{Path.GetFileName(path),-34}{take.Seconds * 1000,5:0} ms");
+    Console.WriteLine($"{Path.GetFileName(path), -34}{take.Seconds * 1000, 5:0} ms");
 }

@@ -4,16 +4,18 @@ namespace Quorzel.Sounds;
 static class Songs
 {
     // Quarter tones, which give each mode its colour, counted in half tones above the first note.
-    public static readonly double[] Bayati = [0, 1.5, 3, 5, 7, 8, 10, 12], Rast = [0, 2, 3.5, 5, 7, 9, 10.5, 12], Nahawand = [0, 2, 3, 5, 7, 8, 10, 12];
+    public static readonly double[] Bayati = [0, 1.5, 3, 5, 7, 8, 10, 12],
+        Rast = [0, 2, 3.5, 5, 7, 9, 10.5, 12],
+        Nahawand = [0, 2, 3, 5, 7, 8, 10, 12];
 
     public static IEnumerable<(string File, string Title, string Artist, Take Take)> All =>
-    [
-        ("1/1", "ليالي الياسمين", "فرقة النسيم", Play(Bayati, 146.83, beat: .3, seed: 3)),
-        ("1/2", "على ضفة النهر", "سهى العود", Play(Rast, 130.81, beat: .34, seed: 8)),
-        ("2/1", "Lanterns", "The Courtyard", Play(Nahawand, 164.81, beat: .24, seed: 5)),
-        ("2/2", "Late Tables", "Four Aces", Play(Rast, 146.83, beat: .27, seed: 12)),
-        ("advert/1", "سوق الليل", "The night market", Play(Rast, 174.61, beat: .225, seed: 21, bars: 5)),
-    ];
+        [
+            ("1/1", "ليالي الياسمين", "فرقة النسيم", Play(Bayati, 146.83, beat: .3, seed: 3)),
+            ("1/2", "على ضفة النهر", "سهى العود", Play(Rast, 130.81, beat: .34, seed: 8)),
+            ("2/1", "Lanterns", "The Courtyard", Play(Nahawand, 164.81, beat: .24, seed: 5)),
+            ("2/2", "Late Tables", "Four Aces", Play(Rast, 146.83, beat: .27, seed: 12)),
+            ("advert/1", "سوق الليل", "The night market", Play(Rast, 174.61, beat: .225, seed: 21, bars: 5)),
+        ];
 
     /// <param name="beat">Seconds of an eighth.</param>
     public static Take Play(double[] mode, double first, double beat, int seed, int bars = 14)

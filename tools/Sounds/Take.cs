@@ -32,7 +32,9 @@ sealed class Take(double seconds, double peak)
     public Take Paper(double at, double fade, double pitch, double gain, double swell = .001)
     {
         var filter = new BandPass(pitch, Rate);
-        return Lay(at, swell + fade * 8, (_, t) => filter.Next(noise.NextDouble() * 2 - 1) * gain * Attack(t, swell) * Math.Exp(-Math.Max(0, t - swell) / fade));
+        return Lay(at, swell + fade * 8, (_, t) =>
+            filter.Next(noise.NextDouble() * 2 - 1) * gain * Attack(t, swell) * Math.Exp(-Math.Max(0, t - swell) / fade)
+        );
     }
 
     /// <summary>A plucked gut string, damped by the hand.</summary>

@@ -5,7 +5,8 @@ namespace Quorzel.Interface;
 /// <summary>The face of a button or panel from its upper to its lower edge, and the colour of what is written on it.</summary>
 readonly record struct Surface(SKColor Top, SKColor Bottom, SKColor Label)
 {
-    public Surface(SKColor face, SKColor label) : this(face, face, label) { }
+    public Surface(SKColor face, SKColor label)
+        : this(face, face, label) { }
 
     /// <summary>Drawn inside the edge, when there is one.</summary>
     public SKColor Rim { get; init; }

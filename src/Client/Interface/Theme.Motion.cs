@@ -5,22 +5,27 @@ static partial class Theme
     /// <summary>How long things take, in seconds.</summary>
     public static class Motion
     {
-        public const float Press = .08f, Release = .12f;
+        public const float Press = .08f,
+            Release = .12f;
 
         /// <summary>In-out sine; the next card follows after <see cref="BetweenDeals"/>.</summary>
-        public const float DealCard = .4f, BetweenDeals = .066f;
+        public const float DealCard = .4f,
+            BetweenDeals = .066f;
 
         /// <summary>Out cubic, turned by up to <see cref="PlayedCardTurn"/> degrees.</summary>
-        public const float PlayCard = .25f, PlayedCardTurn = 8;
+        public const float PlayCard = .25f,
+            PlayedCardTurn = 8;
 
         /// <summary>In-out cubic, after the trick has lain for <see cref="TrickRests"/>.</summary>
-        public const float CollectTrick = .35f, TrickRests = .7f;
+        public const float CollectTrick = .35f,
+            TrickRests = .7f;
 
         /// <summary>Out back.</summary>
         public const float RefuseCard = .26f;
 
         /// <summary>Out back from <see cref="PopupFrom"/> of the size.</summary>
-        public const float PopupIn = .4f, PopupFrom = .9f;
+        public const float PopupIn = .4f,
+            PopupFrom = .9f;
 
         /// <summary>In expo, for popups that slide; the others go at once.</summary>
         public const float PopupSlidesOut = .1f;

@@ -18,7 +18,8 @@ static partial class Theme
     public static readonly SKColor Line = new(0xFF3B5C5D);
 
     /// <summary>The table: its lit centre and its edge.</summary>
-    public static readonly SKColor Cloth = new(0xFF10524B), ClothDeep = new(0xFF07302F);
+    public static readonly SKColor Cloth = new(0xFF10524B),
+        ClothDeep = new(0xFF07302F);
 
     /// <summary>The table's rail, and the veil over cards that may not be played.</summary>
     public static readonly SKColor Walnut = new(0xFF3A2218);
@@ -39,10 +40,14 @@ static partial class Theme
     public static readonly SKColor Ink = new(0xFF16222A);
 
     /// <summary>Good and bad news as text.</summary>
-    public static readonly SKColor Mint = new(0xFF7FDDAE), Coral = new(0xFFFF9F8F);
+    public static readonly SKColor Mint = new(0xFF7FDDAE),
+        Coral = new(0xFFFF9F8F);
 
-    public static readonly SKColor CardPaper = new(0xFFFBF5E8), Hearts = new(0xFFB01E32), Diamonds = new(0xFFBC4410),
-        Spades = new(0xFF1B2A3C), Clubs = new(0xFF14543F);
+    public static readonly SKColor CardPaper = new(0xFFFBF5E8),
+        Hearts = new(0xFFB01E32),
+        Diamonds = new(0xFFBC4410),
+        Spades = new(0xFF1B2A3C),
+        Clubs = new(0xFF14543F);
 
     /// <summary>The label of a tab that is not open.</summary>
     public static readonly SKColor IdleTab = SKColors.White.WithAlpha(102);

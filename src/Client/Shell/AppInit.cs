@@ -8,7 +8,8 @@ public sealed class AppInit : DoNotDestroy<AppInit>
 {
     const double BetweenUnloads = 35;
 
-    static readonly PerRun<long> focusTime = new(() => 0), pauseTime = new(() => 0);
+    static readonly PerRun<long> focusTime = new(() => 0),
+        pauseTime = new(() => 0);
     static readonly PerRun<Signal> focused = new(() => new());
     static readonly PerRun<Routes?> table = new(() => new());
 
@@ -31,7 +32,8 @@ public sealed class AppInit : DoNotDestroy<AppInit>
     /// <summary>The application came back from the background.</summary>
     public static Signal applicationFocusEvent => focused.Value;
 
-    public static bool HapticsEnabled() => StorageHelper.ES3_Load(StorageHelper.VibrationsKey, SignedIn.Settings?.haptics_on_by_default == true);
+    public static bool HapticsEnabled() =>
+        StorageHelper.ES3_Load(StorageHelper.VibrationsKey, SignedIn.Settings?.haptics_on_by_default == true);
 
     static bool IsAtTable => ScreenStack.IsGame(OurSceneManager.GetActiveScene());
 

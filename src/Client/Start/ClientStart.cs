@@ -8,14 +8,16 @@ namespace Quorzel.Shell;
 public static class ClientStart
 {
     /// <summary>Gets ready what the way home needs while the window opens. One after the other: more cores at once would only wait for each other.</summary>
-    public static void ReadAhead() => Task.Run(() =>
-    {
-        AssemblyNotes.Read(typeof(ClientStart).Assembly);
-        I18n.ReadTexts();
-        Font.FindOnSystem();
-        // The first comparison without regard to case loads the rules of all languages; reading a date is one.
-        CultureInfo.InvariantCulture.CompareInfo.Compare("a", "b", CompareOptions.IgnoreCase);
-    }).Forget();
+    public static void ReadAhead() =>
+        Task.Run(() =>
+            {
+                AssemblyNotes.Read(typeof(ClientStart).Assembly);
+                I18n.ReadTexts();
+                Font.FindOnSystem();
+                // The first comparison without regard to case loads the rules of all languages; reading a date is one.
+                CultureInfo.InvariantCulture.CompareInfo.Compare("a", "b", CompareOptions.IgnoreCase);
+            })
+            .Forget();
 
     /// <summary>Its assets, its templates and what its features do at load.</summary>
     /// <param name="features">More of them, from elsewhere.</param>

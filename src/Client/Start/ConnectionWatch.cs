@@ -36,11 +36,13 @@ abstract class ConnectionWatch : IAtLoad
     static void TellLoss()
     {
         var mayClose = !GameStore.IAmPlaying();
-        PopupsScheduler.Show(new BasePopup(LostId)
-        {
-            TemplatePath = "ConnectionLostPopup",
-            CloseBackground = mayClose,
-            CloseButton = mayClose,
-        });
+        PopupsScheduler.Show(
+            new BasePopup(LostId)
+            {
+                TemplatePath = "ConnectionLostPopup",
+                CloseBackground = mayClose,
+                CloseButton = mayClose,
+            }
+        );
     }
 }

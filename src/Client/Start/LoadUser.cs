@@ -12,9 +12,11 @@ public sealed partial class LoadUser : Component
     public required Image progress { get; init; }
     public required SceneObject emptySlider { get; init; }
     public required Label errorText { get; init; }
+
     /// <summary>Covers the screen; a tap on it tries again.</summary>
     public required Button errorPanel { get; init; }
     public required SceneObject retryButton { get; init; }
+
     /// <summary>The way out for a player who is banned.</summary>
     public required Button helpshiftButton { get; init; }
 
@@ -32,7 +34,11 @@ public sealed partial class LoadUser : Component
     {
         OurSceneManager.Reset();
         if (StorageHelper.ReadStorage(StorageHelper.UserId) is { Length: > 0 } id)
-            Analytics.SetUser(StorageHelper.ReadStorage(StorageHelper.UserLogin), id, StorageHelper.ReadStorage(StorageHelper.UserIpCountry));
+            Analytics.SetUser(
+                StorageHelper.ReadStorage(StorageHelper.UserLogin),
+                id,
+                StorageHelper.ReadStorage(StorageHelper.UserIpCountry)
+            );
         LoadSplashImage();
     }
 

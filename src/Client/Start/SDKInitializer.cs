@@ -9,7 +9,11 @@ public interface AsyncTask
 /// <summary>Starts what is enqueued, one after another, each queue once a run.</summary>
 public static class SDKInitializer
 {
-    public enum LoadingTime { BeforeLoadUser, AfterLoadUser }
+    public enum LoadingTime
+    {
+        BeforeLoadUser,
+        AfterLoadUser,
+    }
 
     sealed class Queues
     {

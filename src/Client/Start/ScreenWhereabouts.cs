@@ -22,10 +22,11 @@ sealed class ScreenWhereabouts : Whereabouts, IAtLoad
         return name;
     }
 
-    public override string SubjectOf(string screen) => screen switch
-    {
-        "Games" => UniduxWrapper.State.GetState<GameListState>().gameName ?? "",
-        "Competitions" => UniduxWrapper.State.GetState<CompetitionState>().gameModule ?? "",
-        _ => screen,
-    };
+    public override string SubjectOf(string screen) =>
+        screen switch
+        {
+            "Games" => UniduxWrapper.State.GetState<GameListState>().gameName ?? "",
+            "Competitions" => UniduxWrapper.State.GetState<CompetitionState>().gameModule ?? "",
+            _ => screen,
+        };
 }

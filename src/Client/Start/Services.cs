@@ -14,7 +14,19 @@ static class Services
     {
         if (AppInit.Instance != null)
             return;
-        Component[] services = [new UniduxWrapper(), new AppInit(), new BackButtonManager(), new DeepLink(), new VarduneWebSocket(), new MaxAdsController(), new InterstitialAdsController(), new AudioMobInit(), new PopupsPathsAssets(), new RateBox { installDays = DaysBeforeRating }];
+        Component[] services =
+        [
+            new UniduxWrapper(),
+            new AppInit(),
+            new BackButtonManager(),
+            new DeepLink(),
+            new VarduneWebSocket(),
+            new MaxAdsController(),
+            new InterstitialAdsController(),
+            new AudioMobInit(),
+            new PopupsPathsAssets(),
+            new RateBox { installDays = DaysBeforeRating },
+        ];
         foreach (var service in services)
             Scenes.Keep(Scenes.Place(new SceneObject(service.GetType().Name) { Components = { service } }));
     }

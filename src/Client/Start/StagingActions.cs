@@ -6,17 +6,22 @@ namespace Quorzel;
 public static class StagingActions
 {
     /// <summary>Parts this device from its account. Nothing changes here if the server refuses.</summary>
-    public static void ResetUser() => QuorzelAPI.HTTPRequest(new()
-    {
-        [QuorzelAPI.URL] = "users/reset_device",
-        [QuorzelAPI.REQUEST_METHOD] = "post",
-        [QuorzelAPI.DATA] = new JObject { ["cur_device_id"] = DeviceHelper.GetUDID() },
-        [QuorzelAPI.ON_SUCCESS_CALLBACK] = new QuorzelAPICallBack((_, _) =>
-        {
-            StorageHelper.ES3_DeleteFile();
-            Quorzel.ResetUser.LogOut();
-        }),
-    });
+    public static void ResetUser() =>
+        QuorzelAPI.HTTPRequest(
+            new()
+            {
+                [QuorzelAPI.URL] = "users/reset_device",
+                [QuorzelAPI.REQUEST_METHOD] = "post",
+                [QuorzelAPI.DATA] = new JObject { ["cur_device_id"] = DeviceHelper.GetUDID() },
+                [QuorzelAPI.ON_SUCCESS_CALLBACK] = new QuorzelAPICallBack(
+                    (_, _) =>
+                    {
+                        StorageHelper.ES3_DeleteFile();
+                        Quorzel.ResetUser.LogOut();
+                    }
+                ),
+            }
+        );
 }
 
 /// <summary>What the buttons of the test screen do.</summary>

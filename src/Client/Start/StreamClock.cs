@@ -21,8 +21,7 @@ sealed class StreamClock : FrameProvider, IAtLoad
 
     static IEnumerator<Wait> Run(IFrameRunnerWorkItem item)
     {
-        do
-            yield return Wait.NextFrame;
+        do yield return Wait.NextFrame;
         while (item.MoveNext(Time.Frame));
     }
 }

@@ -12,7 +12,8 @@ public sealed class Animator : Component
     readonly Dictionary<string, int> values = [];
     readonly HashSet<string> triggered = [];
     AnimatorState? state;
-    Tween? stateClip, triggerClip;
+    Tween? stateClip,
+        triggerClip;
 
     /// <summary>In the order in which they are tried.</summary>
     public List<AnimatorState> States { get; set; } = [];
@@ -73,9 +74,11 @@ public sealed class Animator : Component
 /// <summary>What an animator plays while a value holds, or while no earlier state does.</summary>
 public sealed record AnimatorState(string? Name, int Value, Clip Clip) : ICopyable
 {
-    public AnimatorState(string name, bool value, Clip clip) : this(name, value ? 1 : 0, clip) { }
+    public AnimatorState(string name, bool value, Clip clip)
+        : this(name, value ? 1 : 0, clip) { }
 
-    public AnimatorState(Clip clip) : this(null, 0, clip) { }
+    public AnimatorState(Clip clip)
+        : this(null, 0, clip) { }
 
     object ICopyable.Copy(ObjectCopier copier) => this with { Clip = (Clip)copier.Copy(Clip)! };
 }

@@ -22,8 +22,7 @@ public sealed class BoxCollider : Collider
         }
     }
 
-    private protected override bool ContainsLocal(Vector2 point) =>
-        MathF.Abs(point.X) <= Size.X / 2 && MathF.Abs(point.Y) <= Size.Y / 2;
+    private protected override bool ContainsLocal(Vector2 point) => MathF.Abs(point.X) <= Size.X / 2 && MathF.Abs(point.Y) <= Size.Y / 2;
 
     private protected override float? MeetLocal(Vector2 from, Vector2 along)
     {

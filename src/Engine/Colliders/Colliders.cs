@@ -33,9 +33,12 @@ public static class Colliders
         if (hits.Count > 1)
         {
             _ = GameHost.Current.Renderer.InOrder;
-            hits.Sort(static (one, other) => one.Distance != other.Distance
-                ? one.Distance.CompareTo(other.Distance)
-                : TopOf(other.Object).CompareTo(TopOf(one.Object)));
+            hits.Sort(
+                static (one, other) =>
+                    one.Distance != other.Distance
+                        ? one.Distance.CompareTo(other.Distance)
+                        : TopOf(other.Object).CompareTo(TopOf(one.Object))
+            );
         }
         return hits;
     }

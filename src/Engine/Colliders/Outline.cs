@@ -9,7 +9,8 @@ static class Outline
     {
         if (corners.IsEmpty)
             return new(plane.Translation, Vector2.Zero);
-        Vector2 min = new(float.PositiveInfinity), max = new(float.NegativeInfinity);
+        Vector2 min = new(float.PositiveInfinity),
+            max = new(float.NegativeInfinity);
         foreach (var corner in corners)
         {
             var point = Vector2.Transform(corner + offset, plane);

@@ -1,6 +1,11 @@
 namespace Quorzel.Engine;
 
-public enum Reachability { NotReachable, ReachableViaCarrierDataNetwork, ReachableViaLocalAreaNetwork }
+public enum Reachability
+{
+    NotReachable,
+    ReachableViaCarrierDataNetwork,
+    ReachableViaLocalAreaNetwork,
+}
 
 /// <summary>What the application asks of the machine that it runs on.</summary>
 public interface IDevice

@@ -5,7 +5,9 @@ namespace Quorzel.Engine;
 /// <summary>Asks the three desktop systems, each in its own way, what machine they run on.</summary>
 static unsafe partial class MachineReader
 {
-    const string Processors = "/proc/cpuinfo", Board = "/sys/class/dmi/id/", Registry = @"HKEY_LOCAL_MACHINE\HARDWARE\DESCRIPTION\System\";
+    const string Processors = "/proc/cpuinfo",
+        Board = "/sys/class/dmi/id/",
+        Registry = @"HKEY_LOCAL_MACHINE\HARDWARE\DESCRIPTION\System\";
 
     static readonly Lazy<MachineFacts> parts = new(ReadParts);
 
@@ -14,16 +16,39 @@ static unsafe partial class MachineReader
     {
         var memory = GC.GetGCMemoryInfo();
         var total = memory.TotalAvailableMemoryBytes;
-        return total <= 0 ? parts.Value : parts.Value with { TotalMemory = total, FreeMemory = Math.Max(0, total - memory.MemoryLoadBytes) };
+        return total <= 0
+            ? parts.Value
+            : parts.Value with
+            {
+                TotalMemory = total,
+                FreeMemory = Math.Max(0, total - memory.MemoryLoadBytes),
+            };
     }
 
     static MachineFacts ReadParts()
     {
         try
         {
-            return OperatingSystem.IsWindows() ? new() { Processor = Entry(@"CentralProcessor\0", "ProcessorNameString"), Maker = Entry("BIOS", "SystemManufacturer"), Model = Entry("BIOS", "SystemProductName") }
-                : OperatingSystem.IsMacOS() ? new() { Processor = Ask("machdep.cpu.brand_string"), Maker = "Apple", Model = Ask("hw.model") }
-                : new() { Processor = NameOfProcessor(), Maker = Line(Board + "sys_vendor"), Model = Line(Board + "product_name") };
+            return OperatingSystem.IsWindows()
+                    ? new()
+                    {
+                        Processor = Entry(@"CentralProcessor\0", "ProcessorNameString"),
+                        Maker = Entry("BIOS", "SystemManufacturer"),
+                        Model = Entry("BIOS", "SystemProductName"),
+                    }
+                : OperatingSystem.IsMacOS()
+                    ? new()
+                    {
+                        Processor = Ask("machdep.cpu.brand_string"),
+                        Maker = "Apple",
+                        Model = Ask("hw.model"),
+                    }
+                : new()
+                {
+                    Processor = NameOfProcessor(),
+                    Maker = Line(Board + "sys_vendor"),
+                    Model = Line(Board + "product_name"),
+                };
         }
         catch (Exception exception)
         {
@@ -35,7 +60,8 @@ static unsafe partial class MachineReader
     static string Line(string path) => File.Exists(path) ? File.ReadAllText(path).Trim() : "";
 
     static string NameOfProcessor() =>
-        File.Exists(Processors) && File.ReadLines(Processors).FirstOrDefault(line => line.StartsWith("model name", StringComparison.Ordinal)) is { } line
+        File.Exists(Processors)
+        && File.ReadLines(Processors).FirstOrDefault(line => line.StartsWith("model name", StringComparison.Ordinal)) is { } line
             ? line[(line.IndexOf(':', StringComparison.Ordinal) + 1)..].Trim()
             : "";
 

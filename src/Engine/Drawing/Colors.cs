@@ -21,7 +21,10 @@ public static class Colors
     static bool TryParseDigits(ReadOnlySpan<char> digits, out SKColor color)
     {
         color = SKColor.Empty;
-        if (digits.Length is not (3 or 4 or 6 or 8) || !uint.TryParse(digits, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var value))
+        if (
+            digits.Length is not (3 or 4 or 6 or 8)
+            || !uint.TryParse(digits, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var value)
+        )
             return false;
         if (digits.Length is 3 or 6)
             value = digits.Length == 3 ? value << 4 | 0xF : value << 8 | 0xFF;

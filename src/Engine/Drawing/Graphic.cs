@@ -6,17 +6,28 @@ namespace Quorzel.Engine;
 /// <summary>Something that is seen. It paints itself in a space of its own, which the renderer puts in its place.</summary>
 public abstract class Graphic : Component
 {
-    [Copied] SKColor color = SKColors.White;
+    [Copied]
+    SKColor color = SKColors.White;
     SKColorF tint = new(1, 1, 1);
-    [Copied] Material? material;
+
+    [Copied]
+    Material? material;
     DrawItem? item;
     int paintVersion;
 
     /// <summary>Tints the picture; its alpha fades it.</summary>
-    public SKColor Color { get => color; set => Set(ref color, value); }
+    public SKColor Color
+    {
+        get => color;
+        set => Set(ref color, value);
+    }
 
     /// <summary>Multiplied with what is painted, by controls that show their state.</summary>
-    internal SKColorF StateTint { get => tint; set => Set(ref tint, value); }
+    internal SKColorF StateTint
+    {
+        get => tint;
+        set => Set(ref tint, value);
+    }
 
     /// <summary>Whether the pointer meets this graphic by its rectangle, whatever its alpha.</summary>
     public bool TakesRays { get; set; } = true;
@@ -37,7 +48,8 @@ public abstract class Graphic : Component
             var centre = Vector3.Transform(new(frame.Center, 0), world);
             var reach = new Vector2(
                 MathF.Abs(world.M11) * half.X + MathF.Abs(world.M21) * half.Y,
-                MathF.Abs(world.M12) * half.X + MathF.Abs(world.M22) * half.Y);
+                MathF.Abs(world.M12) * half.X + MathF.Abs(world.M22) * half.Y
+            );
             return new(new Vector2(centre.X, centre.Y) - reach, reach * 2);
         }
     }

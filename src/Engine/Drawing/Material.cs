@@ -7,10 +7,13 @@ public sealed class Material : EngineObject, ICopyable
 {
     /// <summary>Where the shine band stands on its way over the graphic: 0 before it, 1 past it.</summary>
     public const string ShineLocation = "_ShineLocation";
+
     /// <summary>The band's width as a share of the graphic's.</summary>
     public const string ShineWidth = "_ShineWidth";
+
     /// <summary>The band's strength.</summary>
     public const string ShineGlow = "_ShineGlow";
+
     /// <summary>The band's slant, in radians.</summary>
     public const string ShineRotate = "_ShineRotate";
     public const string ShineColor = "_ShineColor";
@@ -28,7 +31,13 @@ public sealed class Material : EngineObject, ICopyable
 
     public void SetColor(string name, SKColor value) => Set(colors, name, value);
 
-    object ICopyable.Copy(ObjectCopier copier) => new Material { Name = Name, floats = new(floats), colors = new(colors) };
+    object ICopyable.Copy(ObjectCopier copier) =>
+        new Material
+        {
+            Name = Name,
+            floats = new(floats),
+            colors = new(colors),
+        };
 
     void Set<T>(Dictionary<string, T> values, string name, T value)
     {

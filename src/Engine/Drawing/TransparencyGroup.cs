@@ -3,8 +3,11 @@ namespace Quorzel.Engine;
 /// <summary>Fades all on and below its object; groups multiply down the tree. At 0 it is not seen but still takes taps.</summary>
 public sealed class TransparencyGroup : Component, IDrawingScope
 {
-    [Copied] float alpha = 1;
-    [Copied] bool interactable = true;
+    [Copied]
+    float alpha = 1;
+
+    [Copied]
+    bool interactable = true;
     TransparencyGroup? outer;
 
     public float Alpha

@@ -85,7 +85,8 @@ public sealed class Preferences
                     texts[key] = value.GetValue<string>();
             }
         }
-        catch (Exception exception) when (exception is JsonException or InvalidOperationException or NullReferenceException or FormatException)
+        catch (Exception exception)
+            when (exception is JsonException or InvalidOperationException or NullReferenceException or FormatException)
         {
             Log.Warning($"The preferences were damaged and begin afresh: {exception.Message}");
             texts.Clear();

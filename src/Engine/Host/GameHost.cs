@@ -43,7 +43,11 @@ public sealed partial class GameHost : IDisposable
     public SoundMixer Sound { get; } = new();
 
     /// <summary>What is seen where nothing is drawn.</summary>
-    public SKColor Background { get => Renderer.Background; set => Renderer.Background = value; }
+    public SKColor Background
+    {
+        get => Renderer.Background;
+        set => Renderer.Background = value;
+    }
 
     /// <summary>True once the application was told to end.</summary>
     public bool IsQuitting { get; private set; }

@@ -24,16 +24,20 @@ public abstract class LoadHookAttribute : Attribute
 }
 
 /// <summary>Written above the class: `[assembly: AtLoad&lt;SettingsReducer&gt;]`.</summary>
-public sealed class AtLoadAttribute<T> : LoadHookAttribute where T : IAtLoad
+public sealed class AtLoadAttribute<T> : LoadHookAttribute
+    where T : IAtLoad
 {
     internal override int Order => 0;
+
     internal override void Run() => T.AtLoad();
 }
 
 /// <summary>Written above the class: `[assembly: BeforeFirstScene&lt;SettingsState&gt;]`.</summary>
-public sealed class BeforeFirstSceneAttribute<T> : LoadHookAttribute where T : IBeforeFirstScene
+public sealed class BeforeFirstSceneAttribute<T> : LoadHookAttribute
+    where T : IBeforeFirstScene
 {
     internal override int Order => 1;
+
     internal override void Run() => T.BeforeFirstScene();
 }
 

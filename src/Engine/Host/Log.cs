@@ -1,6 +1,11 @@
 namespace Quorzel.Engine;
 
-public enum LogLevel { Info, Warning, Error }
+public enum LogLevel
+{
+    Info,
+    Warning,
+    Error,
+}
 
 public readonly record struct LogLine(LogLevel Level, string Text, Exception? Exception);
 
@@ -32,7 +37,8 @@ public static class Log
     public static void Conceal(string text) => secret.Value = text;
 
     /// <summary>The text as it may be written down anywhere.</summary>
-    public static string Concealed(string text) => secret.Value is { Length: > 0 } hidden ? text.Replace(hidden, Concealment, StringComparison.Ordinal) : text;
+    public static string Concealed(string text) =>
+        secret.Value is { Length: > 0 } hidden ? text.Replace(hidden, Concealment, StringComparison.Ordinal) : text;
 
     static void Once(in LogLine line)
     {

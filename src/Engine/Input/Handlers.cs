@@ -4,7 +4,8 @@ namespace Quorzel.Engine;
 static class Handlers
 {
     /// <summary>The nearest object, from this one upwards, that handles that kind.</summary>
-    public static SceneObject? Nearest<T>(SceneObject? from) where T : class
+    public static SceneObject? Nearest<T>(SceneObject? from)
+        where T : class
     {
         for (var at = from.OrNull(); at is not null; at = at.Parent)
         {
@@ -17,10 +18,11 @@ static class Handlers
         return null;
     }
 
-    public static void Send<T>(SceneObject? to, Action<T> call) where T : class =>
-        Send<T, Action<T>>(to, call, static (handler, call) => call(handler));
+    public static void Send<T>(SceneObject? to, Action<T> call)
+        where T : class => Send<T, Action<T>>(to, call, static (handler, call) => call(handler));
 
-    public static void Send<T, TArgument>(SceneObject? to, TArgument argument, Action<T, TArgument> call) where T : class
+    public static void Send<T, TArgument>(SceneObject? to, TArgument argument, Action<T, TArgument> call)
+        where T : class
     {
         if (to == null)
             return;

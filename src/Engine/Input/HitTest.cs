@@ -47,7 +47,8 @@ public static class HitTest
     static bool Meets(DrawItem item, Vector3 world)
     {
         var graphic = item.Graphic;
-        return graphic is not WorldGraphic && graphic.TakesRays
+        return graphic is not WorldGraphic
+            && graphic.TakesRays
             && Matrix3x2.Invert(graphic.Transform.Plane, out var inverse)
             && graphic.Frame.Contains(Vector2.Transform(new(world.X, world.Y), inverse))
             && TakesTaps(graphic.Object)

@@ -48,16 +48,17 @@ sealed class InputSystem
         worldPress.Step(Primary);
     }
 
-    bool Fits(WindowEvent item) => item switch
-    {
-        WindowEvent.MouseMoved or WindowEvent.MouseLeft => !mouse.IsSettled,
-        WindowEvent.MousePressed => !mouse.IsSettled && !Primary.WentUp,
-        WindowEvent.MouseReleased => !mouse.IsSettled && !Primary.WentDown,
-        WindowEvent.TouchBegan began => !touch.IsSettled(began.Finger) && !Primary.WentUp,
-        WindowEvent.TouchMoved moved => !touch.IsSettled(moved.Finger),
-        WindowEvent.TouchEnded ended => !touch.IsSettled(ended.Finger) && !Primary.WentDown,
-        _ => true,
-    };
+    bool Fits(WindowEvent item) =>
+        item switch
+        {
+            WindowEvent.MouseMoved or WindowEvent.MouseLeft => !mouse.IsSettled,
+            WindowEvent.MousePressed => !mouse.IsSettled && !Primary.WentUp,
+            WindowEvent.MouseReleased => !mouse.IsSettled && !Primary.WentDown,
+            WindowEvent.TouchBegan began => !touch.IsSettled(began.Finger) && !Primary.WentUp,
+            WindowEvent.TouchMoved moved => !touch.IsSettled(moved.Finger),
+            WindowEvent.TouchEnded ended => !touch.IsSettled(ended.Finger) && !Primary.WentDown,
+            _ => true,
+        };
 
     void Apply(WindowEvent item)
     {

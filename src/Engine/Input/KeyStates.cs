@@ -4,7 +4,13 @@ namespace Quorzel.Engine;
 sealed class KeyStates
 {
     [Flags]
-    enum State : byte { None = 0, Held = 1, WentDown = 2, WentUp = 4 }
+    enum State : byte
+    {
+        None = 0,
+        Held = 1,
+        WentDown = 2,
+        WentUp = 4,
+    }
 
     readonly State[] states = new State[Enum.GetValues<Key>().Length];
 

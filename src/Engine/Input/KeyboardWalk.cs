@@ -19,13 +19,24 @@ sealed class KeyboardWalk(SelectionState selection)
             Go(key.Modifiers.HasFlag(KeyModifiers.Shift) ? -1 : 1);
             return true;
         }
-        if (key.Key is not (Key.Enter or Key.Space) || !selection.IsByKeys || selection.Current?.Get<Control>() is not { } control || control is not IClickHandler)
+        if (
+            key.Key is not (Key.Enter or Key.Space)
+            || !selection.IsByKeys
+            || selection.Current?.Get<Control>() is not { } control
+            || control is not IClickHandler
+        )
             return false;
         if (!key.Repeated && pressed == null && CanReach(control))
         {
             pressed = control.Object;
             var at = MiddleOf(control);
-            press = new PointerEvent { Position = at, PressPosition = at, Hit = pressed, Pressed = pressed };
+            press = new PointerEvent
+            {
+                Position = at,
+                PressPosition = at,
+                Hit = pressed,
+                Pressed = pressed,
+            };
             Handlers.Send<IPressHandler, PointerEvent>(pressed, press, static (handler, press) => handler.OnPointerDown(press));
         }
         return true;
@@ -53,7 +64,11 @@ sealed class KeyboardWalk(SelectionState selection)
             var next = controls[((here + i * step) % controls.Count + controls.Count) % controls.Count];
             if (!next.IsActiveAndEnabled || !next.IsInteractable || !CanReach(next))
                 continue;
-            for (var view = next.Object.Parent?.GetInParents<ScrollView>(); view is not null; view = view.Object.Parent?.GetInParents<ScrollView>())
+            for (
+                var view = next.Object.Parent?.GetInParents<ScrollView>();
+                view is not null;
+                view = view.Object.Parent?.GetInParents<ScrollView>()
+            )
                 view.Reveal(next.Transform);
             selection.SelectByKeys(next.Object);
             return;
@@ -65,7 +80,11 @@ sealed class KeyboardWalk(SelectionState selection)
     {
         var at = MiddleOf(control);
         ScrollView? hiding = null;
-        for (var view = control.Object.Parent?.GetInParents<ScrollView>(); view is not null; view = view.Object.Parent?.GetInParents<ScrollView>())
+        for (
+            var view = control.Object.Parent?.GetInParents<ScrollView>();
+            view is not null;
+            view = view.Object.Parent?.GetInParents<ScrollView>()
+        )
         {
             var frame = view.Viewport.Rect;
             var local = view.Viewport.ToLocal(Camera.ScreenToWorld(at));

@@ -9,7 +9,8 @@ sealed class MouseInput(PrimaryPointer primary)
     readonly bool[] held = new bool[3];
     readonly Hover hover = new(new PointerEvent());
     Vector2 position;
-    bool isHere, hasMoved;
+    bool isHere,
+        hasMoved;
 
     /// <summary>A button changed in this frame.</summary>
     public bool IsSettled { get; private set; }

@@ -21,7 +21,11 @@ public static class Pointer
     public static bool RightWentDown => Input.RightWentDown;
 
     /// <summary>As of a finger, whichever it is; null while nothing is held.</summary>
-    public static TouchPhase? Phase => WentDown ? TouchPhase.Began : WentUp ? TouchPhase.Ended : IsHeld ? TouchPhase.Moved : null;
+    public static TouchPhase? Phase =>
+        WentDown ? TouchPhase.Began
+        : WentUp ? TouchPhase.Ended
+        : IsHeld ? TouchPhase.Moved
+        : null;
 
     /// <summary>In pixels from the lower left.</summary>
     public static Vector2 Position => Input.Primary.Position;

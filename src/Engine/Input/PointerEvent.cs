@@ -2,7 +2,12 @@ using System.Numerics;
 
 namespace Quorzel.Engine;
 
-public enum PointerButton { Left, Middle, Right }
+public enum PointerButton
+{
+    Left,
+    Middle,
+    Right,
+}
 
 /// <summary>What a handler learns of the mouse or finger. Positions are in pixels from the lower left.</summary>
 public sealed class PointerEvent

@@ -6,7 +6,9 @@ namespace Quorzel.Engine;
 sealed class PointerGesture(PointerButton button, long? finger = null)
 {
     readonly PointerEvent pointer = new() { Button = button, Finger = finger };
-    SceneObject? pressed, clicked, dragged;
+    SceneObject? pressed,
+        clicked,
+        dragged;
 
     /// <summary>The place pressed, as the object pressed sees it.</summary>
     Vector2 spot;
@@ -21,14 +23,19 @@ sealed class PointerGesture(PointerButton button, long? finger = null)
         pointer.Position = pointer.PressPosition = position;
         pointer.Delta = Vector2.Zero;
         var hit = pressed = pointer.Hit = HitTest.Top(position);
-        spot = hit is not null && Matrix3x2.Invert(hit.Transform.Plane, out var inverse) ? Vector2.Transform(InWorld(position), inverse) : Vector2.Zero;
+        spot =
+            hit is not null && Matrix3x2.Invert(hit.Transform.Plane, out var inverse)
+                ? Vector2.Transform(InWorld(position), inverse)
+                : Vector2.Zero;
         Input.Selection.PressedOn(hit);
 
         clicked = Handlers.Nearest<IClickHandler>(hit);
         dragged = Handlers.Nearest<IDragHandler>(hit);
         pointer.Pressed = Handlers.Nearest<IPressHandler>(hit) ?? clicked;
         Handlers.Send<IPressHandler, PointerEvent>(pointer.Pressed, pointer, static (handler, pointer) => handler.OnPointerDown(pointer));
-        Handlers.Send<IDragHandler, PointerEvent>(dragged, pointer, static (handler, pointer) => handler.OnInitializePotentialDrag(pointer));
+        Handlers.Send<IDragHandler, PointerEvent>(dragged, pointer, static (handler, pointer) =>
+            handler.OnInitializePotentialDrag(pointer)
+        );
     }
 
     public void Move(Vector2 position)
@@ -73,8 +80,10 @@ sealed class PointerGesture(PointerButton button, long? finger = null)
     bool IsClicked(SceneObject? hit) => Handlers.Nearest<IClickHandler>(hit) == clicked;
 
     /// <summary>Buttons shrink while they are pressed: whoever pressed the edge is still on it, though it has gone from under the pointer.</summary>
-    Vector2 Followed() => pressed == null ? pointer.Position
-        : Camera.WorldToScreen(new(Vector2.Transform(spot, pressed.Transform.Plane), 0)) + pointer.Position - pointer.PressPosition;
+    Vector2 Followed() =>
+        pressed == null
+            ? pointer.Position
+            : Camera.WorldToScreen(new(Vector2.Transform(spot, pressed.Transform.Plane), 0)) + pointer.Position - pointer.PressPosition;
 
     static Vector2 InWorld(Vector2 position)
     {

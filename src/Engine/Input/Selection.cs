@@ -60,18 +60,18 @@ sealed class SelectionState
     public void PressedOn(SceneObject? hit) => Current = Handlers.Nearest<ISelectHandler>(hit);
 
     public void Type(WindowEvent item) => Handlers.Send<IKeyHandler, WindowEvent>(current, item, static (handler, item) =>
-    {
-        switch (item)
         {
-            case WindowEvent.KeyPressed key:
-                handler.OnKey(key.Key, key.Modifiers);
-                break;
-            case WindowEvent.TextEntered text:
-                handler.OnText(text.Text);
-                break;
-            case WindowEvent.TextComposed text:
-                handler.OnComposition(text.Text, text.Cursor);
-                break;
-        }
-    });
+            switch (item)
+            {
+                case WindowEvent.KeyPressed key:
+                    handler.OnKey(key.Key, key.Modifiers);
+                    break;
+                case WindowEvent.TextEntered text:
+                    handler.OnText(text.Text);
+                    break;
+                case WindowEvent.TextComposed text:
+                    handler.OnComposition(text.Text, text.Cursor);
+                    break;
+            }
+        });
 }

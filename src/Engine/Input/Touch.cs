@@ -2,7 +2,14 @@ using System.Numerics;
 
 namespace Quorzel.Engine;
 
-public enum TouchPhase { Began, Moved, Still, Ended, Cancelled }
+public enum TouchPhase
+{
+    Began,
+    Moved,
+    Still,
+    Ended,
+    Cancelled,
+}
 
 /// <summary>A finger on the screen, in pixels from the lower left. In its last frame it is <see cref="TouchPhase.Ended"/>.</summary>
 public readonly record struct Touch(long Finger, Vector2 Position, Vector2 Delta, TouchPhase Phase)

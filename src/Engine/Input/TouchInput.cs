@@ -54,7 +54,12 @@ sealed class TouchInput(PrimaryPointer primary)
     {
         if (Find(id) is not (>= 0 and var i))
             return;
-        Touches[i] = Touches[i] with { Position = position, Delta = Touches[i].Delta + position - Touches[i].Position, Phase = TouchPhase.Moved };
+        Touches[i] = Touches[i] with
+        {
+            Position = position,
+            Delta = Touches[i].Delta + position - Touches[i].Position,
+            Phase = TouchPhase.Moved,
+        };
         Lead();
     }
 

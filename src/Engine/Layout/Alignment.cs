@@ -3,9 +3,15 @@ namespace Quorzel.Engine;
 /// <summary>Nine places in a rectangle.</summary>
 public enum Alignment
 {
-    UpperLeft, UpperCenter, UpperRight,
-    MiddleLeft, MiddleCenter, MiddleRight,
-    LowerLeft, LowerCenter, LowerRight,
+    UpperLeft,
+    UpperCenter,
+    UpperRight,
+    MiddleLeft,
+    MiddleCenter,
+    MiddleRight,
+    LowerLeft,
+    LowerCenter,
+    LowerRight,
 }
 
 public static class AlignmentExtensions

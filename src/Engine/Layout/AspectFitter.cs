@@ -7,8 +7,10 @@ public enum AspectMode
     None,
     WidthDecides,
     HeightDecides,
+
     /// <summary>As large as fits into the parent.</summary>
     FitParent,
+
     /// <summary>As small as covers the parent.</summary>
     CoverParent,
 }
@@ -16,8 +18,11 @@ public enum AspectMode
 /// <summary>Keeps its object's width and height in proportion.</summary>
 public sealed class AspectFitter : Component, ILayoutSelf
 {
-    [Copied] AspectMode mode;
-    [Copied] float ratio = 1;
+    [Copied]
+    AspectMode mode;
+
+    [Copied]
+    float ratio = 1;
 
     public AspectMode Mode
     {

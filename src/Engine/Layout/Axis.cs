@@ -2,7 +2,11 @@ using System.Numerics;
 
 namespace Quorzel.Engine;
 
-public enum Axis { Horizontal, Vertical }
+public enum Axis
+{
+    Horizontal,
+    Vertical,
+}
 
 public static class AxisExtensions
 {

@@ -5,9 +5,14 @@ namespace Quorzel.Engine;
 /// <summary>Scales a canvas with the window, so that what was laid out for the reference size fits every other.</summary>
 public sealed class CanvasScaler : Component
 {
-    [Copied] Vector2 referenceSize = new(1080, 2340);
-    [Copied] float match;
-    [Copied] float widestShape = float.PositiveInfinity;
+    [Copied]
+    Vector2 referenceSize = new(1080, 2340);
+
+    [Copied]
+    float match;
+
+    [Copied]
+    float widestShape = float.PositiveInfinity;
 
     /// <summary>The size of window that the canvas is designed for.</summary>
     public Vector2 ReferenceSize

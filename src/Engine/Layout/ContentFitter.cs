@@ -1,15 +1,30 @@
 namespace Quorzel.Engine;
 
-public enum Fit { None, Min, Preferred }
+public enum Fit
+{
+    None,
+    Min,
+    Preferred,
+}
 
 /// <summary>Gives its object the size that the elements on it ask for, a group or a label for example.</summary>
 public sealed class ContentFitter : Component, ILayoutSelf
 {
-    [Copied] Fit width, height;
+    [Copied]
+    Fit width,
+        height;
 
-    public Fit Width { get => width; set => Set(ref width, value); }
+    public Fit Width
+    {
+        get => width;
+        set => Set(ref width, value);
+    }
 
-    public Fit Height { get => height; set => Set(ref height, value); }
+    public Fit Height
+    {
+        get => height;
+        set => Set(ref height, value);
+    }
 
     public void SetLayout(Axis axis)
     {

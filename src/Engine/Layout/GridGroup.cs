@@ -2,33 +2,78 @@ using System.Numerics;
 
 namespace Quorzel.Engine;
 
-public enum GridCorner { UpperLeft, UpperRight, LowerLeft, LowerRight }
+public enum GridCorner
+{
+    UpperLeft,
+    UpperRight,
+    LowerLeft,
+    LowerRight,
+}
 
-public enum GridLimit { None, Columns, Rows }
+public enum GridLimit
+{
+    None,
+    Columns,
+    Rows,
+}
 
 /// <summary>Places children in cells of one size, row after row or column after column.</summary>
 public sealed class GridGroup : LayoutGroup
 {
-    [Copied] Vector2 cellSize = new(100), spacing;
-    [Copied] GridCorner startCorner;
-    [Copied] Axis startAxis;
-    [Copied] GridLimit limit;
-    [Copied] int limitCount = 2;
+    [Copied]
+    Vector2 cellSize = new(100),
+        spacing;
 
-    public Vector2 CellSize { get => cellSize; set => Set(ref cellSize, value); }
+    [Copied]
+    GridCorner startCorner;
 
-    public Vector2 Spacing { get => spacing; set => Set(ref spacing, value); }
+    [Copied]
+    Axis startAxis;
+
+    [Copied]
+    GridLimit limit;
+
+    [Copied]
+    int limitCount = 2;
+
+    public Vector2 CellSize
+    {
+        get => cellSize;
+        set => Set(ref cellSize, value);
+    }
+
+    public Vector2 Spacing
+    {
+        get => spacing;
+        set => Set(ref spacing, value);
+    }
 
     /// <summary>Where the first child goes.</summary>
-    public GridCorner StartCorner { get => startCorner; set => Set(ref startCorner, value); }
+    public GridCorner StartCorner
+    {
+        get => startCorner;
+        set => Set(ref startCorner, value);
+    }
 
     /// <summary>Horizontal fills row after row, vertical column after column.</summary>
-    public Axis StartAxis { get => startAxis; set => Set(ref startAxis, value); }
+    public Axis StartAxis
+    {
+        get => startAxis;
+        set => Set(ref startAxis, value);
+    }
 
     /// <summary>Fixes the number of columns or rows to <see cref="LimitCount"/>; otherwise the room decides.</summary>
-    public GridLimit Limit { get => limit; set => Set(ref limit, value); }
+    public GridLimit Limit
+    {
+        get => limit;
+        set => Set(ref limit, value);
+    }
 
-    public int LimitCount { get => limitCount; set => Set(ref limitCount, Math.Max(1, value)); }
+    public int LimitCount
+    {
+        get => limitCount;
+        set => Set(ref limitCount, Math.Max(1, value));
+    }
 
     public override void SetLayout(Axis axis)
     {
@@ -46,7 +91,8 @@ public sealed class GridGroup : LayoutGroup
         var usedDown = Math.Clamp(across ? Lines(columns) : rows, 1, Math.Max(1, Items.Length));
         var start = new Vector2(
             StartOf(Length(usedAcross, Axis.Horizontal), Axis.Horizontal),
-            StartOf(Length(usedDown, Axis.Vertical), Axis.Vertical));
+            StartOf(Length(usedDown, Axis.Vertical), Axis.Vertical)
+        );
         for (var i = 0; i < Items.Length; i++)
         {
             var (column, row) = across ? (i % perLine, i / perLine) : (i / perLine, i % perLine);
@@ -82,17 +128,17 @@ public sealed class GridGroup : LayoutGroup
         return LayoutSize.Fixed(padding + Length(rows, axis));
     }
 
-    (int Columns, int Rows) Fit() => Limit switch
-    {
-        GridLimit.Columns => (LimitCount, Math.Max(1, Lines(LimitCount))),
-        GridLimit.Rows => (Math.Max(1, Lines(LimitCount)), LimitCount),
-        _ => (CellsThatFit(Axis.Horizontal), CellsThatFit(Axis.Vertical)),
-    };
+    (int Columns, int Rows) Fit() =>
+        Limit switch
+        {
+            GridLimit.Columns => (LimitCount, Math.Max(1, Lines(LimitCount))),
+            GridLimit.Rows => (Math.Max(1, Lines(LimitCount)), LimitCount),
+            _ => (CellsThatFit(Axis.Horizontal), CellsThatFit(Axis.Vertical)),
+        };
 
     int Lines(int perLine) => (Items.Length + perLine - 1) / perLine;
 
-    float Length(int cells, Axis axis) =>
-        cells <= 0 ? 0 : cells * (CellSize.Along(axis) + Spacing.Along(axis)) - Spacing.Along(axis);
+    float Length(int cells, Axis axis) => cells <= 0 ? 0 : cells * (CellSize.Along(axis) + Spacing.Along(axis)) - Spacing.Along(axis);
 
     int CellsThatFit(Axis axis)
     {

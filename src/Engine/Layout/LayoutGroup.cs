@@ -8,13 +8,24 @@ public abstract class LayoutGroup : Component, ILayoutElement, ILayoutGroup
     readonly LayoutSize[] sizes = [LayoutSize.None, LayoutSize.None];
     readonly List<Transform> items = [];
 
-    [Copied] Padding padding;
-    [Copied] Alignment alignment;
+    [Copied]
+    Padding padding;
 
-    public Padding Padding { get => padding; set => Set(ref padding, value); }
+    [Copied]
+    Alignment alignment;
+
+    public Padding Padding
+    {
+        get => padding;
+        set => Set(ref padding, value);
+    }
 
     /// <summary>Where the children go when there is room to spare.</summary>
-    public Alignment Alignment { get => alignment; set => Set(ref alignment, value); }
+    public Alignment Alignment
+    {
+        get => alignment;
+        set => Set(ref alignment, value);
+    }
 
     public virtual int LayoutPriority => 0;
 

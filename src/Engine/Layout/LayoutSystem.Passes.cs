@@ -65,7 +65,8 @@ sealed partial class LayoutSystem
             Set(item.Children[i], axis);
     }
 
-    bool Set<T>(SceneObject item, Axis axis) where T : class, ILayoutController
+    bool Set<T>(SceneObject item, Axis axis)
+        where T : class, ILayoutController
     {
         var found = false;
         foreach (var component in item.Components.Snapshot())

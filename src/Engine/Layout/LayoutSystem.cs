@@ -11,7 +11,8 @@ sealed partial class LayoutSystem
 
     readonly List<Canvas> canvases = [];
     readonly List<ILayoutObserver> observers = [];
-    HashSet<SceneObject> waiting = [], taken = [];
+    HashSet<SceneObject> waiting = [],
+        taken = [];
     List<(int Depth, SceneObject Root)> roots = [];
 
     public bool IsRunning { get; private set; }
@@ -144,7 +145,8 @@ sealed partial class LayoutSystem
 
     static bool IsInGroup(SceneObject item) => item.Parent is { } parent && Has<ILayoutGroup>(parent);
 
-    static bool Has<T>(SceneObject item) where T : class
+    static bool Has<T>(SceneObject item)
+        where T : class
     {
         foreach (var component in item.Components.Snapshot())
         {

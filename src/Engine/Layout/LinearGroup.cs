@@ -3,24 +3,55 @@ namespace Quorzel.Engine;
 /// <summary>Places children one after another along an axis.</summary>
 public abstract class LinearGroup(Axis direction) : LayoutGroup
 {
-    [Copied] float spacing;
-    [Copied] bool controlsWidth = true, controlsHeight = true, expandsWidth, expandsHeight, isReversed;
+    [Copied]
+    float spacing;
+
+    [Copied]
+    bool controlsWidth = true,
+        controlsHeight = true,
+        expandsWidth,
+        expandsHeight,
+        isReversed;
 
     /// <summary>Room between neighbours; below 0 they overlap.</summary>
-    public float Spacing { get => spacing; set => Set(ref spacing, value); }
+    public float Spacing
+    {
+        get => spacing;
+        set => Set(ref spacing, value);
+    }
 
     /// <summary>Gives children the width that they ask for; one that asks for none keeps its own.</summary>
-    public bool ControlsWidth { get => controlsWidth; set => Set(ref controlsWidth, value); }
+    public bool ControlsWidth
+    {
+        get => controlsWidth;
+        set => Set(ref controlsWidth, value);
+    }
 
-    public bool ControlsHeight { get => controlsHeight; set => Set(ref controlsHeight, value); }
+    public bool ControlsHeight
+    {
+        get => controlsHeight;
+        set => Set(ref controlsHeight, value);
+    }
 
     /// <summary>Shares spare width among all children, also those that ask for none of it.</summary>
-    public bool ExpandsWidth { get => expandsWidth; set => Set(ref expandsWidth, value); }
+    public bool ExpandsWidth
+    {
+        get => expandsWidth;
+        set => Set(ref expandsWidth, value);
+    }
 
-    public bool ExpandsHeight { get => expandsHeight; set => Set(ref expandsHeight, value); }
+    public bool ExpandsHeight
+    {
+        get => expandsHeight;
+        set => Set(ref expandsHeight, value);
+    }
 
     /// <summary>Begins with the last child.</summary>
-    public bool IsReversed { get => isReversed; set => Set(ref isReversed, value); }
+    public bool IsReversed
+    {
+        get => isReversed;
+        set => Set(ref isReversed, value);
+    }
 
     public override void SetLayout(Axis axis)
     {
@@ -39,7 +70,11 @@ public abstract class LinearGroup(Axis direction) : LayoutGroup
             if (axis == direction)
                 (min, preferred, flexible) = (min + size.Min, preferred + size.Preferred, flexible + size.Flexible);
             else
-                (min, preferred, flexible) = (MathF.Max(min, size.Min), MathF.Max(preferred, size.Preferred), MathF.Max(flexible, size.Flexible));
+                (min, preferred, flexible) = (
+                    MathF.Max(min, size.Min),
+                    MathF.Max(preferred, size.Preferred),
+                    MathF.Max(flexible, size.Flexible)
+                );
         }
         var extra = Padding.Sum(axis) + (axis == direction ? Spacing * Math.Max(0, Items.Length - 1) : 0);
         return new(min + extra, MathF.Max(min, preferred) + extra, flexible);

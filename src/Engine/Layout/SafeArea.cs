@@ -6,22 +6,37 @@ namespace Quorzel.Engine;
 public enum SafeAreaFit
 {
     None,
+
     /// <summary>The panel's edge moves inwards.</summary>
     Snap,
+
     /// <summary>The whole panel moves inwards.</summary>
     Push,
+
     /// <summary>The panel grows inwards: its background still reaches the edge of the screen.</summary>
     Enlarge,
 }
 
-public enum HorizontalSides { Left, Right, Both }
+public enum HorizontalSides
+{
+    Left,
+    Right,
+    Both,
+}
 
-public enum VerticalSides { Top, Bottom, Both }
+public enum VerticalSides
+{
+    Top,
+    Bottom,
+    Both,
+}
 
 /// <summary>Fits a panel that was laid out for the whole screen to its safe part, whenever the window changes its shape.</summary>
 public sealed class SafeArea : Component
 {
-    [Copied] Vector2 movedMin, movedMax;
+    [Copied]
+    Vector2 movedMin,
+        movedMax;
     bool isApplying;
 
     public SafeAreaFit Horizontal { get; set; } = SafeAreaFit.Snap;
@@ -45,8 +60,16 @@ public sealed class SafeArea : Component
         var low = safe.Min / pixels;
         var high = (Screen.Size - safe.Max) / pixels;
 
-        var (left, right) = Shifts(Horizontal, HorizontalSides == HorizontalSides.Right ? 0 : low.X, HorizontalSides == HorizontalSides.Left ? 0 : high.X);
-        var (bottom, top) = Shifts(Vertical, VerticalSides == VerticalSides.Top ? 0 : low.Y, VerticalSides == VerticalSides.Bottom ? 0 : high.Y);
+        var (left, right) = Shifts(
+            Horizontal,
+            HorizontalSides == HorizontalSides.Right ? 0 : low.X,
+            HorizontalSides == HorizontalSides.Left ? 0 : high.X
+        );
+        var (bottom, top) = Shifts(
+            Vertical,
+            VerticalSides == VerticalSides.Top ? 0 : low.Y,
+            VerticalSides == VerticalSides.Bottom ? 0 : high.Y
+        );
         movedMin = new(left, bottom);
         movedMax = new(right, top);
         Move(movedMin, movedMax);
@@ -72,13 +95,14 @@ public sealed class SafeArea : Component
     }
 
     /// <summary>How far the lower and the upper edge move for what is covered at each.</summary>
-    static (float Lower, float Upper) Shifts(SafeAreaFit fit, float low, float high) => fit switch
-    {
-        SafeAreaFit.Snap => (low, -high),
-        SafeAreaFit.Push => (low - high, low - high),
-        SafeAreaFit.Enlarge => (-high, low),
-        _ => (0, 0),
-    };
+    static (float Lower, float Upper) Shifts(SafeAreaFit fit, float low, float high) =>
+        fit switch
+        {
+            SafeAreaFit.Snap => (low, -high),
+            SafeAreaFit.Push => (low - high, low - high),
+            SafeAreaFit.Enlarge => (-high, low),
+            _ => (0, 0),
+        };
 
     void Move(Vector2 min, Vector2 max)
     {

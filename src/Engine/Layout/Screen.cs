@@ -2,13 +2,20 @@ using System.Numerics;
 
 namespace Quorzel.Engine;
 
-public enum ScreenOrientation { Portrait = 1, PortraitUpsideDown = 2, LandscapeLeft = 3, LandscapeRight = 4 }
+public enum ScreenOrientation
+{
+    Portrait = 1,
+    PortraitUpsideDown = 2,
+    LandscapeLeft = 3,
+    LandscapeRight = 4,
+}
 
 /// <summary>The shape of the window, always as it is now.</summary>
 public static class Screen
 {
-    static readonly PerRun<ScreenOrientation> orientation =
-        new(() => Size.X > Size.Y ? ScreenOrientation.LandscapeLeft : ScreenOrientation.Portrait);
+    static readonly PerRun<ScreenOrientation> orientation = new(() =>
+        Size.X > Size.Y ? ScreenOrientation.LandscapeLeft : ScreenOrientation.Portrait
+    );
     static readonly PerRun<ScreenOrientation> held = new(() => ScreenOrientation.Portrait);
 
     static IWindow Window => GameHost.Current.Window;

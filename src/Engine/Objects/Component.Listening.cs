@@ -8,7 +8,8 @@ public abstract partial class Component
     /// Hears the event until the component is next disabled. So call it in <see cref="WhenEnabled"/>: a screen that
     /// is kept comes back, and listens again.
     /// </summary>
-    protected void Listen<TListener>(IEventSource<TListener> to, TListener listener) where TListener : Delegate
+    protected void Listen<TListener>(IEventSource<TListener> to, TListener listener)
+        where TListener : Delegate
     {
         UntilDisabled(() => to.RemoveListener(listener));
         to.AddListener(listener);

@@ -166,18 +166,42 @@ public abstract partial class Component : EngineObject
         {
             switch (hook)
             {
-                case Hook.Created: WhenCreated(); break;
-                case Hook.Enabled: WhenEnabled(); break;
-                case Hook.Started: WhenStarted(); break;
-                case Hook.FixedStep: FixedStep(); break;
-                case Hook.Step: Step(); break;
-                case Hook.LateStep: LateStep(); break;
-                case Hook.Disabled: WhenDisabled(); break;
-                case Hook.Resized: WhenResized(); break;
-                case Hook.Destroyed: WhenDestroyed(); break;
-                case Hook.Paused: WhenPaused(argument); break;
-                case Hook.FocusChanged: WhenFocusChanged(argument); break;
-                case Hook.Quitting: WhenQuitting(); break;
+                case Hook.Created:
+                    WhenCreated();
+                    break;
+                case Hook.Enabled:
+                    WhenEnabled();
+                    break;
+                case Hook.Started:
+                    WhenStarted();
+                    break;
+                case Hook.FixedStep:
+                    FixedStep();
+                    break;
+                case Hook.Step:
+                    Step();
+                    break;
+                case Hook.LateStep:
+                    LateStep();
+                    break;
+                case Hook.Disabled:
+                    WhenDisabled();
+                    break;
+                case Hook.Resized:
+                    WhenResized();
+                    break;
+                case Hook.Destroyed:
+                    WhenDestroyed();
+                    break;
+                case Hook.Paused:
+                    WhenPaused(argument);
+                    break;
+                case Hook.FocusChanged:
+                    WhenFocusChanged(argument);
+                    break;
+                case Hook.Quitting:
+                    WhenQuitting();
+                    break;
             }
         }
         catch (Exception exception)
@@ -187,6 +211,26 @@ public abstract partial class Component : EngineObject
     }
 }
 
-enum Stage { Unborn, Disabled, Enabled, Dead }
+enum Stage
+{
+    Unborn,
+    Disabled,
+    Enabled,
+    Dead,
+}
 
-enum Hook { Created, Enabled, Started, FixedStep, Step, LateStep, Disabled, Resized, Destroyed, Paused, FocusChanged, Quitting }
+enum Hook
+{
+    Created,
+    Enabled,
+    Started,
+    FixedStep,
+    Step,
+    LateStep,
+    Disabled,
+    Resized,
+    Destroyed,
+    Paused,
+    FocusChanged,
+    Quitting,
+}

@@ -27,7 +27,8 @@ public sealed class ComponentList : IEnumerable<Component>
     }
 
     /// <summary>The first component of the class, its subclasses or the interface.</summary>
-    public T? Get<T>() where T : class
+    public T? Get<T>()
+        where T : class
     {
         foreach (var component in items)
         {

@@ -44,5 +44,6 @@ public abstract class EngineObject
 public static class EngineObjectExtensions
 {
     /// <summary>The object itself, or a true null when it is destroyed: for `?.` and `??`.</summary>
-    public static T? OrNull<T>(this T? value) where T : EngineObject => value == null ? null : value;
+    public static T? OrNull<T>(this T? value)
+        where T : EngineObject => value == null ? null : value;
 }

@@ -28,7 +28,10 @@ static class HookTable
     {
         for (var at = type; at != typeof(Component); at = at.BaseType!)
         {
-            if (at.GetMethod(method, BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.Public | BindingFlags.DeclaredOnly) is { IsVirtual: true })
+            if (
+                at.GetMethod(method, BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.Public | BindingFlags.DeclaredOnly) is
+                { IsVirtual: true }
+            )
                 return true;
         }
         return false;

@@ -60,7 +60,8 @@ public sealed class ObjectCopier
                 return CopyArray(array);
             case IList list when value.GetType() is { IsGenericType: true } type && type.GetGenericTypeDefinition() == typeof(List<>):
                 return CopyList(list);
-            case IDictionary map when value.GetType() is { IsGenericType: true } type && type.GetGenericTypeDefinition() == typeof(Dictionary<,>):
+            case IDictionary map
+                when value.GetType() is { IsGenericType: true } type && type.GetGenericTypeDefinition() == typeof(Dictionary<,>):
                 return CopyMap(map);
         }
         return IsClosure(value.GetType()) || value.GetType().IsDefined(typeof(CopiedAttribute)) ? CopyFieldByField(value) : value;
@@ -68,7 +69,12 @@ public sealed class ObjectCopier
 
     SceneObject CopyShape(SceneObject original)
     {
-        var copy = new SceneObject(original.Name) { Tag = original.Tag, Layer = original.Layer, ActiveSelf = original.ActiveSelf };
+        var copy = new SceneObject(original.Name)
+        {
+            Tag = original.Tag,
+            Layer = original.Layer,
+            ActiveSelf = original.ActiveSelf,
+        };
         copies[original] = copy;
         copies[original.Transform] = copy.Transform;
         copy.Transform.CopyFrom(original.Transform);
@@ -97,9 +103,16 @@ public sealed class ObjectCopier
         var fields = new List<FieldInfo>();
         for (var at = type; at != typeof(Component) && at is not null; at = at.BaseType)
         {
-            var properties = at.GetProperties(Own).Where(property => property.SetMethod is { IsPublic: true }).Select(property => $"<{property.Name}>k__BackingField").ToHashSet();
-            fields.AddRange(at.GetFields(Own).Where(field =>
-                (field.IsPublic && !field.IsInitOnly) || properties.Contains(field.Name) || field.IsDefined(typeof(CopiedAttribute))));
+            var properties = at.GetProperties(Own)
+                .Where(property => property.SetMethod is { IsPublic: true })
+                .Select(property => $"<{property.Name}>k__BackingField")
+                .ToHashSet();
+            fields.AddRange(
+                at.GetFields(Own)
+                    .Where(field =>
+                        (field.IsPublic && !field.IsInitOnly) || properties.Contains(field.Name) || field.IsDefined(typeof(CopiedAttribute))
+                    )
+            );
         }
         return copiedFields[type] = [.. fields];
     }

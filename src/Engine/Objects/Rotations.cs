@@ -6,12 +6,18 @@ namespace Quorzel.Engine;
 public static class Rotations
 {
     public static Quaternion FromEuler(Vector3 degrees) =>
-        Quaternion.CreateFromYawPitchRoll(float.DegreesToRadians(degrees.Y), float.DegreesToRadians(degrees.X), float.DegreesToRadians(degrees.Z));
+        Quaternion.CreateFromYawPitchRoll(
+            float.DegreesToRadians(degrees.Y),
+            float.DegreesToRadians(degrees.X),
+            float.DegreesToRadians(degrees.Z)
+        );
 
     public static Vector3 ToEuler(Quaternion q)
     {
         var sinX = 2 * (q.W * q.X - q.Y * q.Z);
-        float x, y, z;
+        float x,
+            y,
+            z;
         if (MathF.Abs(sinX) > 0.99999f)
         {
             // Looking straight up or down, only the sum of the other two turns is known.

@@ -41,8 +41,7 @@ sealed class SceneLoader
 
     public void Load(string name, bool beside)
     {
-        var template = Resources.Load<Template>("Scenes/" + name)
-            ?? throw new InvalidOperationException($"There is no scene {name}");
+        var template = Resources.Load<Template>("Scenes/" + name) ?? throw new InvalidOperationException($"There is no scene {name}");
         if (!beside)
         {
             foreach (var old in Loaded.Where(scene => scene != Kept).ToList())

@@ -5,20 +5,25 @@ namespace Quorzel.Engine;
 /// <summary>Searches start at the object itself and go depth first; inactive objects only on request.</summary>
 public sealed partial class SceneObject
 {
-    public T? Get<T>() where T : class => Components.Get<T>();
+    public T? Get<T>()
+        where T : class => Components.Get<T>();
 
-    public bool TryGet<T>([NotNullWhen(true)] out T? found) where T : class => (found = Get<T>()) is not null;
+    public bool TryGet<T>([NotNullWhen(true)] out T? found)
+        where T : class => (found = Get<T>()) is not null;
 
     /// <summary>The component of that class, added if the object has none.</summary>
-    public T GetOrAdd<T>() where T : Component, new() => Get<T>() ?? Add(new T());
+    public T GetOrAdd<T>()
+        where T : Component, new() => Get<T>() ?? Add(new T());
 
-    public T Add<T>(T component) where T : Component
+    public T Add<T>(T component)
+        where T : Component
     {
         Components.Add(component);
         return component;
     }
 
-    public T? GetInChildren<T>(bool includeInactive = false) where T : class
+    public T? GetInChildren<T>(bool includeInactive = false)
+        where T : class
     {
         if (!includeInactive && !IsActive)
             return null;
@@ -32,7 +37,8 @@ public sealed partial class SceneObject
         return null;
     }
 
-    public List<T> GetAllInChildren<T>(bool includeInactive = false) where T : class
+    public List<T> GetAllInChildren<T>(bool includeInactive = false)
+        where T : class
     {
         var found = new List<T>();
         CollectInChildren(found, includeInactive);
@@ -40,7 +46,8 @@ public sealed partial class SceneObject
     }
 
     /// <summary>The nearest one on the object or above it.</summary>
-    public T? GetInParents<T>() where T : class
+    public T? GetInParents<T>()
+        where T : class
     {
         for (var at = this; at is not null; at = at.Parent)
         {
@@ -67,7 +74,8 @@ public sealed partial class SceneObject
         return null;
     }
 
-    void CollectInChildren<T>(List<T> into, bool includeInactive) where T : class
+    void CollectInChildren<T>(List<T> into, bool includeInactive)
+        where T : class
     {
         if (!includeInactive && !IsActive)
             return;

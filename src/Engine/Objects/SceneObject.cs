@@ -47,7 +47,10 @@ public sealed partial class SceneObject : EngineObject
     /// <summary>Part of a scene, and not destroyed.</summary>
     public bool IsAlive => Scene is not null && !IsDestroyed;
 
-    internal Stage Stage => IsDestroyed ? Stage.Dead : Scene is null ? Stage.Unborn : Stage.Enabled;
+    internal Stage Stage =>
+        IsDestroyed ? Stage.Dead
+        : Scene is null ? Stage.Unborn
+        : Stage.Enabled;
 
     public void SetActive(bool active)
     {

@@ -51,11 +51,11 @@ public static class Scenes
     public static List<SceneObject> FindAllWithTag(string tag) =>
         Roots().SelectMany(root => root.SelfAndDescendants()).Where(item => item.IsActive && item.Tag == tag).ToList();
 
-    public static T? FindFirst<T>(bool includeInactive = false) where T : class =>
-        Roots().Select(root => root.GetInChildren<T>(includeInactive)).FirstOrDefault(found => found is not null);
+    public static T? FindFirst<T>(bool includeInactive = false)
+        where T : class => Roots().Select(root => root.GetInChildren<T>(includeInactive)).FirstOrDefault(found => found is not null);
 
-    public static List<T> FindAll<T>(bool includeInactive = false) where T : class =>
-        Roots().SelectMany(root => root.GetAllInChildren<T>(includeInactive)).ToList();
+    public static List<T> FindAll<T>(bool includeInactive = false)
+        where T : class => Roots().SelectMany(root => root.GetAllInChildren<T>(includeInactive)).ToList();
 
     static List<SceneObject> Roots() => Loader.Loaded.SelectMany(scene => scene.Items).ToList();
 

@@ -1,7 +1,8 @@
 namespace Quorzel.Engine;
 
 /// <summary>What a component can <see cref="Component.Listen"/> to.</summary>
-public interface IEventSource<TListener> where TListener : Delegate
+public interface IEventSource<TListener>
+    where TListener : Delegate
 {
     void AddListener(TListener listener);
 
@@ -9,7 +10,8 @@ public interface IEventSource<TListener> where TListener : Delegate
 }
 
 /// <summary>An event kept as an object, so that copies of its owner can share it.</summary>
-public abstract class SignalBase<TListener> : IEventSource<TListener> where TListener : Delegate
+public abstract class SignalBase<TListener> : IEventSource<TListener>
+    where TListener : Delegate
 {
     private protected TListener? Listeners { get; private set; }
 

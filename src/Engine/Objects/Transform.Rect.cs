@@ -6,19 +6,35 @@ public sealed partial class Transform
 {
     static readonly Vector2 centre = new(0.5f, 0.5f);
 
-    Vector2 anchorMin = centre, anchorMax = centre, pivot = centre, anchoredPosition, sizeDelta;
+    Vector2 anchorMin = centre,
+        anchorMax = centre,
+        pivot = centre,
+        anchoredPosition,
+        sizeDelta;
     float depth;
     Vector2 size;
     bool sizeIsStale = true;
 
     /// <summary>Lower left anchor, as a share of the parent's rectangle.</summary>
-    public Vector2 AnchorMin { get => anchorMin; set => Set(ref anchorMin, value); }
+    public Vector2 AnchorMin
+    {
+        get => anchorMin;
+        set => Set(ref anchorMin, value);
+    }
 
     /// <summary>Upper right anchor, as a share of the parent's rectangle.</summary>
-    public Vector2 AnchorMax { get => anchorMax; set => Set(ref anchorMax, value); }
+    public Vector2 AnchorMax
+    {
+        get => anchorMax;
+        set => Set(ref anchorMax, value);
+    }
 
     /// <summary>The point of the own rectangle that is placed, and about which it turns and scales.</summary>
-    public Vector2 Pivot { get => pivot; set => Set(ref pivot, value); }
+    public Vector2 Pivot
+    {
+        get => pivot;
+        set => Set(ref pivot, value);
+    }
 
     /// <summary>Position of the pivot, counted from the anchors.</summary>
     public Vector2 AnchoredPosition
@@ -34,7 +50,11 @@ public sealed partial class Transform
     }
 
     /// <summary>Size relative to the anchors: the plain size where both anchors meet.</summary>
-    public Vector2 SizeDelta { get => sizeDelta; set => Set(ref sizeDelta, value); }
+    public Vector2 SizeDelta
+    {
+        get => sizeDelta;
+        set => Set(ref sizeDelta, value);
+    }
 
     /// <summary>The actual size.</summary>
     public Vector2 Size

@@ -124,9 +124,15 @@ public sealed partial class Transform
         get
         {
             var local = localRotation.IsIdentity ? Matrix4x4.Identity : Matrix4x4.CreateFromQuaternion(localRotation);
-            local.M11 *= localScale.X; local.M12 *= localScale.X; local.M13 *= localScale.X;
-            local.M21 *= localScale.Y; local.M22 *= localScale.Y; local.M23 *= localScale.Y;
-            local.M31 *= localScale.Z; local.M32 *= localScale.Z; local.M33 *= localScale.Z;
+            local.M11 *= localScale.X;
+            local.M12 *= localScale.X;
+            local.M13 *= localScale.X;
+            local.M21 *= localScale.Y;
+            local.M22 *= localScale.Y;
+            local.M23 *= localScale.Y;
+            local.M31 *= localScale.Z;
+            local.M32 *= localScale.Z;
+            local.M33 *= localScale.Z;
             local.Translation = LocalPosition;
             return local;
         }
@@ -140,9 +146,7 @@ public sealed partial class Transform
         var matrix = World;
         if (Matrix4x4.Invert(matrix, out var inverse))
             return Vector3.Transform(worldPoint, inverse);
-        return Matrix3x2.Invert(Plane, out var flat)
-            ? new(Vector2.Transform(new(worldPoint.X, worldPoint.Y), flat), 0)
-            : Vector3.Zero;
+        return Matrix3x2.Invert(Plane, out var flat) ? new(Vector2.Transform(new(worldPoint.X, worldPoint.Y), flat), 0) : Vector3.Zero;
     }
 
     public void SetPositionAndRotation(Vector3 position, Quaternion rotation)

@@ -10,8 +10,8 @@ public static class AssemblyNotes
 
     public static void Read(Assembly assembly) => All(assembly);
 
-    public static IEnumerable<T> Of<T>(Assembly assembly) where T : Attribute => All(assembly).OfType<T>();
+    public static IEnumerable<T> Of<T>(Assembly assembly)
+        where T : Attribute => All(assembly).OfType<T>();
 
-    static Attribute[] All(Assembly assembly) =>
-        read.GetOrAdd(assembly, static from => new(() => [.. from.GetCustomAttributes()])).Value;
+    static Attribute[] All(Assembly assembly) => read.GetOrAdd(assembly, static from => new(() => [.. from.GetCustomAttributes()])).Value;
 }

@@ -38,24 +38,26 @@ sealed class AssetFolder
         }
     }
 
-    static bool LoadsAs(string ending, Type type) => ending switch
-    {
-        ".svg" or SvgPicture.ReadAhead or ".png" => type == typeof(Sprite),
-        ".ogg" => type == typeof(SoundClip),
-        ".json" => type == typeof(TextFile) || type == typeof(Skeleton),
-        ".csv" or ".txt" => type == typeof(TextFile),
-        _ => false,
-    };
+    static bool LoadsAs(string ending, Type type) =>
+        ending switch
+        {
+            ".svg" or SvgPicture.ReadAhead or ".png" => type == typeof(Sprite),
+            ".ogg" => type == typeof(SoundClip),
+            ".json" => type == typeof(TextFile) || type == typeof(Skeleton),
+            ".csv" or ".txt" => type == typeof(TextFile),
+            _ => false,
+        };
 
-    static EngineObject? Decode(string ending, string path, Type type, Stream content) => ending switch
-    {
-        ".svg" => SvgPicture.Load(content),
-        SvgPicture.ReadAhead => SvgPicture.Read(content),
-        ".png" => Picture(content),
-        ".ogg" => SoundClip.Decode(path, content),
-        _ when type == typeof(Skeleton) => SkeletonFile.Read(path, content),
-        _ => TextFile.Read(content),
-    };
+    static EngineObject? Decode(string ending, string path, Type type, Stream content) =>
+        ending switch
+        {
+            ".svg" => SvgPicture.Load(content),
+            SvgPicture.ReadAhead => SvgPicture.Read(content),
+            ".png" => Picture(content),
+            ".ogg" => SoundClip.Decode(path, content),
+            _ when type == typeof(Skeleton) => SkeletonFile.Read(path, content),
+            _ => TextFile.Read(content),
+        };
 
     static Sprite? Picture(Stream content)
     {

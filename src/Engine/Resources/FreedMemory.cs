@@ -6,7 +6,8 @@ namespace Quorzel.Engine;
 public static partial class FreedMemory
 {
     /// <summary>How often somebody looks whether the screen rests, and the pictures in a second that a clock may need.</summary>
-    const int Looks = 10, Ticks = 2;
+    const int Looks = 10,
+        Ticks = 2;
 
     static readonly TimeSpan patience = TimeSpan.FromSeconds(5);
 

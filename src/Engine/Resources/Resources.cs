@@ -12,6 +12,7 @@ public static class Resources
     {
         public readonly Dictionary<(string Path, Type Type), EngineObject> Registered = [];
         public readonly Dictionary<(string Path, Type Type), EngineObject> Loaded = [];
+
         // What was unloaded and is still in use somewhere is given again, not made twice.
         public readonly Dictionary<(string Path, Type Type), WeakReference<EngineObject>> Unloaded = [];
         public readonly Dictionary<(string Path, Type Type), Task<EngineObject?>> UnderWay = [];
@@ -40,7 +41,8 @@ public static class Resources
     /// <summary>Adds the files of a folder.</summary>
     public static void Mount(string folder) => Now.Folders.Add(new AssetFolder(folder));
 
-    public static T? Load<T>(string path) where T : EngineObject
+    public static T? Load<T>(string path)
+        where T : EngineObject
     {
         var key = (path, typeof(T));
         if (Now.Registered.TryGetValue(key, out var known) || Now.Loaded.TryGetValue(key, out known))
@@ -58,10 +60,16 @@ public static class Resources
     }
 
     /// <summary>Begins to load a file beside the main thread. Whoever asks for it before it is ready waits for the rest.</summary>
-    public static void Prepare<T>(string path) where T : EngineObject
+    public static void Prepare<T>(string path)
+        where T : EngineObject
     {
         var key = (path, typeof(T));
-        if (!Now.Registered.ContainsKey(key) && !Now.Loaded.ContainsKey(key) && !Now.UnderWay.ContainsKey(key) && Now.Folders.Find(folder => folder.Has(path)) is { } home)
+        if (
+            !Now.Registered.ContainsKey(key)
+            && !Now.Loaded.ContainsKey(key)
+            && !Now.UnderWay.ContainsKey(key)
+            && Now.Folders.Find(folder => folder.Has(path)) is { } home
+        )
             Now.UnderWay[key] = Task.Run(() => home.Load(path, typeof(T)));
     }
 
@@ -71,7 +79,10 @@ public static class Resources
 
     /// <summary>The paths of all files below a folder.</summary>
     public static IEnumerable<string> FilesIn(string folder) =>
-        Now.Folders.SelectMany(mounted => mounted.Paths).Where(path => path.StartsWith(folder + "/", StringComparison.Ordinal)).Order(StringComparer.Ordinal);
+        Now
+            .Folders.SelectMany(mounted => mounted.Paths)
+            .Where(path => path.StartsWith(folder + "/", StringComparison.Ordinal))
+            .Order(StringComparer.Ordinal);
 
     public static bool HasTemplate(string path) => Now.Registered.ContainsKey((path, typeof(Template)));
 

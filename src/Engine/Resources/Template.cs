@@ -52,7 +52,8 @@ public abstract class TemplateAttribute(string path) : Attribute
 }
 
 /// <summary>Written above the class: `[assembly: Template&lt;HomeScreen&gt;("Scenes/Home")]`. A class may have several paths.</summary>
-public sealed class TemplateAttribute<T>(string path) : TemplateAttribute(path) where T : ITemplate
+public sealed class TemplateAttribute<T>(string path) : TemplateAttribute(path)
+    where T : ITemplate
 {
     internal override SceneObject Build() => T.Build();
 }

@@ -2,7 +2,8 @@ namespace Quorzel.Engine;
 
 public abstract partial class Component
 {
-    bool hasRoutines, hasCalls;
+    bool hasRoutines,
+        hasCalls;
 
     /// <summary>Starts a routine that ends when this component's object is deactivated or destroyed.</summary>
     public Routine StartRoutine(IEnumerator<Wait> steps, string? tag = null)

@@ -30,7 +30,12 @@ public sealed class GameTimeProvider : TimeProvider
         {
             Dispose();
             if (dueTime >= TimeSpan.Zero)
-                call = GameHost.Current.Calls.Add(callback, dueTime.TotalSeconds, period > TimeSpan.Zero ? period.TotalSeconds : null, null);
+                call = GameHost.Current.Calls.Add(
+                    callback,
+                    dueTime.TotalSeconds,
+                    period > TimeSpan.Zero ? period.TotalSeconds : null,
+                    null
+                );
             return true;
         }
 

@@ -54,14 +54,11 @@ public static class Motion
     }
 
     /// <summary>The point at a share of the way, which is clamped to 0..1; at 1 exactly the end.</summary>
-    public static float Blend(float start, float end, float share) =>
-        share >= 1 ? end : start + (end - start) * MathF.Max(share, 0);
+    public static float Blend(float start, float end, float share) => share >= 1 ? end : start + (end - start) * MathF.Max(share, 0);
 
-    public static Vector2 Blend(Vector2 start, Vector2 end, float share) =>
-        share >= 1 ? end : start + (end - start) * MathF.Max(share, 0);
+    public static Vector2 Blend(Vector2 start, Vector2 end, float share) => share >= 1 ? end : start + (end - start) * MathF.Max(share, 0);
 
-    public static Vector3 Blend(Vector3 start, Vector3 end, float share) =>
-        share >= 1 ? end : start + (end - start) * MathF.Max(share, 0);
+    public static Vector3 Blend(Vector3 start, Vector3 end, float share) => share >= 1 ? end : start + (end - start) * MathF.Max(share, 0);
 
     /// <summary>The turn at a share of the shortest way, which is clamped to 0..1.</summary>
     public static Quaternion Blend(Quaternion start, Quaternion end, float share) =>

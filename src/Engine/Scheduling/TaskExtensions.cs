@@ -9,9 +9,7 @@ public static class TaskExtensions
         {
             await task;
         }
-        catch (OperationCanceledException)
-        {
-        }
+        catch (OperationCanceledException) { }
         catch (Exception exception)
         {
             Log.Error($"A task failed: {exception.Message}", exception);

@@ -8,7 +8,15 @@ namespace Quorzel.Engine;
 /// </summary>
 public readonly struct Wait
 {
-    internal enum Kind : byte { NextFrame, Game, Unscaled, EndOfFrame, Condition, Routine }
+    internal enum Kind : byte
+    {
+        NextFrame,
+        Game,
+        Unscaled,
+        EndOfFrame,
+        Condition,
+        Routine,
+    }
 
     readonly object? subject;
 
@@ -40,14 +48,15 @@ public readonly struct Wait
     /// <summary>Until the routine has ended, failed or been stopped.</summary>
     public static implicit operator Wait(Routine routine) => new(Kind.Routine, subject: routine);
 
-    internal bool IsOver(double due) => What switch
-    {
-        Kind.Game => Time.Game >= due,
-        Kind.Unscaled => Time.Unscaled >= due,
-        Kind.Condition => ((Func<bool>)subject!)(),
-        Kind.Routine => !((Routine)subject!).IsRunning,
-        _ => true,
-    };
+    internal bool IsOver(double due) =>
+        What switch
+        {
+            Kind.Game => Time.Game >= due,
+            Kind.Unscaled => Time.Unscaled >= due,
+            Kind.Condition => ((Func<bool>)subject!)(),
+            Kind.Routine => !((Routine)subject!).IsRunning,
+            _ => true,
+        };
 
     public Awaiter GetAwaiter() => new(this);
 

@@ -9,7 +9,8 @@ sealed class Resampler(int channels, int rate)
     /// <summary>Where the next frame is read, counted from the piece's first; just below 0 lies the last piece's end.</summary>
     double place;
 
-    float lastLeft, lastRight;
+    float lastLeft,
+        lastRight;
 
     public void Add(ReadOnlySpan<float> samples, List<float> into)
     {
@@ -22,7 +23,9 @@ sealed class Resampler(int channels, int rate)
             var second = Math.Min(first + 1, frames - 1);
             var share = (float)(place - first);
             into.Add(Blend(first < 0 ? lastLeft : samples[first * channels], samples[second * channels], share));
-            into.Add(Blend(first < 0 ? lastRight : samples[first * channels + rightChannel], samples[second * channels + rightChannel], share));
+            into.Add(
+                Blend(first < 0 ? lastRight : samples[first * channels + rightChannel], samples[second * channels + rightChannel], share)
+            );
         }
         place -= frames;
         lastLeft = samples[(frames - 1) * channels];

@@ -4,8 +4,12 @@ namespace Quorzel.Engine;
 public sealed class SoundSource : Component
 {
     readonly List<(Voice Voice, float Volume)> oneShots = [];
-    [Copied] float volume = 1;
-    [Copied] bool loop;
+
+    [Copied]
+    float volume = 1;
+
+    [Copied]
+    bool loop;
     Voice? voice;
     ClipStream? stream;
 

@@ -77,7 +77,12 @@ public static class ArabicLetters
             }
             marks = 0;
             // One character stands for lam and alef, even with a mark between them.
-            if (next > 0 && letters[next - 1] is >= '\uFEF5' and <= '\uFEFC' && text[i] is 'آ' or 'أ' or 'إ' or 'ا' && LastLetter(text, i) == Lam)
+            if (
+                next > 0
+                && letters[next - 1] is >= '\uFEF5' and <= '\uFEFC'
+                && text[i] is 'آ' or 'أ' or 'إ' or 'ا'
+                && LastLetter(text, i) == Lam
+            )
                 continue;
             joined.Append(letters[next++]);
         }
@@ -99,20 +104,19 @@ public static class ArabicLetters
         // This letter has its initial and medial forms elsewhere.
         if (letter == 'ى' && joinsNext)
             return joinsPrevious ? '\uFBE9' : '\uFBE8';
-        return letters.TryGetValue(letter, out var forms)
-            ? (char)(forms.First + (joinsPrevious ? 1 : 0) + (joinsNext ? 2 : 0))
-            : letter;
+        return letters.TryGetValue(letter, out var forms) ? (char)(forms.First + (joinsPrevious ? 1 : 0) + (joinsNext ? 2 : 0)) : letter;
     }
 
     /// <summary>The isolated form of lam with the alef behind it; the final form follows it.</summary>
-    static char LamWith(char alef) => alef switch
-    {
-        'آ' => '\uFEF5',
-        'أ' => '\uFEF7',
-        'إ' => '\uFEF9',
-        'ا' => '\uFEFB',
-        _ => '\0',
-    };
+    static char LamWith(char alef) =>
+        alef switch
+        {
+            'آ' => '\uFEF5',
+            'أ' => '\uFEF7',
+            'إ' => '\uFEF9',
+            'ا' => '\uFEFB',
+            _ => '\0',
+        };
 
     static bool JoinsNext(char letter) => letter is Tatweel or 'ى' || (letters.TryGetValue(letter, out var forms) && forms.Count == 4);
 
@@ -129,8 +133,16 @@ public static class ArabicLetters
         return length;
     }
 
-    internal static bool IsMark(char letter) => letter is (>= '\u0610' and <= '\u061A') or (>= '\u064B' and <= '\u065F') or '\u0670'
-        or (>= '\u06D6' and <= '\u06DC') or (>= '\u06DF' and <= '\u06E4') or '\u06E7' or '\u06E8' or (>= '\u06EA' and <= '\u06ED');
+    internal static bool IsMark(char letter) =>
+        letter
+            is (>= '\u0610' and <= '\u061A')
+                or (>= '\u064B' and <= '\u065F')
+                or '\u0670'
+                or (>= '\u06D6' and <= '\u06DC')
+                or (>= '\u06DF' and <= '\u06E4')
+                or '\u06E7'
+                or '\u06E8'
+                or (>= '\u06EA' and <= '\u06ED');
 
     static Dictionary<char, Forms> BuildTable()
     {
@@ -139,13 +151,34 @@ public static class ArabicLetters
         AddRow('ء', "12222424244444222244444444");
         AddRow('ف', "4444444224");
         // Letters of Persian, Urdu, Kurdish and their neighbours.
-        foreach (var (letter, first, count) in new (char, char, int)[]
-        {
-            ('ٱ', '\uFB50', 2), ('ٹ', '\uFB66', 4), ('پ', '\uFB56', 4), ('چ', '\uFB7A', 4), ('ڈ', '\uFB88', 2), ('ڑ', '\uFB8C', 2),
-            ('ژ', '\uFB8A', 2), ('ڤ', '\uFB6A', 4), ('ک', '\uFB8E', 4), ('ڭ', '\uFBD3', 4), ('گ', '\uFB92', 4), ('ں', '\uFB9E', 2),
-            ('ھ', '\uFBAA', 4), ('ۀ', '\uFBA4', 2), ('ہ', '\uFBA6', 4), ('ۆ', '\uFBD9', 2), ('ۇ', '\uFBD7', 2), ('ۈ', '\uFBDB', 2),
-            ('ۋ', '\uFBDE', 2), ('ی', '\uFBFC', 4), ('ې', '\uFBE4', 4), ('ے', '\uFBAE', 2), ('ۓ', '\uFBB0', 2),
-        })
+        foreach (
+            var (letter, first, count) in new (char, char, int)[]
+            {
+                ('ٱ', '\uFB50', 2),
+                ('ٹ', '\uFB66', 4),
+                ('پ', '\uFB56', 4),
+                ('چ', '\uFB7A', 4),
+                ('ڈ', '\uFB88', 2),
+                ('ڑ', '\uFB8C', 2),
+                ('ژ', '\uFB8A', 2),
+                ('ڤ', '\uFB6A', 4),
+                ('ک', '\uFB8E', 4),
+                ('ڭ', '\uFBD3', 4),
+                ('گ', '\uFB92', 4),
+                ('ں', '\uFB9E', 2),
+                ('ھ', '\uFBAA', 4),
+                ('ۀ', '\uFBA4', 2),
+                ('ہ', '\uFBA6', 4),
+                ('ۆ', '\uFBD9', 2),
+                ('ۇ', '\uFBD7', 2),
+                ('ۈ', '\uFBDB', 2),
+                ('ۋ', '\uFBDE', 2),
+                ('ی', '\uFBFC', 4),
+                ('ې', '\uFBE4', 4),
+                ('ے', '\uFBAE', 2),
+                ('ۓ', '\uFBB0', 2),
+            }
+        )
             table[letter] = new(first, count);
         return table;
 

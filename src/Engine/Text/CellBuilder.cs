@@ -58,7 +58,13 @@ sealed class CellBuilder(Font font, bool isBold, List<TextCell> into)
         for (var i = 0; i < shaped.Codepoints.Length; i++)
         {
             if (i != letter)
-                Add(i, new((shaped.Points[i].X - shaped.Points[letter].X) / size - face.Advance((ushort)shaped.Codepoints[letter]), shaped.Points[i].Y / size));
+                Add(
+                    i,
+                    new(
+                        (shaped.Points[i].X - shaped.Points[letter].X) / size - face.Advance((ushort)shaped.Codepoints[letter]),
+                        shaped.Points[i].Y / size
+                    )
+                );
         }
         return true;
 
@@ -71,7 +77,7 @@ sealed class CellBuilder(Font font, bool isBold, List<TextCell> into)
 
     void AddEach(string text, int from, int length, TextStyle style)
     {
-        for (var i = from; i < from + length;)
+        for (var i = from; i < from + length; )
         {
             var used = char.IsHighSurrogate(text[i]) && i + 1 < text.Length && char.IsLowSurrogate(text[i + 1]) ? 2 : 1;
             AddCharacter(used == 2 ? char.ConvertToUtf32(text[i], text[i + 1]) : text[i], i, i + used - 1, style);
@@ -90,7 +96,16 @@ sealed class CellBuilder(Font font, bool isBold, List<TextCell> into)
             return;
         }
         // Marks of direction and variation have no picture of their own.
-        if (codepoint is '\r' or ZeroWidthJoiner or (>= 0x200B and <= 0x200F) or (>= 0x202A and <= 0x202E) or (>= 0x2066 and <= 0x2069) or (>= 0xFE00 and <= 0xFE0F) or 0xFEFF)
+        if (
+            codepoint
+            is '\r'
+                or ZeroWidthJoiner
+                or (>= 0x200B and <= 0x200F)
+                or (>= 0x202A and <= 0x202E)
+                or (>= 0x2066 and <= 0x2069)
+                or (>= 0xFE00 and <= 0xFE0F)
+                or 0xFEFF
+        )
         {
             into.Add(new(first, last, font.Main(bold), 0, 0, style, CellKind.Space));
             return;

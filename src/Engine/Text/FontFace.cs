@@ -104,11 +104,12 @@ sealed class FontFace
         return File.Exists(path) ? SKTypeface.FromFile(path) : null;
     }
 
-    SKFont Make(float size) => new(typeface, size)
-    {
-        Edging = SKFontEdging.Antialias,
-        Hinting = SKFontHinting.None,
-        LinearMetrics = true,
-        Subpixel = true,
-    };
+    SKFont Make(float size) =>
+        new(typeface, size)
+        {
+            Edging = SKFontEdging.Antialias,
+            Hinting = SKFontHinting.None,
+            LinearMetrics = true,
+            Subpixel = true,
+        };
 }

@@ -60,8 +60,7 @@ public sealed partial class HarfBuzzText
             var isCut = lines.Count == most - 1 && !text.AsSpan(start + from + length).IsWhiteSpace();
             Add(isCut ? Shortened(rest[..length]) : rest[..length].TrimEnd(), start + from);
             from += length;
-        }
-        while (from < paragraph.Length && lines.Count != most);
+        } while (from < paragraph.Length && lines.Count != most);
     }
 
     /// <summary>As much of a line as fits with the sign that more would follow.</summary>

@@ -5,7 +5,9 @@ namespace Quorzel.Engine;
 // What is seen of each line, from back to front: background, shadow, outline, letters with their glow, strokes.
 public sealed partial class HarfBuzzText
 {
-    const float Slant = 0.2f, UnderlinePlace = 0.12f, StrikePlace = 0.3f;
+    const float Slant = 0.2f,
+        UnderlinePlace = 0.12f,
+        StrikePlace = 0.3f;
 
     protected internal override float Overflow =>
         Math.Max(size, shadowColor.Alpha == 0 ? 0 : 2 * shadowWidth + Math.Max(Math.Abs(shadowOffset.X), Math.Abs(shadowOffset.Y)));
@@ -18,10 +20,24 @@ public sealed partial class HarfBuzzText
         // What a line is higher than usual lies above and below its letters.
         var ascent = face.Ascent * size + (RowHeight - (face.Ascent + face.Descent) * size) / 2;
         using var fill = new SKPaint { IsAntialias = true, Color = context.Fade(Color) };
-        using var shader = gradient.Length < 2 ? null
-            : SKShader.CreateLinearGradient(new(0, Top(room.Y)), new(0, Top(room.Y) + PreferredHeight), Array.ConvertAll(gradient, context.Fade), SKShaderTileMode.Clamp);
+        using var shader =
+            gradient.Length < 2
+                ? null
+                : SKShader.CreateLinearGradient(
+                    new(0, Top(room.Y)),
+                    new(0, Top(room.Y) + PreferredHeight),
+                    Array.ConvertAll(gradient, context.Fade),
+                    SKShaderTileMode.Clamp
+                );
         fill.Shader = shader;
-        using var outline = new SKPaint { IsAntialias = true, IsStroke = true, StrokeWidth = 2 * outlineWidth, StrokeJoin = SKStrokeJoin.Round, Color = context.Fade(outlineColor) };
+        using var outline = new SKPaint
+        {
+            IsAntialias = true,
+            IsStroke = true,
+            StrokeWidth = 2 * outlineWidth,
+            StrokeJoin = SKStrokeJoin.Round,
+            Color = context.Fade(outlineColor),
+        };
         using var link = new SKPaint { IsAntialias = true, Color = context.Fade(linkColor) };
         if (backgroundColor.Alpha > 0)
             DrawBackground(canvas, context);
@@ -57,13 +73,24 @@ public sealed partial class HarfBuzzText
     {
         using var paint = new SKPaint { IsAntialias = true, Color = context.Fade(backgroundColor) };
         for (var row = 0; row < Lines.Count; row++)
-            canvas.DrawRect(Left(context.Size.X - Lines[row].Width), Top(context.Size.Y) + row * RowHeight, Lines[row].Width, RowHeight, paint);
+            canvas.DrawRect(
+                Left(context.Size.X - Lines[row].Width),
+                Top(context.Size.Y) + row * RowHeight,
+                Lines[row].Width,
+                RowHeight,
+                paint
+            );
     }
 
     void DrawShadow(SKCanvas canvas, ShapedLine line, float left, float baseline, in PaintContext context)
     {
         using var blur = shadowWidth > 0 ? SKMaskFilter.CreateBlur(SKBlurStyle.Normal, shadowWidth / 2) : null;
-        using var paint = new SKPaint { IsAntialias = true, Color = context.Fade(shadowColor), MaskFilter = blur };
+        using var paint = new SKPaint
+        {
+            IsAntialias = true,
+            Color = context.Fade(shadowColor),
+            MaskFilter = blur,
+        };
         line.Draw(canvas, left + shadowOffset.X, baseline + shadowOffset.Y, paint);
     }
 
@@ -101,7 +128,10 @@ public sealed partial class HarfBuzzText
         if (underline == UnderlineStyle.Gapped)
         {
             foreach (var (from, to) in line.Crossings(size * UnderlinePlace, size * UnderlinePlace + height))
-                canvas.ClipRect(new SKRect(left + from - height, top - 1, left + to + height, top + height + 1), SKClipOperation.Difference);
+                canvas.ClipRect(
+                    new SKRect(left + from - height, top - 1, left + to + height, top + height + 1),
+                    SKClipOperation.Difference
+                );
         }
         for (var x = 0f; x < line.Width; x += dash + gap)
             canvas.DrawRect(left + x, top, Math.Min(dash, line.Width - x), height, fill);

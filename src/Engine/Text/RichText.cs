@@ -13,7 +13,8 @@ public static class RichText
     /// <summary>Lets a color tag name a colour instead of giving its value.</summary>
     public static void NameColor(string name, SKColor color) => colors.Value[name] = color;
 
-    static bool TryReadColor(string value, out SKColor color) => colors.Value.TryGetValue(value, out color) || SKColor.TryParse(value, out color);
+    static bool TryReadColor(string value, out SKColor color) =>
+        colors.Value.TryGetValue(value, out color) || SKColor.TryParse(value, out color);
 
     internal static void Cut(string text, CellBuilder builder, List<TextCell> cells)
     {
@@ -94,12 +95,13 @@ public static class RichText
     {
         public bool IsSprite => Name == "sprite" && !IsClosing;
 
-        public TextStyle Apply(TextStyle style) => Name switch
-        {
-            "b" => style with { IsBold = true },
-            "color" => style with { Color = TryReadColor(Value, out var color) ? color : null },
-            "link" => style with { Link = Value },
-            _ => style,
-        };
+        public TextStyle Apply(TextStyle style) =>
+            Name switch
+            {
+                "b" => style with { IsBold = true },
+                "color" => style with { Color = TryReadColor(Value, out var color) ? color : null },
+                "link" => style with { Link = Value },
+                _ => style,
+            };
     }
 }

@@ -116,7 +116,7 @@ sealed class ShapedLine : IDisposable
     void PlaceCursors(string text, SkiaSharp.HarfBuzz.SKShaper.Result shaped, float width, int start, int end, bool isRightToLeft)
     {
         var glyphs = shaped.Clusters.Length;
-        for (var i = 0; i < glyphs;)
+        for (var i = 0; i < glyphs; )
         {
             var next = i + 1;
             while (next < glyphs && shaped.Clusters[next] == shaped.Clusters[i])
@@ -124,7 +124,13 @@ sealed class ShapedLine : IDisposable
             var left = Width + shaped.Points[i].X;
             var right = Width + (next < glyphs ? shaped.Points[next].X : width);
             var first = (int)shaped.Clusters[i];
-            var last = isRightToLeft ? i > 0 ? (int)shaped.Clusters[i - 1] : end : next < glyphs ? (int)shaped.Clusters[next] : end;
+            var last = isRightToLeft
+                ? i > 0
+                    ? (int)shaped.Clusters[i - 1]
+                    : end
+                : next < glyphs
+                    ? (int)shaped.Clusters[next]
+                    : end;
             var (from, step) = isRightToLeft ? (right, (left - right) / (last - first)) : (left, (right - left) / (last - first));
             for (var index = first; index < last; index++)
                 (cursors[index], ends[index]) = (from + step * (index - first), from + step * (index - first + 1));
@@ -136,7 +142,7 @@ sealed class ShapedLine : IDisposable
     static List<(int Start, int End, FontFace Face)> Faces(string text, Bidi.Run run, Font font, bool isBold)
     {
         var pieces = new List<(int Start, int End, FontFace Face)>();
-        for (var i = run.Start; i < run.End;)
+        for (var i = run.Start; i < run.End; )
         {
             var length = char.IsHighSurrogate(text[i]) && i + 1 < run.End && char.IsLowSurrogate(text[i + 1]) ? 2 : 1;
             var codepoint = length == 2 ? char.ConvertToUtf32(text[i], text[i + 1]) : text[i];
@@ -151,9 +157,8 @@ sealed class ShapedLine : IDisposable
         return pieces;
 
         // Spaces stay with the letters beside them. Emoji fonts have spaces and digits too, but not to read.
-        bool CanDraw(FontFace face, int codepoint) => face.HasColor
-            ? ReferenceEquals(face, font.FaceFor(codepoint, isBold))
-            : codepoint == ' ' || face.Has(codepoint);
+        bool CanDraw(FontFace face, int codepoint) =>
+            face.HasColor ? ReferenceEquals(face, font.FaceFor(codepoint, isBold)) : codepoint == ' ' || face.Has(codepoint);
 
         static bool Binds(int codepoint) => codepoint is Joiner or (>= 0xFE00 and <= 0xFE0F);
     }

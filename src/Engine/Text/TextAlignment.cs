@@ -3,10 +3,18 @@ namespace Quorzel.Engine;
 /// <summary>Where a text lies in its rectangle. Midline centres the letters themselves, without the room below them.</summary>
 public enum TextAlignment
 {
-    TopLeft, TopCenter, TopRight,
-    MiddleLeft, MiddleCenter, MiddleRight,
-    BottomLeft, BottomCenter, BottomRight,
-    MidlineLeft, MidlineCenter, MidlineRight,
+    TopLeft,
+    TopCenter,
+    TopRight,
+    MiddleLeft,
+    MiddleCenter,
+    MiddleRight,
+    BottomLeft,
+    BottomCenter,
+    BottomRight,
+    MidlineLeft,
+    MidlineCenter,
+    MidlineRight,
 }
 
 public static class TextAlignmentExtensions

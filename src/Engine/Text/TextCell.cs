@@ -12,7 +12,13 @@ readonly record struct TextCell(int First, int Last, FontFace Face, ushort Glyph
     public SKPoint Shift { get; init; }
 }
 
-enum CellKind : byte { Visible, Space, LineBreak, Sprite }
+enum CellKind : byte
+{
+    Visible,
+    Space,
+    LineBreak,
+    Sprite,
+}
 
 /// <summary>What rich tags say of a stretch of text.</summary>
 sealed record TextStyle(bool IsBold = false, SKColor? Color = null, string? Link = null, string? Sprite = null)

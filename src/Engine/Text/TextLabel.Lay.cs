@@ -35,7 +35,13 @@ public abstract partial class TextLabel
     }
 
     void BreakAt(float atSize, float width) =>
-        LineBreaker.Break(cells, wraps ? Math.Max(width, 0) / Math.Max(atSize, 0.01f) : float.PositiveInfinity, text.Length, OpensLastLine, lines);
+        LineBreaker.Break(
+            cells,
+            wraps ? Math.Max(width, 0) / Math.Max(atSize, 0.01f) : float.PositiveInfinity,
+            text.Length,
+            OpensLastLine,
+            lines
+        );
 
     /// <summary>The largest whole size at which everything fits, or else the smallest allowed.</summary>
     void FindSize(Vector2 room)

@@ -107,7 +107,7 @@ public abstract partial class TextLabel
         foreach (var line in lines)
         {
             var x = Left(room.X - line.Width * DrawnSize);
-            for (var start = line.FirstCell; start < line.EndCell;)
+            for (var start = line.FirstCell; start < line.EndCell; )
             {
                 var end = start + 1;
                 while (end < line.EndCell && SameRun(cells[start], cells[end]))
@@ -165,7 +165,13 @@ public abstract partial class TextLabel
         return x;
     }
 
-    float Left(float free) => ((int)alignment % 3) switch { 0 => 0, 1 => free / 2, _ => free };
+    float Left(float free) =>
+        ((int)alignment % 3) switch
+        {
+            0 => 0,
+            1 => free / 2,
+            _ => free,
+        };
 
     float Top(float room, FontFace face)
     {

@@ -11,18 +11,42 @@ public abstract partial class TextLabel : Graphic, IText, ILayoutElement
 {
     readonly List<TextCell> cells = [];
     readonly List<TextLine> lines = [];
-    [Copied] string text = "";
-    [Copied] Font font = Font.Default;
-    [Copied] float size = 36;
-    [Copied] float smallest;
-    [Copied] float largest;
-    [Copied] float lineHeight;
-    [Copied] bool isBold;
-    [Copied] bool wraps = true;
-    [Copied] TextAlignment alignment = TextAlignment.MiddleCenter;
-    [Copied] Gradient? gradient;
-    [Copied] SKColor outlineColor;
-    [Copied] float outlineWidth;
+
+    [Copied]
+    string text = "";
+
+    [Copied]
+    Font font = Font.Default;
+
+    [Copied]
+    float size = 36;
+
+    [Copied]
+    float smallest;
+
+    [Copied]
+    float largest;
+
+    [Copied]
+    float lineHeight;
+
+    [Copied]
+    bool isBold;
+
+    [Copied]
+    bool wraps = true;
+
+    [Copied]
+    TextAlignment alignment = TextAlignment.MiddleCenter;
+
+    [Copied]
+    Gradient? gradient;
+
+    [Copied]
+    SKColor outlineColor;
+
+    [Copied]
+    float outlineWidth;
     bool cellsAreStale = true;
     Vector2 linesFor = new(float.NaN);
 
@@ -39,7 +63,11 @@ public abstract partial class TextLabel : Graphic, IText, ILayoutElement
         }
     }
 
-    public Font Font { get => font; set => Change(ref font, value); }
+    public Font Font
+    {
+        get => font;
+        set => Change(ref font, value);
+    }
 
     /// <summary>Height of the type; with <see cref="AutoSize"/> what was found to fit.</summary>
     public float FontSize
@@ -53,28 +81,64 @@ public abstract partial class TextLabel : Graphic, IText, ILayoutElement
         set => Change(ref size, value);
     }
 
-    public bool IsBold { get => isBold; set => Change(ref isBold, value); }
+    public bool IsBold
+    {
+        get => isBold;
+        set => Change(ref isBold, value);
+    }
 
     /// <summary>Distance of the lines as a share of the size; 0 takes what the script needs.</summary>
-    public float LineHeight { get => lineHeight; set => Change(ref lineHeight, value); }
+    public float LineHeight
+    {
+        get => lineHeight;
+        set => Change(ref lineHeight, value);
+    }
 
-    public bool Wraps { get => wraps; set => Change(ref wraps, value); }
+    public bool Wraps
+    {
+        get => wraps;
+        set => Change(ref wraps, value);
+    }
 
-    public TextAlignment Alignment { get => alignment; set => Change(ref alignment, value); }
+    public TextAlignment Alignment
+    {
+        get => alignment;
+        set => Change(ref alignment, value);
+    }
 
     /// <summary>Colours the letters that have no colour of their own; the plain colour only fades them.</summary>
-    public Gradient? Gradient { get => gradient; set => Set(ref gradient, value); }
+    public Gradient? Gradient
+    {
+        get => gradient;
+        set => Set(ref gradient, value);
+    }
 
-    public SKColor OutlineColor { get => outlineColor; set => Set(ref outlineColor, value); }
+    public SKColor OutlineColor
+    {
+        get => outlineColor;
+        set => Set(ref outlineColor, value);
+    }
 
     /// <summary>Drawn around the letters.</summary>
-    public float OutlineWidth { get => outlineWidth; set => Set(ref outlineWidth, value); }
+    public float OutlineWidth
+    {
+        get => outlineWidth;
+        set => Set(ref outlineWidth, value);
+    }
 
     /// <summary>The smallest size that the text may shrink to, to fit its rectangle.</summary>
-    public float SmallestSize { get => smallest; set => Change(ref smallest, value); }
+    public float SmallestSize
+    {
+        get => smallest;
+        set => Change(ref smallest, value);
+    }
 
     /// <summary>The largest size that the text may grow to; 0 leaves the size as it is set.</summary>
-    public float LargestSize { get => largest; set => Change(ref largest, value); }
+    public float LargestSize
+    {
+        get => largest;
+        set => Change(ref largest, value);
+    }
 
     public bool AutoSize => largest > 0;
 
@@ -121,7 +185,10 @@ public abstract partial class TextLabel : Graphic, IText, ILayoutElement
     float DrawnLineHeight => DrawnSize * LineShare;
 
     /// <summary>Arabic letters reach higher and lower than Latin ones.</summary>
-    float LineShare => lineHeight > 0 ? lineHeight : hasArabic ? 1.5f : 1.3f;
+    float LineShare =>
+        lineHeight > 0 ? lineHeight
+        : hasArabic ? 1.5f
+        : 1.3f;
 
     /// <summary>Whether a line break at the very end is followed by an empty line.</summary>
     private protected abstract bool OpensLastLine { get; }
@@ -129,8 +196,7 @@ public abstract partial class TextLabel : Graphic, IText, ILayoutElement
     /// <summary>Cuts the text into cells.</summary>
     private protected abstract void Cut(string text, CellBuilder builder, List<TextCell> into);
 
-    public LayoutSize SizeAlong(Axis axis) =>
-        new(0, axis == Axis.Horizontal ? PreferredWidth : PreferredHeight, -1);
+    public LayoutSize SizeAlong(Axis axis) => new(0, axis == Axis.Horizontal ? PreferredWidth : PreferredHeight, -1);
 
     protected override void WhenEnabled() => Layouts.Mark(Transform);
 

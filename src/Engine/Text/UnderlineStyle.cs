@@ -4,6 +4,7 @@ namespace Quorzel.Engine;
 public enum UnderlineStyle
 {
     None,
+
     /// <summary>Makes room for letters that reach below the line.</summary>
     Gapped,
     Solid,

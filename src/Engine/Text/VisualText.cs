@@ -31,7 +31,7 @@ public static class VisualText
 
     static void Reverse(ReadOnlySpan<char> source, Span<char> into)
     {
-        for (var i = 0; i < source.Length;)
+        for (var i = 0; i < source.Length; )
         {
             // An emoji of several characters stays whole.
             var length = StringInfo.GetNextTextElementLength(source[i..]);
@@ -44,19 +44,20 @@ public static class VisualText
     }
 
     /// <summary>A bracket that opens looks the other way when it is read from the right.</summary>
-    static char Mirrored(char bracket) => bracket switch
-    {
-        '(' => ')',
-        ')' => '(',
-        '[' => ']',
-        ']' => '[',
-        '{' => '}',
-        '}' => '{',
-        '«' => '»',
-        '»' => '«',
-        '<' or CellBuilder.EscapedBracket => '>',
-        // Never a bracket that could begin a tag.
-        '>' => CellBuilder.EscapedBracket,
-        _ => bracket,
-    };
+    static char Mirrored(char bracket) =>
+        bracket switch
+        {
+            '(' => ')',
+            ')' => '(',
+            '[' => ']',
+            ']' => '[',
+            '{' => '}',
+            '}' => '{',
+            '«' => '»',
+            '»' => '«',
+            '<' or CellBuilder.EscapedBracket => '>',
+            // Never a bracket that could begin a tag.
+            '>' => CellBuilder.EscapedBracket,
+            _ => bracket,
+        };
 }

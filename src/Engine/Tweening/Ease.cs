@@ -3,9 +3,26 @@ namespace Quorzel.Engine;
 /// <summary>How a motion gains and loses speed. The default value is linear.</summary>
 public readonly record struct Ease
 {
-    enum Curve { Linear, Sine, Quad, Cubic, Quart, Quint, Expo, Circ, Back, Elastic }
+    enum Curve
+    {
+        Linear,
+        Sine,
+        Quad,
+        Cubic,
+        Quart,
+        Quint,
+        Expo,
+        Circ,
+        Back,
+        Elastic,
+    }
 
-    enum Side { In, Out, InOut }
+    enum Side
+    {
+        In,
+        Out,
+        InOut,
+    }
 
     const float StandardOvershoot = 1.70158f;
 
@@ -44,8 +61,10 @@ public readonly record struct Ease
     {
         if (name == nameof(Linear))
             return Linear;
-        var side = name.StartsWith(nameof(Side.InOut), StringComparison.Ordinal) ? Side.InOut
-            : name.StartsWith(nameof(Side.In), StringComparison.Ordinal) ? Side.In : Side.Out;
+        var side =
+            name.StartsWith(nameof(Side.InOut), StringComparison.Ordinal) ? Side.InOut
+            : name.StartsWith(nameof(Side.In), StringComparison.Ordinal) ? Side.In
+            : Side.Out;
         return new(Enum.Parse<Curve>(name.Replace(side.ToString(), "")), side);
     }
 
@@ -53,25 +72,27 @@ public readonly record struct Ease
     public Ease WithOvershoot(float amount) => new(curve, side, amount);
 
     /// <summary>The share of the way covered at a share of the time.</summary>
-    public float At(float time) => side switch
-    {
-        Side.In => Rise(time, overshoot),
-        Side.Out => 1 - Rise(1 - time, overshoot),
-        _ when time < 0.5f => Rise(2 * time, overshoot * 1.525f) / 2,
-        _ => 1 - Rise(2 - 2 * time, overshoot * 1.525f) / 2,
-    };
+    public float At(float time) =>
+        side switch
+        {
+            Side.In => Rise(time, overshoot),
+            Side.Out => 1 - Rise(1 - time, overshoot),
+            _ when time < 0.5f => Rise(2 * time, overshoot * 1.525f) / 2,
+            _ => 1 - Rise(2 - 2 * time, overshoot * 1.525f) / 2,
+        };
 
-    float Rise(float t, float beyond) => curve switch
-    {
-        Curve.Sine => 1 - MathF.Cos(t * MathF.PI / 2),
-        Curve.Quad => t * t,
-        Curve.Cubic => t * t * t,
-        Curve.Quart => t * t * t * t,
-        Curve.Quint => t * t * t * t * t,
-        Curve.Expo => t <= 0 ? 0 : MathF.Pow(2, 10 * (t - 1)),
-        Curve.Circ => 1 - MathF.Sqrt(1 - t * t),
-        Curve.Back => t * t * ((beyond + 1) * t - beyond),
-        Curve.Elastic => t is <= 0 or >= 1 ? t : -MathF.Pow(2, 10 * (t - 1)) * MathF.Sin((10 * t - 10.75f) * MathF.Tau / 3),
-        _ => t,
-    };
+    float Rise(float t, float beyond) =>
+        curve switch
+        {
+            Curve.Sine => 1 - MathF.Cos(t * MathF.PI / 2),
+            Curve.Quad => t * t,
+            Curve.Cubic => t * t * t,
+            Curve.Quart => t * t * t * t,
+            Curve.Quint => t * t * t * t * t,
+            Curve.Expo => t <= 0 ? 0 : MathF.Pow(2, 10 * (t - 1)),
+            Curve.Circ => 1 - MathF.Sqrt(1 - t * t),
+            Curve.Back => t * t * ((beyond + 1) * t - beyond),
+            Curve.Elastic => t is <= 0 or >= 1 ? t : -MathF.Pow(2, 10 * (t - 1)) * MathF.Sin((10 * t - 10.75f) * MathF.Tau / 3),
+            _ => t,
+        };
 }

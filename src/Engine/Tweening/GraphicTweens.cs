@@ -9,8 +9,13 @@ public static class GraphicTweens
 
     /// <summary>Changes only the alpha, from 0 to 1.</summary>
     public static Tween FadeTo(this Graphic graphic, float alpha, double seconds) =>
-        Tweens.To(graphic, static item => item.Color.Alpha / 255f,
-            static (item, value) => item.Color = item.Color.WithAlpha((byte)Math.Clamp(MathF.Round(value * 255), 0, 255)), alpha, seconds);
+        Tweens.To(
+            graphic,
+            static item => item.Color.Alpha / 255f,
+            static (item, value) => item.Color = item.Color.WithAlpha((byte)Math.Clamp(MathF.Round(value * 255), 0, 255)),
+            alpha,
+            seconds
+        );
 
     public static Tween FadeTo(this TransparencyGroup group, float alpha, double seconds) =>
         Tweens.To(group, static item => item.Alpha, static (item, value) => item.Alpha = value, alpha, seconds);

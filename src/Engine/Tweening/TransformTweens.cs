@@ -9,28 +9,70 @@ public static class TransformTweens
         Tweens.To(transform, static item => item.Position, static (item, value) => item.Position = value, position, seconds);
 
     public static Tween MoveXTo(this Transform transform, float x, double seconds) =>
-        Tweens.To(transform, static item => item.Position.X, static (item, value) => item.Position = item.Position with { X = value }, x, seconds);
+        Tweens.To(
+            transform,
+            static item => item.Position.X,
+            static (item, value) => item.Position = item.Position with { X = value },
+            x,
+            seconds
+        );
 
     public static Tween MoveYTo(this Transform transform, float y, double seconds) =>
-        Tweens.To(transform, static item => item.Position.Y, static (item, value) => item.Position = item.Position with { Y = value }, y, seconds);
+        Tweens.To(
+            transform,
+            static item => item.Position.Y,
+            static (item, value) => item.Position = item.Position with { Y = value },
+            y,
+            seconds
+        );
 
     public static Tween LocalMoveTo(this Transform transform, Vector3 position, double seconds) =>
         Tweens.To(transform, static item => item.LocalPosition, static (item, value) => item.LocalPosition = value, position, seconds);
 
     public static Tween LocalMoveXTo(this Transform transform, float x, double seconds) =>
-        Tweens.To(transform, static item => item.LocalPosition.X, static (item, value) => item.LocalPosition = item.LocalPosition with { X = value }, x, seconds);
+        Tweens.To(
+            transform,
+            static item => item.LocalPosition.X,
+            static (item, value) => item.LocalPosition = item.LocalPosition with { X = value },
+            x,
+            seconds
+        );
 
     public static Tween LocalMoveYTo(this Transform transform, float y, double seconds) =>
-        Tweens.To(transform, static item => item.LocalPosition.Y, static (item, value) => item.LocalPosition = item.LocalPosition with { Y = value }, y, seconds);
+        Tweens.To(
+            transform,
+            static item => item.LocalPosition.Y,
+            static (item, value) => item.LocalPosition = item.LocalPosition with { Y = value },
+            y,
+            seconds
+        );
 
     public static Tween AnchoredMoveTo(this Transform transform, Vector2 position, double seconds) =>
-        Tweens.To(transform, static item => item.AnchoredPosition, static (item, value) => item.AnchoredPosition = value, position, seconds);
+        Tweens.To(
+            transform,
+            static item => item.AnchoredPosition,
+            static (item, value) => item.AnchoredPosition = value,
+            position,
+            seconds
+        );
 
     public static Tween AnchoredMoveXTo(this Transform transform, float x, double seconds) =>
-        Tweens.To(transform, static item => item.AnchoredPosition.X, static (item, value) => item.AnchoredPosition = item.AnchoredPosition with { X = value }, x, seconds);
+        Tweens.To(
+            transform,
+            static item => item.AnchoredPosition.X,
+            static (item, value) => item.AnchoredPosition = item.AnchoredPosition with { X = value },
+            x,
+            seconds
+        );
 
     public static Tween AnchoredMoveYTo(this Transform transform, float y, double seconds) =>
-        Tweens.To(transform, static item => item.AnchoredPosition.Y, static (item, value) => item.AnchoredPosition = item.AnchoredPosition with { Y = value }, y, seconds);
+        Tweens.To(
+            transform,
+            static item => item.AnchoredPosition.Y,
+            static (item, value) => item.AnchoredPosition = item.AnchoredPosition with { Y = value },
+            y,
+            seconds
+        );
 
     /// <summary>Changes the size relative to the anchors.</summary>
     public static Tween SizeDeltaTo(this Transform transform, Vector2 size, double seconds) =>
@@ -42,10 +84,22 @@ public static class TransformTweens
     public static Tween ScaleTo(this Transform transform, float scale, double seconds) => transform.ScaleTo(new Vector3(scale), seconds);
 
     public static Tween ScaleXTo(this Transform transform, float x, double seconds) =>
-        Tweens.To(transform, static item => item.LocalScale.X, static (item, value) => item.LocalScale = item.LocalScale with { X = value }, x, seconds);
+        Tweens.To(
+            transform,
+            static item => item.LocalScale.X,
+            static (item, value) => item.LocalScale = item.LocalScale with { X = value },
+            x,
+            seconds
+        );
 
     public static Tween ScaleYTo(this Transform transform, float y, double seconds) =>
-        Tweens.To(transform, static item => item.LocalScale.Y, static (item, value) => item.LocalScale = item.LocalScale with { Y = value }, y, seconds);
+        Tweens.To(
+            transform,
+            static item => item.LocalScale.Y,
+            static (item, value) => item.LocalScale = item.LocalScale with { Y = value },
+            y,
+            seconds
+        );
 
     /// <summary>Turns in the world, the shortest way.</summary>
     public static Tween TurnTo(this Transform transform, Quaternion rotation, double seconds) =>
@@ -66,26 +120,71 @@ public static class TransformTweens
     /// <summary>Shakes width and height about the present scale.</summary>
     /// <param name="vibrato">Swings in a second.</param>
     /// <param name="randomness">How far a swing may turn from the way back, in degrees.</param>
-    public static Tween ShakeScale(this Transform transform, double seconds, float strength, int vibrato = 10, float randomness = 90, bool fades = true)
+    public static Tween ShakeScale(
+        this Transform transform,
+        double seconds,
+        float strength,
+        int vibrato = 10,
+        float randomness = 90,
+        bool fades = true
+    )
     {
         var shake = new Shake((int)(vibrato * seconds), strength, randomness, fades);
-        return Tweens.To(transform, static item => item.LocalScale, static (item, value) => item.LocalScale = value,
-            Vector3.One, seconds, (start, _, share) => start + shake.At(share)).Ease(Ease.Linear);
+        return Tweens
+            .To(
+                transform,
+                static item => item.LocalScale,
+                static (item, value) => item.LocalScale = value,
+                Vector3.One,
+                seconds,
+                (start, _, share) => start + shake.At(share)
+            )
+            .Ease(Ease.Linear);
     }
 
     /// <summary>Shakes about the present place. See <see cref="ShakeScale"/>.</summary>
-    public static Tween ShakePosition(this Transform transform, double seconds, float strength, int vibrato = 10, float randomness = 90, bool fades = true)
+    public static Tween ShakePosition(
+        this Transform transform,
+        double seconds,
+        float strength,
+        int vibrato = 10,
+        float randomness = 90,
+        bool fades = true
+    )
     {
         var shake = new Shake((int)(vibrato * seconds), strength, randomness, fades);
-        return Tweens.To(transform, static item => item.LocalPosition, static (item, value) => item.LocalPosition = value,
-            Vector3.Zero, seconds, (start, _, share) => start + shake.At(share)).Ease(Ease.Linear);
+        return Tweens
+            .To(
+                transform,
+                static item => item.LocalPosition,
+                static (item, value) => item.LocalPosition = value,
+                Vector3.Zero,
+                seconds,
+                (start, _, share) => start + shake.At(share)
+            )
+            .Ease(Ease.Linear);
     }
 
     /// <summary>Turns to and fro about the present angle, up to so many degrees. See <see cref="ShakeScale"/>.</summary>
-    public static Tween ShakeTurn(this Transform transform, double seconds, float strength, int vibrato = 10, float randomness = 90, bool fades = true)
+    public static Tween ShakeTurn(
+        this Transform transform,
+        double seconds,
+        float strength,
+        int vibrato = 10,
+        float randomness = 90,
+        bool fades = true
+    )
     {
         var shake = new Shake((int)(vibrato * seconds), strength, randomness, fades);
-        return Tweens.To(transform, static item => item.Angle, static (item, value) => item.Angle = value,
-            0, seconds, (start, _, share) => start + shake.At(share).X).Ease(Ease.Linear);
+        return Tweens
+            .To(
+                transform,
+                static item => item.Angle,
+                static (item, value) => item.Angle = value,
+                0,
+                seconds,
+                (start, _, share) => start + shake.At(share).X
+            )
+            .Ease(Ease.Linear);
     }
 }

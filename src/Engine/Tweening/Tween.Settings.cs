@@ -4,10 +4,14 @@ public abstract partial class Tween
 {
     const int Endless = -1;
 
-    Action? started, played, stepped, completed;
+    Action? started,
+        played,
+        stepped,
+        completed;
     double delay;
     int rounds = 1;
-    bool thereAndBack, isUnscaled;
+    bool thereAndBack,
+        isUnscaled;
 
     internal string? Id { get; private set; }
 

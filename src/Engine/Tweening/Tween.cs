@@ -6,10 +6,18 @@ namespace Quorzel.Engine;
 /// </summary>
 public abstract partial class Tween
 {
-    enum Stage { Made, Delayed, Playing, Completed, Killed }
+    enum Stage
+    {
+        Made,
+        Delayed,
+        Playing,
+        Completed,
+        Killed,
+    }
 
     Stage stage;
-    bool hasBegun, isClosing;
+    bool hasBegun,
+        isClosing;
     int round;
 
     public bool IsRunning => stage < Stage.Completed;

@@ -7,7 +7,8 @@ sealed class TweenRunner
 
     public Ease DefaultEase { get; set; } = Ease.OutQuad;
 
-    public T Add<T>(T tween) where T : Tween
+    public T Add<T>(T tween)
+        where T : Tween
     {
         tweens.Add(tween);
         return tween;

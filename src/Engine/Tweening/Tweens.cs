@@ -24,22 +24,53 @@ public static class Tweens
     public static Tween To<TTarget>(TTarget target, Func<TTarget, float> read, Action<TTarget, float> write, float end, double seconds)
         where TTarget : class => To(target, read, write, end, seconds, float.Lerp);
 
-    public static Tween To<TTarget>(TTarget target, Func<TTarget, Vector2> read, Action<TTarget, Vector2> write, Vector2 end, double seconds)
+    public static Tween To<TTarget>(
+        TTarget target,
+        Func<TTarget, Vector2> read,
+        Action<TTarget, Vector2> write,
+        Vector2 end,
+        double seconds
+    )
         where TTarget : class => To(target, read, write, end, seconds, Vector2.Lerp);
 
-    public static Tween To<TTarget>(TTarget target, Func<TTarget, Vector3> read, Action<TTarget, Vector3> write, Vector3 end, double seconds)
+    public static Tween To<TTarget>(
+        TTarget target,
+        Func<TTarget, Vector3> read,
+        Action<TTarget, Vector3> write,
+        Vector3 end,
+        double seconds
+    )
         where TTarget : class => To(target, read, write, end, seconds, Vector3.Lerp);
 
     /// <summary>Turns the shortest way.</summary>
-    public static Tween To<TTarget>(TTarget target, Func<TTarget, Quaternion> read, Action<TTarget, Quaternion> write, Quaternion end, double seconds)
+    public static Tween To<TTarget>(
+        TTarget target,
+        Func<TTarget, Quaternion> read,
+        Action<TTarget, Quaternion> write,
+        Quaternion end,
+        double seconds
+    )
         where TTarget : class =>
         To(target, read, write, end, seconds, static (from, to, share) => share == 1 ? to : Quaternion.Slerp(from, to, share));
 
-    public static Tween To<TTarget>(TTarget target, Func<TTarget, SKColor> read, Action<TTarget, SKColor> write, SKColor end, double seconds)
+    public static Tween To<TTarget>(
+        TTarget target,
+        Func<TTarget, SKColor> read,
+        Action<TTarget, SKColor> write,
+        SKColor end,
+        double seconds
+    )
         where TTarget : class => To(target, read, write, end, seconds, Mix);
 
     /// <summary>With a way of its own between the values; shares beyond 0..1 occur when the ease overshoots.</summary>
-    public static Tween To<TTarget, T>(TTarget target, Func<TTarget, T> read, Action<TTarget, T> write, T end, double seconds, Func<T, T, float, T> blend)
+    public static Tween To<TTarget, T>(
+        TTarget target,
+        Func<TTarget, T> read,
+        Action<TTarget, T> write,
+        T end,
+        double seconds,
+        Func<T, T, float, T> blend
+    )
         where TTarget : class => Runner.Add(new ValueTween<TTarget, T>(target, read, write, end, seconds, blend));
 
     /// <summary>Ends the tweens of one target: a component, a transform or whatever they were made for.</summary>

@@ -1,7 +1,8 @@
 namespace Quorzel.Engine;
 
 /// <summary>Takes one value of a target from where it stands to an end.</summary>
-sealed class ValueTween<TTarget, T> : Tween where TTarget : class
+sealed class ValueTween<TTarget, T> : Tween
+    where TTarget : class
 {
     readonly TTarget target;
     readonly Func<TTarget, T> read;
@@ -16,12 +17,13 @@ sealed class ValueTween<TTarget, T> : Tween where TTarget : class
         Duration = duration;
     }
 
-    internal override bool HasLostTarget => target switch
-    {
-        EngineObject item => item.IsDestroyed,
-        Transform transform => transform.Object.IsDestroyed,
-        _ => false,
-    };
+    internal override bool HasLostTarget =>
+        target switch
+        {
+            EngineObject item => item.IsDestroyed,
+            Transform transform => transform.Object.IsDestroyed,
+            _ => false,
+        };
 
     internal override void KillAllOf(object idOrTarget, bool complete)
     {

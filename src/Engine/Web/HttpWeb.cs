@@ -17,7 +17,9 @@ public sealed class HttpWeb : IWeb, IDisposable
         try
         {
             using var message = Message(request);
-            using var response = await Client(request).SendAsync(message, HttpCompletionOption.ResponseHeadersRead, limit.Token).ConfigureAwait(false);
+            using var response = await Client(request)
+                .SendAsync(message, HttpCompletionOption.ResponseHeadersRead, limit.Token)
+                .ConfigureAwait(false);
             await response.Content.LoadIntoBufferAsync(request.MostBytes, limit.Token).ConfigureAwait(false);
             var body = await response.Content.ReadAsByteArrayAsync(limit.Token).ConfigureAwait(false);
             return new((int)response.StatusCode, body, Headers(response));
@@ -33,7 +35,11 @@ public sealed class HttpWeb : IWeb, IDisposable
         catch (Exception exception)
         {
             // Whatever was wrong with the answer, somebody waits for it.
-            var unreachable = exception is HttpRequestException { HttpRequestError: HttpRequestError.ConnectionError or HttpRequestError.NameResolutionError };
+            var unreachable =
+                exception is HttpRequestException
+                {
+                    HttpRequestError: HttpRequestError.ConnectionError or HttpRequestError.NameResolutionError
+                };
             return WebAnswer.Failed(unreachable ? WebFailure.NoConnection : WebFailure.Broken, exception.Message);
         }
     }
@@ -63,16 +69,19 @@ public sealed class HttpWeb : IWeb, IDisposable
 
     HttpClient Client(WebRequest request) => request.FollowRedirects ? following : plain;
 
-    static HttpClient Make(bool redirects) => new(new SocketsHttpHandler
-    {
-        AllowAutoRedirect = redirects,
-        UseCookies = false,
-        ConnectTimeout = connectTimeout,
-        AutomaticDecompression = System.Net.DecompressionMethods.All,
-    })
-    {
-        Timeout = Timeout.InfiniteTimeSpan,
-    };
+    static HttpClient Make(bool redirects) =>
+        new(
+            new SocketsHttpHandler
+            {
+                AllowAutoRedirect = redirects,
+                UseCookies = false,
+                ConnectTimeout = connectTimeout,
+                AutomaticDecompression = System.Net.DecompressionMethods.All,
+            }
+        )
+        {
+            Timeout = Timeout.InfiniteTimeSpan,
+        };
 
     static HttpRequestMessage Message(WebRequest request)
     {
@@ -88,7 +97,8 @@ public sealed class HttpWeb : IWeb, IDisposable
     }
 
     static List<KeyValuePair<string, string>> Headers(HttpResponseMessage response) =>
-        response.Headers.Concat(response.Content.Headers)
+        response
+            .Headers.Concat(response.Content.Headers)
             .SelectMany(header => header.Value.Select(value => KeyValuePair.Create(header.Key, value)))
             .ToList();
 }

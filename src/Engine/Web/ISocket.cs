@@ -12,10 +12,27 @@ public sealed record SocketRequest(Uri Address)
     public TimeSpan LongestSilence { get; init; } = TimeSpan.FromSeconds(15);
 }
 
-public enum SocketState { Connecting, Open, Closing, Closed, Unknown }
+public enum SocketState
+{
+    Connecting,
+    Open,
+    Closing,
+    Closed,
+    Unknown,
+}
 
 /// <summary>How far the opening request has come.</summary>
-public enum SocketHandshake { Initial, Queued, Processing, Finished, Error, Aborted, ConnectionTimedOut, TimedOut }
+public enum SocketHandshake
+{
+    Initial,
+    Queued,
+    Processing,
+    Finished,
+    Error,
+    Aborted,
+    ConnectionTimedOut,
+    TimedOut,
+}
 
 /// <summary>
 /// One connection of frames, which opens by itself and is never opened again. Its events come on the main

@@ -20,7 +20,13 @@ public sealed record WebRequest(string Method, Uri Address)
 
 /// <param name="Status">The HTTP status; 0 when no answer came.</param>
 /// <param name="Failure">Why no answer came.</param>
-public sealed record WebAnswer(int Status, byte[] Body, IReadOnlyList<KeyValuePair<string, string>> Headers, WebFailure Failure = WebFailure.None, string Reason = "")
+public sealed record WebAnswer(
+    int Status,
+    byte[] Body,
+    IReadOnlyList<KeyValuePair<string, string>> Headers,
+    WebFailure Failure = WebFailure.None,
+    string Reason = ""
+)
 {
     public bool IsSuccess => Status is >= 200 and < 300;
 
@@ -29,7 +35,13 @@ public sealed record WebAnswer(int Status, byte[] Body, IReadOnlyList<KeyValuePa
     public static WebAnswer Failed(WebFailure failure, string reason) => new(0, [], [], failure, reason);
 }
 
-public enum WebFailure { None, NoConnection, TimedOut, Broken }
+public enum WebFailure
+{
+    None,
+    NoConnection,
+    TimedOut,
+    Broken,
+}
 
 /// <summary>Sends requests. An answer always comes, on the main thread when it is awaited there.</summary>
 public interface IWeb

@@ -9,13 +9,16 @@ namespace Quorzel.Engine;
 sealed class NetworkSocket : ISocket
 {
     const int LostWithoutWord = 1006;
+
     /// <summary>Of a frame. Longer ones are left out.</summary>
     const int MostBytes = 4 * 1024 * 1024;
 
     static readonly TimeSpan farewell = TimeSpan.FromSeconds(2);
 
     readonly ClientWebSocket socket = new();
-    readonly Channel<(byte[] Content, WebSocketMessageType Type)> outgoing = Channel.CreateUnbounded<(byte[], WebSocketMessageType)>(new() { SingleReader = true });
+    readonly Channel<(byte[] Content, WebSocketMessageType Type)> outgoing = Channel.CreateUnbounded<(byte[], WebSocketMessageType)>(
+        new() { SingleReader = true }
+    );
     readonly CancellationTokenSource ending = new();
     bool isClosing;
 
@@ -111,7 +114,8 @@ sealed class NetworkSocket : ISocket
         catch (Exception exception) when (exception is WebSocketException or OperationCanceledException)
         {
             State = SocketState.Closed;
-            Handshake = isClosing ? SocketHandshake.Aborted
+            Handshake =
+                isClosing ? SocketHandshake.Aborted
                 : limit.IsCancellationRequested ? SocketHandshake.ConnectionTimedOut
                 : SocketHandshake.Error;
             if (!isClosing)

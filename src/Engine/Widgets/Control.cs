@@ -3,10 +3,17 @@ namespace Quorzel.Engine;
 /// <summary>Something the player can operate. Its picture shows whether it is hovered, pressed or disabled.</summary>
 public abstract class Control : Component, IPressHandler, IHoverHandler
 {
-    [Copied] bool interactable = true;
-    [Copied] Tints tints = new();
-    [Copied] Graphic? target;
-    bool isHovered, isPressed, isResting;
+    [Copied]
+    bool interactable = true;
+
+    [Copied]
+    Tints tints = new();
+
+    [Copied]
+    Graphic? target;
+    bool isHovered,
+        isPressed,
+        isResting;
 
     /// <summary>Switched off, it still takes presses and clicks, so that nothing below gets them, but does nothing.</summary>
     public bool Interactable

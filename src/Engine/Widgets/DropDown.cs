@@ -4,8 +4,12 @@ namespace Quorzel.Engine;
 public class DropDown : Control, IClickHandler, ISelectHandler, IKeyHandler
 {
     readonly List<SceneObject> rows = [];
-    [Copied] List<string> options = [];
-    [Copied] int current;
+
+    [Copied]
+    List<string> options = [];
+
+    [Copied]
+    int current;
 
     /// <summary>The label of the choice, which is also its text.</summary>
     public IText? Caption { get; set; }
@@ -60,7 +64,12 @@ public class DropDown : Control, IClickHandler, ISelectHandler, IKeyHandler
 
     public void OnKey(Key key, KeyModifiers modifiers)
     {
-        var step = key switch { Key.Up => -1, Key.Down => 1, _ => 0 };
+        var step = key switch
+        {
+            Key.Up => -1,
+            Key.Down => 1,
+            _ => 0,
+        };
         if (step == 0 || !IsInteractable)
             return;
         var wasOpen = IsOpen;
@@ -110,11 +119,12 @@ public class DropDown : Control, IClickHandler, ISelectHandler, IKeyHandler
         row.SetActive(true);
         if (row.GetInChildren<IText>(includeInactive: true) is { } label)
             label.Text = options[index];
-        row.GetOrAdd<Button>().Clicked.AddListener(() =>
-        {
-            Close();
-            Value = index;
-        });
+        row.GetOrAdd<Button>()
+            .Clicked.AddListener(() =>
+            {
+                Close();
+                Value = index;
+            });
         return row;
     }
 

@@ -6,7 +6,9 @@ public sealed class ScrollBar : Track
     /// <summary>A handle can always be taken hold of.</summary>
     const float LeastHandle = 0.05f;
 
-    [Copied] float size = 0.2f, current;
+    [Copied]
+    float size = 0.2f,
+        current;
 
     /// <summary>The share of the whole that is seen, which is the handle's length.</summary>
     public float Size

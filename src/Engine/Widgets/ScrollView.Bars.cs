@@ -6,15 +6,19 @@ public enum ScrollBarVisibility
 {
     /// <summary>Shown while its axis can be scrolled at all.</summary>
     Permanent,
+
     /// <summary>Shown while the content is larger than the view.</summary>
     AutoHide,
+
     /// <summary>As <see cref="AutoHide"/>, and the viewport takes the room of a hidden bar.</summary>
     AutoHideAndExpand,
 }
 
 public partial class ScrollView : ILayoutGroup, ILayoutObserver
 {
-    [Copied] ScrollBar? horizontalBar, verticalBar;
+    [Copied]
+    ScrollBar? horizontalBar,
+        verticalBar;
     bool isLaidOut;
 
     public ScrollBar? HorizontalBar
@@ -146,7 +150,10 @@ public partial class ScrollView : ILayoutGroup, ILayoutObserver
     void ScrollDown(float value) => SetNormalized(Axis.Vertical, value);
 
     bool ExpandsFor(ScrollBar? bar, ScrollBarVisibility visibility) =>
-        bar is not null && visibility == ScrollBarVisibility.AutoHideAndExpand && bar.Transform.Parent == Transform && Viewport.Parent == Transform;
+        bar is not null
+        && visibility == ScrollBarVisibility.AutoHideAndExpand
+        && bar.Transform.Parent == Transform
+        && Viewport.Parent == Transform;
 
     float RoomOf(ScrollBar? bar, Axis axis) => (bar?.Transform.Size.Along(axis) ?? 0) + BarSpacing;
 

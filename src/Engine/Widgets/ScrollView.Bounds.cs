@@ -7,7 +7,8 @@ public partial class ScrollView
     /// <summary>Moves that are shorter are none: they come from rounding.</summary>
     const float LeastJump = 0.01f;
 
-    Rect viewBounds, contentBounds;
+    Rect viewBounds,
+        contentBounds;
 
     /// <summary>Gaps at an edge up to this size are left alone.</summary>
     protected virtual float EdgeTolerance => 0.001f;
@@ -64,8 +65,15 @@ public partial class ScrollView
         var low = viewBounds.Min - contentBounds.Min - move;
         var high = viewBounds.Max - contentBounds.Max - move;
         return new(
-            !Horizontal ? 0 : low.X < -EdgeTolerance ? low.X : high.X > EdgeTolerance ? high.X : 0,
-            !Vertical ? 0 : high.Y > EdgeTolerance ? high.Y : low.Y < -EdgeTolerance ? low.Y : 0);
+            !Horizontal ? 0
+                : low.X < -EdgeTolerance ? low.X
+                : high.X > EdgeTolerance ? high.X
+                : 0,
+            !Vertical ? 0
+                : high.Y > EdgeTolerance ? high.Y
+                : low.Y < -EdgeTolerance ? low.Y
+                : 0
+        );
     }
 
     float NormalizedAlong(Axis axis)
@@ -73,7 +81,9 @@ public partial class ScrollView
         ReadBounds();
         var hidden = contentBounds.Size.Along(axis) - viewBounds.Size.Along(axis);
         var passed = viewBounds.Min.Along(axis) - contentBounds.Min.Along(axis);
-        return hidden > EdgeTolerance ? passed / hidden : passed > 0 ? 1 : 0;
+        return hidden > EdgeTolerance ? passed / hidden
+            : passed > 0 ? 1
+            : 0;
     }
 
     protected virtual void SetNormalized(Axis axis, float value)

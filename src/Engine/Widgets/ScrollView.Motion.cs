@@ -10,9 +10,11 @@ public partial class ScrollView : IDragHandler, IScrollHandler
     /// <summary>Slower than this, in units per second, it stands still.</summary>
     const float LeastSpeed = 1;
 
-    Vector2 dragStart, contentStart;
+    Vector2 dragStart,
+        contentStart;
     Vector2 seenPosition;
-    Rect seenView, seenContent;
+    Rect seenView,
+        seenContent;
     bool wheelTurned;
 
     /// <summary>The seconds for the way back from past an edge; longer while the wheel still pushes the other way.</summary>
@@ -137,9 +139,7 @@ public partial class ScrollView : IDragHandler, IScrollHandler
     {
         var start = Content!.AnchoredPosition;
         var velocity = Velocity;
-        var position = new Vector2(
-            GlideAlong(start.X, past.X, ref velocity.X, delta),
-            GlideAlong(start.Y, past.Y, ref velocity.Y, delta));
+        var position = new Vector2(GlideAlong(start.X, past.X, ref velocity.X, delta), GlideAlong(start.Y, past.Y, ref velocity.Y, delta));
         Velocity = velocity;
         if (Movement == ScrollMovement.Clamped)
         {

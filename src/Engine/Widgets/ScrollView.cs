@@ -6,6 +6,7 @@ public enum ScrollMovement
 {
     /// <summary>The content may go anywhere.</summary>
     Free,
+
     /// <summary>The content can be pulled past its edges and glides back.</summary>
     Elastic,
     Clamped,
@@ -17,7 +18,8 @@ public enum ScrollMovement
 /// </summary>
 public partial class ScrollView : Component
 {
-    [Copied] Transform? viewport;
+    [Copied]
+    Transform? viewport;
 
     /// <summary>What moves. Without it the view does nothing.</summary>
     public Transform? Content { get; set; }

@@ -6,9 +6,16 @@ public sealed class Slider : Track, IKeyHandler
     /// <summary>How often an arrow key is pressed from one end to the other.</summary>
     const int KeySteps = 20;
 
-    [Copied] Transform? fill;
-    [Copied] float min, max = 1, current;
-    [Copied] bool wholeNumbers;
+    [Copied]
+    Transform? fill;
+
+    [Copied]
+    float min,
+        max = 1,
+        current;
+
+    [Copied]
+    bool wholeNumbers;
 
     /// <summary>The part of the track up to the handle.</summary>
     public Transform? Fill
@@ -21,11 +28,23 @@ public sealed class Slider : Track, IKeyHandler
         }
     }
 
-    public float Min { get => min; set => Limit(ref min, value); }
+    public float Min
+    {
+        get => min;
+        set => Limit(ref min, value);
+    }
 
-    public float Max { get => max; set => Limit(ref max, value); }
+    public float Max
+    {
+        get => max;
+        set => Limit(ref max, value);
+    }
 
-    public bool WholeNumbers { get => wholeNumbers; set => Limit(ref wholeNumbers, value); }
+    public bool WholeNumbers
+    {
+        get => wholeNumbers;
+        set => Limit(ref wholeNumbers, value);
+    }
 
     /// <summary>Setting another value raises <see cref="ValueChanged"/>.</summary>
     public float Value

@@ -3,12 +3,21 @@ namespace Quorzel.Engine;
 /// <summary>Is switched on and off by a click.</summary>
 public class Toggle : Control, IClickHandler
 {
-    [Copied] bool isOn;
-    [Copied] SceneObject? mark;
-    [Copied] ToggleGroup? group;
+    [Copied]
+    bool isOn;
+
+    [Copied]
+    SceneObject? mark;
+
+    [Copied]
+    ToggleGroup? group;
 
     /// <summary>Setting another value raises <see cref="ValueChanged"/>.</summary>
-    public bool IsOn { get => isOn; set => Switch(value, silently: false); }
+    public bool IsOn
+    {
+        get => isOn;
+        set => Switch(value, silently: false);
+    }
 
     /// <summary>Shown only while it is on.</summary>
     public SceneObject? Mark

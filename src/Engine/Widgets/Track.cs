@@ -2,13 +2,22 @@ using System.Numerics;
 
 namespace Quorzel.Engine;
 
-public enum TrackDirection { LeftToRight, RightToLeft, BottomToTop, TopToBottom }
+public enum TrackDirection
+{
+    LeftToRight,
+    RightToLeft,
+    BottomToTop,
+    TopToBottom,
+}
 
 /// <summary>A widget whose handle is dragged along a track: what slider and scroll bar have in common.</summary>
 public abstract class Track : Control, IDragHandler
 {
-    [Copied] Transform? handle;
-    [Copied] TrackDirection direction;
+    [Copied]
+    Transform? handle;
+
+    [Copied]
+    TrackDirection direction;
     float grip;
 
     /// <summary>What is dragged. It moves within its parent, by its anchors.</summary>
@@ -103,8 +112,7 @@ public abstract class Track : Control, IDragHandler
             MoveHandle(Math.Clamp((place - grip) / way, 0, 1));
     }
 
-    bool IsOnHandle(PointerEvent pointer) =>
-        handle is not null && handle.Rect.Contains(LocalTo(handle, pointer));
+    bool IsOnHandle(PointerEvent pointer) => handle is not null && handle.Rect.Contains(LocalTo(handle, pointer));
 
     float PlaceOf(PointerEvent pointer)
     {

@@ -6,10 +6,12 @@ namespace Quorzel.Engine;
 /// An event of a widget, with two lists of listeners. Those that a template binds, `Clicked = { Close }`, belong to
 /// the widget and are copied with it; those added later by <see cref="AddListener"/> are not.
 /// </summary>
-public abstract class UiEventBase<TListener> : IEnumerable<TListener>, IEventSource<TListener>, ICopyable where TListener : Delegate
+public abstract class UiEventBase<TListener> : IEnumerable<TListener>, IEventSource<TListener>, ICopyable
+    where TListener : Delegate
 {
     // Replaced and never changed, so that listeners may come and go while they are called.
-    TListener[] bound = [], added = [];
+    TListener[] bound = [],
+        added = [];
 
     /// <summary>Binds a listener as part of a template, from its initialiser.</summary>
     public void Add(TListener listener) => bound = [.. bound, listener];

@@ -8,7 +8,8 @@ namespace Quorzel.LocalServer.Accounts;
 /// <summary>One player, as kept between runs, or one of those who only live on this server.</summary>
 sealed class Account
 {
-    public const int FirstPlayer = 1001, DeletionTakesDays = 30;
+    public const int FirstPlayer = 1001,
+        DeletionTakesDays = 30;
 
     public const string UsualCountry = "JO";
 
@@ -27,7 +28,8 @@ sealed class Account
     {
         set
         {
-            if (value != "") Devices.Add(new() { Digest = value });
+            if (value != "")
+                Devices.Add(new() { Digest = value });
         }
     }
 
@@ -86,15 +88,18 @@ sealed class Account
     public Dictionary<string, object> Records { get; set; } = [];
 
     /// <summary>A new one if there is none, or none that can be read.</summary>
-    public T Record<T>(string feature) where T : class, new()
+    public T Record<T>(string feature)
+        where T : class, new()
     {
-        if (Records.GetValueOrDefault(feature) is T known) return known;
+        if (Records.GetValueOrDefault(feature) is T known)
+            return known;
         var record = Read<T>(Records.GetValueOrDefault(feature) as JObject) ?? new();
         Records[feature] = record;
         return record;
     }
 
-    static T? Read<T>(JObject? kept) where T : class
+    static T? Read<T>(JObject? kept)
+        where T : class
     {
         try
         {

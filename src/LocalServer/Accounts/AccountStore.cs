@@ -32,8 +32,10 @@ sealed class AccountStore
     /// <summary>A player, or one of those who only live here. These begin afresh with each start of the server.</summary>
     public Account? Find(long id)
     {
-        if (id >= Account.FirstPlayer) return players.Find(account => account.Id == id);
-        if (!others.TryGetValue(id, out var known) && (Resident.AccountOf(id) ?? Character.AccountOf(id)) is { } resident) others[id] = known = resident;
+        if (id >= Account.FirstPlayer)
+            return players.Find(account => account.Id == id);
+        if (!others.TryGetValue(id, out var known) && (Resident.AccountOf(id) ?? Character.AccountOf(id)) is { } resident)
+            others[id] = known = resident;
         return known;
     }
 
@@ -42,7 +44,11 @@ sealed class AccountStore
     {
         var ids = known.Select(player => player?.Id).ToHashSet();
         long[] residents = [.. Resident.All.Select(resident => resident.Id).Where(id => !ids.Contains(id))];
-        return Find(residents.Length > 0 ? residents[random.Next(residents.Length)] : Enumerable.Range(Resident.FirstGuest, Resident.Guests).First(guest => !ids.Contains(guest)))!;
+        return Find(
+            residents.Length > 0
+                ? residents[random.Next(residents.Length)]
+                : Enumerable.Range(Resident.FirstGuest, Resident.Guests).First(guest => !ids.Contains(guest))
+        )!;
     }
 
     public Account? FindByDevice(string device)
@@ -57,7 +63,8 @@ sealed class AccountStore
     public Device Welcome(Account account, string session, string device)
     {
         var (id, visit) = (Digest(device), Digest(session));
-        foreach (var other in players.Where(other => other != account)) other.Devices.RemoveAll(known => known.Digest == id);
+        foreach (var other in players.Where(other => other != account))
+            other.Devices.RemoveAll(known => known.Digest == id);
         var welcome = account.Devices.Find(known => known.Digest == id);
         if (welcome is null && (welcome = account.Devices.Find(known => known.Session == visit || known.Session == "")) is null)
             account.Devices.Add(welcome = new());
@@ -91,12 +98,14 @@ sealed class AccountStore
     public void ForgetDevice(string device)
     {
         var digest = Digest(device);
-        if (players.Sum(account => account.Devices.RemoveAll(known => known.Digest == digest)) > 0) Save();
+        if (players.Sum(account => account.Devices.RemoveAll(known => known.Digest == digest)) > 0)
+            Save();
     }
 
     public Account? FindBySession(string? session)
     {
-        if (string.IsNullOrEmpty(session)) return null;
+        if (string.IsNullOrEmpty(session))
+            return null;
         var digest = Digest(session);
         return players.Find(account => account.Sessions.Contains(digest));
     }
@@ -114,14 +123,16 @@ sealed class AccountStore
     {
         var session = RandomNumberGenerator.GetHexString(64, lowercase: true);
         account.Sessions.Add(Digest(session));
-        if (account.Sessions.Count > SessionsPerAccount) account.Sessions.RemoveAt(0);
+        if (account.Sessions.Count > SessionsPerAccount)
+            account.Sessions.RemoveAt(0);
         Save();
         return session;
     }
 
     public void Save()
     {
-        if (file is null) return;
+        if (file is null)
+            return;
         try
         {
             JsonFile.Write(file, players);
@@ -132,6 +143,5 @@ sealed class AccountStore
         }
     }
 
-    static string Digest(string secret) =>
-        Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(secret)));
+    static string Digest(string secret) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(secret)));
 }

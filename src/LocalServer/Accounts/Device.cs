@@ -25,14 +25,15 @@ sealed class Device
 
     public DateTimeOffset LastSeen { get; set; }
 
-    public JObject Describe() => new()
-    {
-        ["device_model"] = Model,
-        ["os_version"] = System,
-        ["device_id"] = ShownId,
-        // A desktop is served as if it were a phone, but need not be taken for one.
-        ["platform"] = Model.StartsWith("Desktop", StringComparison.Ordinal) ? "desktop" : Platform,
-        ["last_login_at"] = LastSeen,
-        ["ip_address"] = Address,
-    };
+    public JObject Describe() =>
+        new()
+        {
+            ["device_model"] = Model,
+            ["os_version"] = System,
+            ["device_id"] = ShownId,
+            // A desktop is served as if it were a phone, but need not be taken for one.
+            ["platform"] = Model.StartsWith("Desktop", StringComparison.Ordinal) ? "desktop" : Platform,
+            ["last_login_at"] = LastSeen,
+            ["ip_address"] = Address,
+        };
 }

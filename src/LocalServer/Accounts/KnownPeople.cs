@@ -19,12 +19,24 @@ sealed class KnownPeople
 
     readonly Dictionary<string, Proof> tokens = [];
 
-    public JArray Offer(string? provider, Uri server) => provider is null || !Providers.ContainsKey(provider) ? [] : new(logins.Select((login, i) =>
-    {
-        var token = RandomNumberGenerator.GetHexString(32, lowercase: true);
-        tokens[token] = new(provider, $"{provider}-{i + 1}");
-        return new JObject { ["login"] = login, ["avatar"] = Resident.AvatarOf(server, i + 1), ["token"] = token };
-    }));
+    public JArray Offer(string? provider, Uri server) =>
+        provider is null || !Providers.ContainsKey(provider)
+            ? []
+            : new(
+                logins.Select(
+                    (login, i) =>
+                    {
+                        var token = RandomNumberGenerator.GetHexString(32, lowercase: true);
+                        tokens[token] = new(provider, $"{provider}-{i + 1}");
+                        return new JObject
+                        {
+                            ["login"] = login,
+                            ["avatar"] = Resident.AvatarOf(server, i + 1),
+                            ["token"] = token,
+                        };
+                    }
+                )
+            );
 
     /// <summary>Null for a token that was used, made up, or given out by another provider.</summary>
     public Proof? Use(string? token, string provider) =>

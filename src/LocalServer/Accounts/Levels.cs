@@ -6,7 +6,8 @@ namespace Quorzel.LocalServer.Accounts;
 /// <summary>The experience that each level asks for.</summary>
 static class Levels
 {
-    const int Highest = 60, TokensOfEach = 250;
+    const int Highest = 60,
+        TokensOfEach = 250;
 
     /// <summary>A gift, with each fifth level.</summary>
     const int ItemOfRounds = 2010;
@@ -25,10 +26,12 @@ static class Levels
         var rounds = levels.Count(level => level % 5 == 0);
         return new()
         {
-            Tokens = levels.Count * TokensOfEach, PremiumDays = rounds, Items = rounds == 0 ? [] : [new(ItemOfRounds, rounds)],
+            Tokens = levels.Count * TokensOfEach,
+            PremiumDays = rounds,
+            Items = rounds == 0 ? [] : [new(ItemOfRounds, rounds)],
         };
     }
 
-    public static JArray Describe() => new(Starts.Select((start, level) =>
-        new JObject { ["min_exp"] = start, ["acc_tokens"] = TokensOfEach * level }));
+    public static JArray Describe() =>
+        new(Starts.Select((start, level) => new JObject { ["min_exp"] = start, ["acc_tokens"] = TokensOfEach * level }));
 }

@@ -8,7 +8,15 @@ static class NewPlayer
 {
     public static readonly IReadOnlyList<string> Games =
     [
-        "Vavader", "TrixComplex", "Handgame", "Baloot", "Basra", "Dominoes", "Estimation", "Ludo", "Pool",
+        "Vavader",
+        "TrixComplex",
+        "Handgame",
+        "Baloot",
+        "Basra",
+        "Dominoes",
+        "Estimation",
+        "Ludo",
+        "Pool",
     ];
 
     /// <summary>Leaves a place for a game that the player chooses himself.</summary>
@@ -20,22 +28,50 @@ static class NewPlayer
     /// two emotes are not at hand yet, and a moment waits to be used.
     /// </summary>
     static readonly (int Item, double? Days, double Used)[] belongings =
-        [(701, null, 0), (703, null, 0), (102, null, 0), (1104, 7, 0), (1104, 7, 0), (1104, 7, 0), (1105, 7, 6.8), (1114, 30, 0), (1122, 30, 0), (1202, 30, 0), (5102, 1, 0), (5301, null, 0), (5303, null, 0), (7, null, 0), (10, null, 0), (8301, null, 0)];
+    [
+        (701, null, 0),
+        (703, null, 0),
+        (102, null, 0),
+        (1104, 7, 0),
+        (1104, 7, 0),
+        (1104, 7, 0),
+        (1105, 7, 6.8),
+        (1114, 30, 0),
+        (1122, 30, 0),
+        (1202, 30, 0),
+        (5102, 1, 0),
+        (5301, null, 0),
+        (5303, null, 0),
+        (7, null, 0),
+        (10, null, 0),
+        (8301, null, 0),
+    ];
 
-    public static Account Create(long id, LocalServerOptions options) => new()
-    {
-        Id = id,
-        Login = $"Guest{id}",
-        ExperiencePoints = (Levels.StartOf(options.Level) + 3 * Levels.StartOf(options.Level + 1)) / 4,
-        HighestLevel = options.Level,
-        PremiumDays = options.PremiumDays,
-        Tokens = 24_850,
-        SilverTokens = 320,
-        Items = [.. belongings.Select((owned, i) => new OwnedItem
+    public static Account Create(long id, LocalServerOptions options) =>
+        new()
         {
-            Id = i + 1, ItemId = owned.Item, Days = owned.Days, UsedAt = owned.Used > 0 ? options.Time.GetUtcNow().AddDays(-owned.Used) : null, IsTransferable = owned.Days is not null,
-        })],
-        LastItem = belongings.Length,
-        FavouriteGames = [.. Games.Where(TableGames.Modules.Contains).Take(MostFavourites)],
-    };
+            Id = id,
+            Login = $"Guest{id}",
+            ExperiencePoints = (Levels.StartOf(options.Level) + 3 * Levels.StartOf(options.Level + 1)) / 4,
+            HighestLevel = options.Level,
+            PremiumDays = options.PremiumDays,
+            Tokens = 24_850,
+            SilverTokens = 320,
+            Items =
+            [
+                .. belongings.Select(
+                    (owned, i) =>
+                        new OwnedItem
+                        {
+                            Id = i + 1,
+                            ItemId = owned.Item,
+                            Days = owned.Days,
+                            UsedAt = owned.Used > 0 ? options.Time.GetUtcNow().AddDays(-owned.Used) : null,
+                            IsTransferable = owned.Days is not null,
+                        }
+                ),
+            ],
+            LastItem = belongings.Length,
+            FavouriteGames = [.. Games.Where(TableGames.Modules.Contains).Take(MostFavourites)],
+        };
 }

@@ -5,7 +5,8 @@ namespace Quorzel.LocalServer.Accounts;
 /// <summary>The password of an address, kept so that nobody can read it. After too many mistakes only a new one helps.</summary>
 sealed class Password
 {
-    const int Rounds = 20_000, Length = 32;
+    const int Rounds = 20_000,
+        Length = 32;
 
     public byte[] Salt { get; set; } = [];
 
@@ -21,7 +22,8 @@ sealed class Password
 
     public bool Is(string text)
     {
-        if (TriesLeft == 0) return false;
+        if (TriesLeft == 0)
+            return false;
         var isRight = CryptographicOperations.FixedTimeEquals(Hash(text, Salt), Digest);
         TriesLeft = isRight ? 5 : TriesLeft - 1;
         return isRight;

@@ -4,7 +4,9 @@ namespace Quorzel.LocalServer.Accounts;
 /// <param name="Provider">As clients name it: "email", "mobile", "facebook" and the like.</param>
 sealed record Proof(string Provider, string Id)
 {
-    public const string Email = "email", Mobile = "mobile", Facebook = "facebook";
+    public const string Email = "email",
+        Mobile = "mobile",
+        Facebook = "facebook";
 
     /// <summary>A code was sent there, and nobody else vouches for the player.</summary>
     public bool IsAddress => Provider is Email or Mobile;

@@ -13,7 +13,8 @@ sealed class SentCode(Proof address, int digits, DateTimeOffset expires)
 
     public bool TryUse(string? typed, DateTimeOffset now)
     {
-        if (triesLeft == 0 || now >= expires) return false;
+        if (triesLeft == 0 || now >= expires)
+            return false;
         if (typed != Digits)
         {
             triesLeft--;

@@ -17,28 +17,32 @@ sealed class ServerConstants(FeatureSet features)
         constants.Merge(OfAll(server));
         var digest = Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(constants.Text())));
         var answer = new JObject { ["app_consts_md5"] = digest };
-        if (digest != digestHeld) answer["app_consts"] = constants;
+        if (digest != digestHeld)
+            answer["app_consts"] = constants;
         return answer;
     }
 
-    static JObject OfAll(Uri server) => new()
-    {
-        // Two addresses of one server, so that a client has somewhere to turn after a failure.
-        ["ws_urls"] = new JArray(SocketAddress(server, "mux/1"), SocketAddress(server, "mux/2")),
-        ["ws_timeout"] = 6,
-        ["ws_retry"] = 3,
-        ["ws_ping_frequency"] = 5000,
-        ["ws_close_after_no_msg"] = 15,
-        ["ws_enqueue_delay"] = new JObject { ["default"] = 100 },
-        ["exp_levels"] = Levels.Describe(),
-        ["addressable_url"] = new Uri(server, "content").AbsoluteUri,
-        ["countries_path"] = new Uri(server, "pictures/countries").AbsoluteUri,
-        ["server_switchable_enabled_roles"] = new JArray("admin"),
-        ["zorva_multiplier"] = PremiumMultiplier,
-        ["telemetry_max_bytes"] = 64 * 1024,
-        ["telemetry_sample_rate"] = 0.5,
-    };
+    static JObject OfAll(Uri server) =>
+        new()
+        {
+            // Two addresses of one server, so that a client has somewhere to turn after a failure.
+            ["ws_urls"] = new JArray(SocketAddress(server, "mux/1"), SocketAddress(server, "mux/2")),
+            ["ws_timeout"] = 6,
+            ["ws_retry"] = 3,
+            ["ws_ping_frequency"] = 5000,
+            ["ws_close_after_no_msg"] = 15,
+            ["ws_enqueue_delay"] = new JObject { ["default"] = 100 },
+            ["exp_levels"] = Levels.Describe(),
+            ["addressable_url"] = new Uri(server, "content").AbsoluteUri,
+            ["countries_path"] = new Uri(server, "pictures/countries").AbsoluteUri,
+            ["server_switchable_enabled_roles"] = new JArray("admin"),
+            ["zorva_multiplier"] = PremiumMultiplier,
+            ["telemetry_max_bytes"] = 64 * 1024,
+            ["telemetry_sample_rate"] = 0.5,
+        };
 
     public static string SocketAddress(Uri server, string path) =>
-        new UriBuilder(new Uri(server, path)) { Scheme = server.Scheme == "https" ? "wss" : "ws" }.Uri.AbsoluteUri;
+        new UriBuilder(new Uri(server, path)) { Scheme = server.Scheme == "https" ? "wss" : "ws" }
+            .Uri
+            .AbsoluteUri;
 }

@@ -11,16 +11,20 @@ public sealed class ServerControl
     internal ServerControl(ServerState state) => this.state = state;
 
     /// <summary>Sends a frame to a player, or to everybody.</summary>
-    public void Push(JArray frame, long? playerId = null) => state.Run(() =>
-    {
-        foreach (var connection in state.Players.Of(playerId)) connection.Push(frame);
-    });
+    public void Push(JArray frame, long? playerId = null) =>
+        state.Run(() =>
+        {
+            foreach (var connection in state.Players.Of(playerId))
+                connection.Push(frame);
+        });
 
     /// <summary>Cuts a player's sockets, or everybody's, without a farewell.</summary>
-    public void Drop(long? playerId = null) => state.Run(() =>
-    {
-        foreach (var connection in state.Players.Of(playerId)) connection.Drop();
-    });
+    public void Drop(long? playerId = null) =>
+        state.Run(() =>
+        {
+            foreach (var connection in state.Players.Of(playerId))
+                connection.Drop();
+        });
 
     /// <summary>While on, sockets stay open but nothing passes through them, not even the answer to a ping.</summary>
     public bool Silent
@@ -58,10 +62,13 @@ public sealed class ServerControl
     internal PlannedAnswer? Take(string path)
     {
         var index = plans.FindIndex(entry => path == entry.Plan.Path || path.StartsWith(entry.Plan.Path + "/", StringComparison.Ordinal));
-        if (index < 0) return null;
+        if (index < 0)
+            return null;
         var (plan, left) = plans[index];
-        if (left > 1) plans[index] = (plan, left - 1);
-        else plans.RemoveAt(index);
+        if (left > 1)
+            plans[index] = (plan, left - 1);
+        else
+            plans.RemoveAt(index);
         return plan;
     }
 }

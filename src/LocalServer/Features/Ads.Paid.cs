@@ -9,7 +9,11 @@ namespace Quorzel.LocalServer.Features;
 // What adverts are watched for: the store's banner, an offer after some games, and a way out of others. After some more one is heard.
 sealed partial class Ads
 {
-    const int BannerTokens = 250, GamesBetweenOffers = 3, GamesBetweenTunes = 4, ViewsOfOffer = 3, FreeLeaves = 2;
+    const int BannerTokens = 250,
+        GamesBetweenOffers = 3,
+        GamesBetweenTunes = 4,
+        ViewsOfOffer = 3,
+        FreeLeaves = 2;
 
     const string AfterGame = "PostGameRewardBundle";
 
@@ -37,7 +41,9 @@ sealed partial class Ads
             }
             // Members are spared.
             if (watching.Games % GamesBetweenTunes == 0 && player.PremiumDays == 0)
-                State.Players.Tell(player.Id, _ => ["show_ad", "game_ended", new JObject { ["type"] = "audio", ["category"] = "skippable" }]);
+                State.Players.Tell(player.Id, _ =>
+                    ["show_ad", "game_ended", new JObject { ["type"] = "audio", ["category"] = "skippable" }]
+                );
             Save();
         }
     }
@@ -48,19 +54,38 @@ sealed partial class Ads
         Count(watching);
         watching.Leaves++;
         if (watching.Leaves > FreeLeaves && !watching.HasPaidToLeave)
-            State.Players.Tell(player.Id, _ => ["show_ad", "leave_game", new JObject { ["type"] = "video", ["category"] = "interstitial", ["game_leaves_counter"] = watching.Leaves }]);
+            State.Players.Tell(player.Id, _ => [
+                    "show_ad",
+                    "leave_game",
+                    new JObject
+                    {
+                        ["type"] = "video",
+                        ["category"] = "interstitial",
+                        ["game_leaves_counter"] = watching.Leaves,
+                    },
+                ]);
         watching.HasPaidToLeave = false;
         Save();
     }
 
     void AddPaid(RouteTable requests)
     {
-        requests.Add("GET", "advertisements", request => ApiAnswer.Ok(new JObject
-        {
-            ["advertisements"] = MayPayForBanner(request.Player!)
-                ? new JArray(new JObject { ["id"] = 1, ["tokens"] = BannerTokens, ["placement_key"] = "store", ["banner_url"] = new Uri(request.Server, "pictures/banners/advert.png").AbsoluteUri })
-                : [],
-        }));
+        requests.Add("GET", "advertisements", request => ApiAnswer.Ok(
+                new JObject
+                {
+                    ["advertisements"] = MayPayForBanner(request.Player!)
+                        ? new JArray(
+                            new JObject
+                            {
+                                ["id"] = 1,
+                                ["tokens"] = BannerTokens,
+                                ["placement_key"] = "store",
+                                ["banner_url"] = new Uri(request.Server, "pictures/banners/advert.png").AbsoluteUri,
+                            }
+                        )
+                        : [],
+                }
+            ));
         requests.Add("GET", "users/tokens", request => ApiAnswer.Ok(new JObject { ["game_tokens"] = request.Player!.Tokens }));
         requests.Add("GET", "users/user_games_leaving_stats", request =>
         {
@@ -71,34 +96,54 @@ sealed partial class Ads
         requests.Add("GET", "progressive_ads_modules/timers", request =>
         {
             var left = RecordOf<Watching>(request.Player!).Last + State.Hurried(betweenViews) - State.Time.GetUtcNow();
-            return ApiAnswer.Ok(new JObject(new[] { "Offer", "GameEvent", "EventPrizes", AfterGame, "Kobraflip" }
-                .Select(module => new JProperty(module, new JObject { ["duration_in_seconds"] = Math.Max(0, (int)Math.Ceiling(left.TotalSeconds)) }))));
+            return ApiAnswer.Ok(
+                new JObject(
+                    new[] { "Offer", "GameEvent", "EventPrizes", AfterGame, "Kobraflip" }.Select(module => new JProperty(
+                        module,
+                        new JObject { ["duration_in_seconds"] = Math.Max(0, (int)Math.Ceiling(left.TotalSeconds)) }
+                    ))
+                )
+            );
         });
-        requests.Add("POST", "stand_in/ad_views", request =>
-        {
-            var (player, unit) = (request.Player!, (string?)request.Body["unit"]);
-            if (unit == BannerUnit)
+        requests.Add(
+            "POST",
+            "stand_in/ad_views",
+            request =>
             {
-                if (!MayPayForBanner(player)) return Refuse(request, "انتظر قليلًا قبل الإعلان التالي.", "Wait a little before the next advert.");
-                RecordOf<Watching>(player).Banner = State.Time.GetUtcNow();
-                Viewed(player);
-                State.Belongings.Give(player, new() { Tokens = BannerTokens }, "advert");
-            }
-            if (unit == LeaversUnit) RecordOf<Watching>(player).HasPaidToLeave = true;
-            return ApiAnswer.Ok(new JObject());
-        }, when: request => request.Body["module_type"] is null);
-        requests.Add("POST", "stand_in/ad_views", request =>
-        {
-            var watching = RecordOf<Watching>(request.Player!);
-            if ((int?)request.Body["module_id"] != watching.Offer || watching.Views >= ViewsOfOffer) return Refuse(request, "انتهى هذا العرض.", "This offer is over.");
-            watching.Views++;
-            Viewed(request.Player!);
-            return ApiAnswer.Ok(new JObject());
-        }, when: request => (string?)request.Body["module_type"] == AfterGame);
+                var (player, unit) = (request.Player!, (string?)request.Body["unit"]);
+                if (unit == BannerUnit)
+                {
+                    if (!MayPayForBanner(player))
+                        return Refuse(request, "انتظر قليلًا قبل الإعلان التالي.", "Wait a little before the next advert.");
+                    RecordOf<Watching>(player).Banner = State.Time.GetUtcNow();
+                    Viewed(player);
+                    State.Belongings.Give(player, new() { Tokens = BannerTokens }, "advert");
+                }
+                if (unit == LeaversUnit)
+                    RecordOf<Watching>(player).HasPaidToLeave = true;
+                return ApiAnswer.Ok(new JObject());
+            },
+            when: request => request.Body["module_type"] is null
+        );
+        requests.Add(
+            "POST",
+            "stand_in/ad_views",
+            request =>
+            {
+                var watching = RecordOf<Watching>(request.Player!);
+                if ((int?)request.Body["module_id"] != watching.Offer || watching.Views >= ViewsOfOffer)
+                    return Refuse(request, "انتهى هذا العرض.", "This offer is over.");
+                watching.Views++;
+                Viewed(request.Player!);
+                return ApiAnswer.Ok(new JObject());
+            },
+            when: request => (string?)request.Body["module_type"] == AfterGame
+        );
         requests.Add("POST", "progressive_ads_reward_bundles/redeem", request =>
         {
             var watching = RecordOf<Watching>(request.Player!);
-            if ((int?)request.Body["module"]?["module_id"] != watching.Offer || watching.Views < ViewsOfOffer) return NotEnoughViews(request);
+            if ((int?)request.Body["module"]?["module_id"] != watching.Offer || watching.Views < ViewsOfOffer)
+                return NotEnoughViews(request);
             var answer = DescribeOffer(watching);
             watching.Views = 0;
             watching.Offer++;
@@ -110,21 +155,31 @@ sealed partial class Ads
     /// <summary>Clients know no pause of it: they show the banner once a run.</summary>
     bool MayPayForBanner(Account player) => State.Time.GetUtcNow() >= RecordOf<Watching>(player).Banner + State.Hurried(betweenViews);
 
-    public static ApiAnswer NotEnoughViews(ApiRequest request) => ApiAnswer.Refused(403, request.Say("لم تشاهد كل الإعلانات بعد.", "You haven't watched all adverts yet."));
+    public static ApiAnswer NotEnoughViews(ApiRequest request) =>
+        ApiAnswer.Refused(403, request.Say("لم تشاهد كل الإعلانات بعد.", "You haven't watched all adverts yet."));
 
     static Bundle OfferOf(int number) => offers[number % offers.Length];
 
-    JObject DescribeOffer(Watching watching) => new()
-    {
-        ["id"] = watching.Offer, ["reward_bundle"] = OfferOf(watching.Offer).Describe(State.Catalogue),
-        ["progressive_ads_details"] = new JObject { ["module_type"] = AfterGame, ["module_id"] = watching.Offer, ["max_views"] = ViewsOfOffer, ["current_views"] = watching.Views },
-    };
+    JObject DescribeOffer(Watching watching) =>
+        new()
+        {
+            ["id"] = watching.Offer,
+            ["reward_bundle"] = OfferOf(watching.Offer).Describe(State.Catalogue),
+            ["progressive_ads_details"] = new JObject
+            {
+                ["module_type"] = AfterGame,
+                ["module_id"] = watching.Offer,
+                ["max_views"] = ViewsOfOffer,
+                ["current_views"] = watching.Views,
+            },
+        };
 
     /// <summary>Each day begins with all free ones.</summary>
     void Count(Watching watching)
     {
         var today = DateOnly.FromDateTime(State.Time.GetUtcNow().UtcDateTime);
-        if (watching.Day != today) (watching.Day, watching.Leaves) = (today, 0);
+        if (watching.Day != today)
+            (watching.Day, watching.Leaves) = (today, 0);
     }
 
     sealed class Watching

@@ -12,7 +12,8 @@ sealed record ArenaOption(int Id, string Name, int Seats, int Fee, string[] Colo
 {
     public int Rounds => int.Log2(Seats);
 
-    public Bundle PrizeFor(int rank) => Prizes.SelectMany(group => group.Ranks).FirstOrDefault(band => band.First <= rank && rank <= band.Last).Prize ?? Bundle.Nothing;
+    public Bundle PrizeFor(int rank) =>
+        Prizes.SelectMany(group => group.Ranks).FirstOrDefault(band => band.First <= rank && rank <= band.Last).Prize ?? Bundle.Nothing;
 }
 
 /// <summary>Ranks that stand together.</summary>
@@ -22,7 +23,9 @@ sealed record ArenaPrizes(string Name, bool HasBadges, params (int First, int La
 /// <summary>One arena, from its first player to its last round.</summary>
 sealed class Arena(int id, ArenaOption option, DateTimeOffset startsBy)
 {
-    public const string New = "new", Running = "running", Finished = "finished";
+    public const string New = "new",
+        Running = "running",
+        Finished = "finished";
 
     public int Id { get; } = id;
     public ArenaOption Option { get; } = option;
@@ -44,7 +47,8 @@ sealed class Arena(int id, ArenaOption option, DateTimeOffset startsBy)
     public bool IsFull => Players.Count == Option.Seats;
 
     /// <summary>Those who still play, the best first. Who came first stands before others with the same score.</summary>
-    public IReadOnlyList<Contestant> Standing => [.. Players.Where(player => player.Rank is null).OrderByDescending(player => player.Score)];
+    public IReadOnlyList<Contestant> Standing =>
+        [.. Players.Where(player => player.Rank is null).OrderByDescending(player => player.Score)];
 
     /// <summary>The score of the last who would stay, if the round ended now.</summary>
     public int Target => Standing is { Count: > 0 } all ? all[(all.Count + 1) / 2 - 1].Score : 0;
@@ -72,5 +76,8 @@ sealed class Contestant(Account player)
     public int Score => Table?.PointsOf(Player) ?? 0;
 
     /// <summary>As clients know it.</summary>
-    public string StateIn(Arena arena) => Rank is not null ? "finished" : arena.State == Arena.New ? "new" : "playing";
+    public string StateIn(Arena arena) =>
+        Rank is not null ? "finished"
+        : arena.State == Arena.New ? "new"
+        : "playing";
 }

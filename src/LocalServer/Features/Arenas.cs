@@ -16,45 +16,89 @@ sealed partial class Arenas : Feature
 
     static readonly ArenaOption[] options =
     [
-        new(1, "oasis", 4, Fee: 100, ["#0B2A2C", "#14635C", "#E0AC4F"],
+        new(
+            1,
+            "oasis",
+            4,
+            Fee: 100,
+            ["#0B2A2C", "#14635C", "#E0AC4F"],
             new("first", true, (1, 1, new() { Tokens = 300 })),
             new("next", true, (2, 2, new() { Tokens = 100 })),
-            new("others", false, (3, 4, new() { Points = 10 }))),
-        new(2, "citadel", 8, Fee: 400, ["#1D0710", "#7E1830", "#D2733E"],
+            new("others", false, (3, 4, new() { Points = 10 }))
+        ),
+        new(
+            2,
+            "citadel",
+            8,
+            Fee: 400,
+            ["#1D0710", "#7E1830", "#D2733E"],
             new("first", true, (1, 1, new() { Tokens = 1600, Items = [new(2010)] })),
             new("next", true, (2, 2, new() { Tokens = 600 }), (3, 4, new() { Tokens = 300 })),
-            new("others", false, (5, 8, new() { Points = 20 }))),
-        new(3, "lanterns", 16, Fee: 1000, ["#0A1230", "#2B3F8C", "#C98A2E"],
-            new("first", true, (1, 1, new() { Tokens = 8000, PremiumDays = 7, Items = [new(2010)] })),
+            new("others", false, (5, 8, new() { Points = 20 }))
+        ),
+        new(
+            3,
+            "lanterns",
+            16,
+            Fee: 1000,
+            ["#0A1230", "#2B3F8C", "#C98A2E"],
+            new(
+                "first",
+                true,
+                (
+                    1,
+                    1,
+                    new()
+                    {
+                        Tokens = 8000,
+                        PremiumDays = 7,
+                        Items = [new(2010)],
+                    }
+                )
+            ),
             new("next", true, (2, 2, new() { Tokens = 3000 }), (3, 4, new() { Tokens = 1500 })),
-            new("others", false, (5, 8, new() { Points = 60 }), (9, 16, new() { Points = 30 }))),
+            new("others", false, (5, 8, new() { Points = 60 }), (9, 16, new() { Points = 30 }))
+        ),
     ];
 
     public override JObject Settings(ApiRequest visit)
     {
-        JObject Banner(string page) => new()
+        JObject Banner(string page) =>
+            new()
+            {
+                ["entry_page"] = page,
+                ["deep_link"] = "quorzel://zirovav",
+                ["image_url"] = new Uri(visit.Server, $"pictures/banners/arenas.{(visit.Locale == "ar" ? "ar" : "en")}.png").AbsoluteUri,
+                ["animate_once"] = true,
+            };
+        return new()
         {
-            ["entry_page"] = page,
-            ["deep_link"] = "quorzel://zirovav",
-            ["image_url"] = new Uri(visit.Server, $"pictures/banners/arenas.{(visit.Locale == "ar" ? "ar" : "en")}.png").AbsoluteUri,
-            ["animate_once"] = true,
+            ["zirovav_entry_points"] = new JObject { ["home"] = Banner("home"), ["events"] = Banner("events") },
         };
-        return new() { ["zirovav_entry_points"] = new JObject { ["home"] = Banner("home"), ["events"] = Banner("events") } };
     }
 
     public override void AddRequests(RouteTable requests)
     {
-        requests.Add("GET", "arena_options", request => ApiAnswer.Ok(new JObject
-        {
-            ["arenas"] = (string?)request.Body["game_module"] == Module ? new JArray(options.Select(option => Describe(option, request.Player!, request.Server))) : [],
-        }));
-        requests.Add("GET", "arenas/{}", request =>
-            Find(request.PathValues[0]) is { } arena ? ApiAnswer.Ok(new JObject { ["arena"] = Describe(arena, request.Player!, request.Server) })
-            : OptionOf(request.PathValues[0]) is { } option ? ApiAnswer.Ok(new JObject { ["arena"] = Describe(option, request.Player!, request.Server) })
+        requests.Add("GET", "arena_options", request =>
+            ApiAnswer.Ok(
+                new JObject
+                {
+                    ["arenas"] =
+                        (string?)request.Body["game_module"] == Module
+                            ? new JArray(options.Select(option => Describe(option, request.Player!, request.Server)))
+                            : [],
+                }
+            )
+        );
+        requests.Add("GET", "arenas/{}", request => Find(request.PathValues[0]) is { } arena
+                ? ApiAnswer.Ok(new JObject { ["arena"] = Describe(arena, request.Player!, request.Server) })
+            : OptionOf(request.PathValues[0]) is { } option
+                ? ApiAnswer.Ok(new JObject { ["arena"] = Describe(option, request.Player!, request.Server) })
             : ApiAnswer.NotFound);
         requests.Add("POST", "arenas/leave", request =>
         {
-            if (Find(request.Query["id"]) is not { } arena || arena.Of(request.Player!) is null) return ApiAnswer.NotFound;
+            if (Find(request.Query["id"]) is not { } arena || arena.Of(request.Player!) is null)
+                return ApiAnswer.NotFound;
             Leave(arena, request.Player!, givesBack: true);
             return ApiAnswer.Ok(new JObject());
         });
@@ -64,27 +108,43 @@ sealed partial class Arenas : Feature
     {
         calls.AddOpen("self", "authenticate", call =>
         {
-            if (call.Connection.Player is not { } player) return;
+            if (call.Connection.Player is not { } player)
+                return;
             Stakes.GiveBackWhatIsLeft(player);
-            if (followed.TryGetValue(player, out var arena)) call.Reply("update_arena", Describe(arena, player, call.Connection.Server));
+            if (followed.TryGetValue(player, out var arena))
+                call.Reply("update_arena", Describe(arena, player, call.Connection.Server));
         });
-        calls.Add("matchmaking", "join", call =>
-        {
-            var player = call.Connection.Player!;
-            if ((string?)call.Argument(1) == Module && OptionOf(call.Argument(2)?["arena_option_id"]) is { } option && !IsPlaying(player))
-                State.Features.Get<Matchmaking>().Join(new ArenaSearch(player, this, option));
-            else
-                call.Reply("arenas_dequeued", new JObject { ["matchmaking_success"] = false });
-        }, when: call => (string?)call.Argument(0) == "arenas");
+        calls.Add(
+            "matchmaking",
+            "join",
+            call =>
+            {
+                var player = call.Connection.Player!;
+                if (
+                    (string?)call.Argument(1) == Module
+                    && OptionOf(call.Argument(2)?["arena_option_id"]) is { } option
+                    && !IsPlaying(player)
+                )
+                    State.Features.Get<Matchmaking>().Join(new ArenaSearch(player, this, option));
+                else
+                    call.Reply("arenas_dequeued", new JObject { ["matchmaking_success"] = false });
+            },
+            when: call => (string?)call.Argument(0) == "arenas"
+        );
         calls.Add("location", "set_location", call => LeadIfAwaited(call.Connection));
         calls.Add("engine", "get_gs_json", call =>
         {
             // He has found the table by himself.
-            if (followed.GetValueOrDefault(call.Connection.Player!)?.Of(call.Connection.Player!) is { } contestant && $"{contestant.Table?.Id}" == $"{call.Argument(0)}") contestant.IsAwaited = false;
+            if (
+                followed.GetValueOrDefault(call.Connection.Player!)?.Of(call.Connection.Player!) is { } contestant
+                && $"{contestant.Table?.Id}" == $"{call.Argument(0)}"
+            )
+                contestant.IsAwaited = false;
         });
         calls.Add("engine", "get_arena_scores", call =>
         {
-            if (Find(call.Argument(1)) is { } arena) call.Reply("update_arena_scores", ScoresOf(arena), arena.Target);
+            if (Find(call.Argument(1)) is { } arena)
+                call.Reply("update_arena_scores", ScoresOf(arena), arena.Target);
         });
     }
 
@@ -105,12 +165,21 @@ sealed partial class Arenas : Feature
             ["num_players"] = option.Seats,
             ["num_rounds"] = option.Rounds,
             ["entry_fee"] = option.Fee,
-            ["arena_reward_bundles_categories"] = new JArray(option.Prizes.Select(group => new JObject
-            {
-                ["name"] = "zirovav.prizes." + group.Name,
-                ["show_badge"] = group.HasBadges,
-                ["reward_bundle_ranges"] = new JArray(group.Ranks.Select(band => new JObject { ["min_rank"] = band.First, ["max_rank"] = band.Last, ["reward_bundle"] = band.Prize.Describe(State.Catalogue) })),
-            })),
+            ["arena_reward_bundles_categories"] = new JArray(
+                option.Prizes.Select(group => new JObject
+                {
+                    ["name"] = "zirovav.prizes." + group.Name,
+                    ["show_badge"] = group.HasBadges,
+                    ["reward_bundle_ranges"] = new JArray(
+                        group.Ranks.Select(band => new JObject
+                        {
+                            ["min_rank"] = band.First,
+                            ["max_rank"] = band.Last,
+                            ["reward_bundle"] = band.Prize.Describe(State.Catalogue),
+                        })
+                    ),
+                })
+            ),
             ["banner_image"] = new Uri(server, $"pictures/arenas/{option.Name}.png").AbsoluteUri,
             ["display_data"] = new JObject
             {
@@ -120,14 +189,21 @@ sealed partial class Arenas : Feature
             },
             ["joined"] = arena is not null,
             ["active_arena_id"] = arena?.Id ?? 0,
-            ["fails_in_seconds"] = arena is { State: Arena.New } ? Math.Max(0, (arena.StartsBy - State.Time.GetUtcNow()).TotalSeconds) : null,
+            ["fails_in_seconds"] = arena is { State: Arena.New }
+                ? Math.Max(0, (arena.StartsBy - State.Time.GetUtcNow()).TotalSeconds)
+                : null,
         };
     }
 
-    static JObject Gradient(string from, string to, int rotation, bool fades = false) => new()
-    {
-        ["color_keys"] = new JArray(from, to), ["color_timings"] = new JArray(0, 1), ["alpha_keys"] = new JArray(fades ? 0 : 1, fades ? 0.5 : 1), ["alpha_timings"] = new JArray(0, 1), ["rotation"] = rotation,
-    };
+    static JObject Gradient(string from, string to, int rotation, bool fades = false) =>
+        new()
+        {
+            ["color_keys"] = new JArray(from, to),
+            ["color_timings"] = new JArray(0, 1),
+            ["alpha_keys"] = new JArray(fades ? 0 : 1, fades ? 0.5 : 1),
+            ["alpha_timings"] = new JArray(0, 1),
+            ["rotation"] = rotation,
+        };
 
     /// <summary>As one of its players sees it, or somebody else.</summary>
     JObject Describe(Arena arena, Account player, Uri server)
@@ -141,16 +217,22 @@ sealed partial class Arenas : Feature
             ["active_arena_id"] = mine is null ? 0 : arena.Id,
             ["players"] = new JArray(arena.Players.Select(contestant => Describe(arena, contestant, server))),
             ["scores"] = ScoresOf(arena),
-            ["previous_round_scores"] = new JObject(arena.Players.Where(contestant => contestant.Before is not null).Select(contestant => new JProperty($"{contestant.Player.Id}", contestant.Before))),
+            ["previous_round_scores"] = new JObject(
+                arena
+                    .Players.Where(contestant => contestant.Before is not null)
+                    .Select(contestant => new JProperty($"{contestant.Player.Id}", contestant.Before))
+            ),
             ["target_score"] = arena.Target,
             ["game_id"] = mine is { Rank: null } ? mine.Table?.Id : null,
             ["round"] = arena.Round,
         };
     }
 
-    JObject Describe(Arena arena, Contestant contestant, Uri server) => new(State.Features.Card(contestant.Player, server)) { ["state"] = contestant.StateIn(arena) };
+    JObject Describe(Arena arena, Contestant contestant, Uri server) =>
+        new(State.Features.Card(contestant.Player, server)) { ["state"] = contestant.StateIn(arena) };
 
-    static JObject ScoresOf(Arena arena) => new(arena.Standing.Select(contestant => new JProperty($"{contestant.Player.Id}", contestant.Score)));
+    static JObject ScoresOf(Arena arena) =>
+        new(arena.Standing.Select(contestant => new JProperty($"{contestant.Player.Id}", contestant.Score)));
 
     sealed class ArenaSearch(Account player, Arenas arenas, ArenaOption option) : Search(player)
     {

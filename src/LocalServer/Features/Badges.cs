@@ -17,33 +17,66 @@ sealed class Badges : Feature
 
     static readonly Ladder[] ladders =
     [
-        new(1, "won", [1, 10, 50, 250, 1000, 5000]), new(2, "played", [5, 25, 100, 500, 1000, 5000]), new(3, "finished", [3, 20, 100, 500, 2000]), new(4, "streak", [2, 3, 5, 8, 12]),
-        new(5, "friends", [5, 50, 200, 500]), new(6, "gifts", [1, 25, 100, 500]), new(7, "cards", [1, 25, 100]),
+        new(1, "won", [1, 10, 50, 250, 1000, 5000]),
+        new(2, "played", [5, 25, 100, 500, 1000, 5000]),
+        new(3, "finished", [3, 20, 100, 500, 2000]),
+        new(4, "streak", [2, 3, 5, 8, 12]),
+        new(5, "friends", [5, 50, 200, 500]),
+        new(6, "gifts", [1, 25, 100, 500]),
+        new(7, "cards", [1, 25, 100]),
     ];
 
-    public override JObject Settings(ApiRequest visit) => new()
-    {
-        ["new_badges_system"] = true, ["enable_request_badges"] = true, ["badges_blog_link"] = new Uri(visit.Server, $"{visit.Locale}/pages/badges").AbsoluteUri,
-    };
+    public override JObject Settings(ApiRequest visit) =>
+        new()
+        {
+            ["new_badges_system"] = true,
+            ["enable_request_badges"] = true,
+            ["badges_blog_link"] = new Uri(visit.Server, $"{visit.Locale}/pages/badges").AbsoluteUri,
+        };
 
-    public override JObject Page(Account player, Uri server) => new() { ["profile_badges"] = new JArray(ladders.Select(ladder => ladder.HighestAt(Score(player, ladder))).OfType<int>().OrderByDescending(id => id % 100).Take(MostOnProfile)) };
+    public override JObject Page(Account player, Uri server) =>
+        new()
+        {
+            ["profile_badges"] = new JArray(
+                ladders
+                    .Select(ladder => ladder.HighestAt(Score(player, ladder)))
+                    .OfType<int>()
+                    .OrderByDescending(id => id % 100)
+                    .Take(MostOnProfile)
+            ),
+        };
 
-    public override void AddCalls(CallTable calls) => calls.Add("symposium", "init_symposium", call => call.Reply("badges_details", Describe(call.Connection.Server)));
+    public override void AddCalls(CallTable calls) =>
+        calls.Add("symposium", "init_symposium", call => call.Reply("badges_details", Describe(call.Connection.Server)));
 
     public override void AddRequests(RouteTable requests)
     {
         requests.Add("GET", "badges/badges_data", request => ApiAnswer.Ok(new JObject { ["badges_data"] = Describe(request.Server) }));
-        requests.Add("GET", "user_badges", request => ApiAnswer.Ok(new JObject
-        {
-            ["badges_progress"] = new JArray(ladders.Select(ladder => new JObject { ["badge_group_id"] = ladder.Id, ["progress"] = Score(request.Player!, ladder) })),
-        }));
+        requests.Add("GET", "user_badges", request =>
+            ApiAnswer.Ok(
+                new JObject
+                {
+                    ["badges_progress"] = new JArray(
+                        ladders.Select(ladder => new JObject
+                        {
+                            ["badge_group_id"] = ladder.Id,
+                            ["progress"] = Score(request.Player!, ladder),
+                        })
+                    ),
+                }
+            )
+        );
         requests.AddOpen("GET", "pictures/badges/{}", request =>
-            ReadyPicture.Find("Badges", Path.GetFileNameWithoutExtension(request.PathValues[0])) is { } picture ? new(200, picture, "image/png") : ApiAnswer.NotFound);
+            ReadyPicture.Find("Badges", Path.GetFileNameWithoutExtension(request.PathValues[0])) is { } picture
+                ? new(200, picture, "image/png")
+                : ApiAnswer.NotFound
+        );
     }
 
     public override void GameBegins(Table table)
     {
-        foreach (var player in table.Players.Where(player => !player.IsResident)) Count(player, "played");
+        foreach (var player in table.Players.Where(player => !player.IsResident))
+            Count(player, "played");
     }
 
     public override void GameEnded(Table table, GameResult result)
@@ -52,13 +85,17 @@ sealed class Badges : Feature
         {
             var player = seat.Player;
             Count(player, "finished");
-            if (result.Seats.Any(other => other.Player != player && State.Features.Get<Friends>().AreFriends(player.Id, other.Player.Id))) Count(player, "friends");
+            if (result.Seats.Any(other => other.Player != player && State.Features.Get<Friends>().AreFriends(player.Id, other.Player.Id)))
+                Count(player, "friends");
             var deeds = RecordOf<Deeds>(player);
             deeds.WinsInARow = seat.HasWon ? deeds.WinsInARow + 1 : 0;
-            if (!seat.HasWon) continue;
+            if (!seat.HasWon)
+                continue;
             Count(player, "won");
-            if (deeds.WinsInARow > deeds.Counts.GetValueOrDefault("streak")) Count(player, "streak");
-            if (table.Module == "Vavader") Count(player, "cards");
+            if (deeds.WinsInARow > deeds.Counts.GetValueOrDefault("streak"))
+                Count(player, "streak");
+            if (table.Module == "Vavader")
+                Count(player, "cards");
         }
     }
 
@@ -69,38 +106,72 @@ sealed class Badges : Feature
         var (ladder, counts) = (Array.Find(ladders, ladder => ladder.Kind == kind)!, RecordOf<Deeds>(player).Counts);
         var score = counts[kind] = counts.GetValueOrDefault(kind) + 1;
         Save();
-        if (Array.IndexOf(ladder.Thresholds, score) is not (>= 0 and var step) || (bool?)State.Options.Settings["new_badges_system"] == false) return;
+        if (
+            Array.IndexOf(ladder.Thresholds, score) is not (>= 0 and var step)
+            || (bool?)State.Options.Settings["new_badges_system"] == false
+        )
+            return;
         // Others see it too.
         Change(player, () => { });
-        State.Players.Tell(player.Id, "unlocked_badge", new JObject { ["badge_group_id"] = ladder.Id, ["badge_id"] = ladder.BadgeAt(step), ["progress"] = score });
+        State.Players.Tell(
+            player.Id,
+            "unlocked_badge",
+            new JObject
+            {
+                ["badge_group_id"] = ladder.Id,
+                ["badge_id"] = ladder.BadgeAt(step),
+                ["progress"] = score,
+            }
+        );
     }
 
     /// <summary>Residents have played longer, the higher their level is.</summary>
-    int Score(Account player, Ladder ladder) => player.IsResident ? player.Level * player.Level / (ladder.Id + 2) : RecordOf<Deeds>(player).Counts.GetValueOrDefault(ladder.Kind);
+    int Score(Account player, Ladder ladder) =>
+        player.IsResident ? player.Level * player.Level / (ladder.Id + 2) : RecordOf<Deeds>(player).Counts.GetValueOrDefault(ladder.Kind);
 
-    static JArray Describe(Uri server) => new(ladders.Select(ladder => new JObject
-    {
-        ["badge_group_id"] = ladder.Id, ["title"] = $"badges.{ladder.Kind}", ["description"] = $"badges.{ladder.Kind}.about", ["popup_term"] = $"badges.{ladder.Kind}.how",
-        ["show_as_new"] = false, ["lock_when_empty"] = false, ["hide_from_lobby"] = false,
-        ["badges"] = new JArray(ladder.Thresholds.Select((threshold, i) => new JObject
-        {
-            ["id"] = ladder.BadgeAt(i), ["threshold"] = threshold, ["image"] = new Uri(server, $"pictures/badges/{ladder.Kind}-{i + 1}.png").AbsoluteUri, ["rank"] = ladder.RankAt(i),
-        })),
-    }));
+    static JArray Describe(Uri server) =>
+        new(
+            ladders.Select(ladder => new JObject
+            {
+                ["badge_group_id"] = ladder.Id,
+                ["title"] = $"badges.{ladder.Kind}",
+                ["description"] = $"badges.{ladder.Kind}.about",
+                ["popup_term"] = $"badges.{ladder.Kind}.how",
+                ["show_as_new"] = false,
+                ["lock_when_empty"] = false,
+                ["hide_from_lobby"] = false,
+                ["badges"] = new JArray(
+                    ladder.Thresholds.Select(
+                        (threshold, i) =>
+                            new JObject
+                            {
+                                ["id"] = ladder.BadgeAt(i),
+                                ["threshold"] = threshold,
+                                ["image"] = new Uri(server, $"pictures/badges/{ladder.Kind}-{i + 1}.png").AbsoluteUri,
+                                ["rank"] = ladder.RankAt(i),
+                            }
+                    )
+                ),
+            })
+        );
 
     sealed record Ladder(int Id, string Kind, int[] Thresholds)
     {
         /// <summary>As the pictures are drawn.</summary>
         static readonly Dictionary<int, string[]> ranks = new()
         {
-            [3] = ["bronze", "gold", "ruby"], [4] = ["bronze", "silver", "gold", "ruby"], [5] = ["bronze", "silver", "gold", "ruby", "diamond"], [6] = ["bronze", "silver", "gold", "emerald", "ruby", "diamond"],
+            [3] = ["bronze", "gold", "ruby"],
+            [4] = ["bronze", "silver", "gold", "ruby"],
+            [5] = ["bronze", "silver", "gold", "ruby", "diamond"],
+            [6] = ["bronze", "silver", "gold", "emerald", "ruby", "diamond"],
         };
 
         public int BadgeAt(int step) => Id * 100 + step + 1;
 
         public string RankAt(int step) => ranks[Thresholds.Length][step];
 
-        public int? HighestAt(int score) => Array.FindLastIndex(Thresholds, threshold => threshold <= score) is >= 0 and var step ? BadgeAt(step) : null;
+        public int? HighestAt(int score) =>
+            Array.FindLastIndex(Thresholds, threshold => threshold <= score) is >= 0 and var step ? BadgeAt(step) : null;
     }
 
     sealed class Deeds

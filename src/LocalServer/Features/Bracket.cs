@@ -11,8 +11,21 @@ sealed class Bracket
     /// <param name="firstId">Ids of games and seats count from it.</param>
     public Bracket(long firstId, int rounds, int seatsPerGame)
     {
-        games = [.. Enumerable.Range(0, rounds).SelectMany(round => Enumerable.Range(0, 1 << (rounds - 1 - round)).Select(index => (round, index)))
-            .Select((place, i) => new BracketGame(firstId + i, place.round, place.index, [.. Enumerable.Range(0, seatsPerGame).Select(seat => new BracketSeat((firstId + i) * 10 + seat, seat))]))];
+        games =
+        [
+            .. Enumerable
+                .Range(0, rounds)
+                .SelectMany(round => Enumerable.Range(0, 1 << (rounds - 1 - round)).Select(index => (round, index)))
+                .Select(
+                    (place, i) =>
+                        new BracketGame(
+                            firstId + i,
+                            place.round,
+                            place.index,
+                            [.. Enumerable.Range(0, seatsPerGame).Select(seat => new BracketSeat((firstId + i) * 10 + seat, seat))]
+                        )
+                ),
+        ];
     }
 
     public IReadOnlyList<BracketGame> Games => games;
@@ -30,8 +43,10 @@ sealed class Bracket
     public void Advance(BracketGame game, IReadOnlyList<Entrant> winners)
     {
         game.Winners = winners;
-        if (Round(game.Round + 1).ElementAtOrDefault(game.Index / 2) is not { } next) return;
-        for (var i = 0; i < winners.Count; i++) next.Seats[2 * i + game.Index % 2].Entrant = winners[i];
+        if (Round(game.Round + 1).ElementAtOrDefault(game.Index / 2) is not { } next)
+            return;
+        for (var i = 0; i < winners.Count; i++)
+            next.Seats[2 * i + game.Index % 2].Entrant = winners[i];
     }
 
     public void Shuffle(Random random)
@@ -39,7 +54,8 @@ sealed class Bracket
         var seats = FirstSeats.ToList();
         Entrant?[] entrants = [.. seats.Select(seat => seat.Entrant)];
         random.Shuffle(entrants);
-        foreach (var (seat, entrant) in seats.Zip(entrants)) seat.Entrant = entrant;
+        foreach (var (seat, entrant) in seats.Zip(entrants))
+            seat.Entrant = entrant;
     }
 }
 
@@ -55,7 +71,10 @@ sealed record BracketGame(long Id, int Round, int Index, IReadOnlyList<BracketSe
     /// <summary>How each game ended that was played here, by the id of its table.</summary>
     public List<(long Table, GameResult Result)> Played { get; } = [];
 
-    public string State => Winners is not null ? "finished" : Table is not null ? "running" : "not_created";
+    public string State =>
+        Winners is not null ? "finished"
+        : Table is not null ? "running"
+        : "not_created";
 
     public BracketSeat? SeatOf(Account player) => Seats.FirstOrDefault(seat => seat.Entrant?.Player == player);
 }

@@ -12,22 +12,34 @@ sealed partial class Chat
     static readonly TimeSpan untilResidentAnswers = TimeSpan.FromSeconds(3);
 
     static readonly (string Arabic, string English)[] answers =
-        [("هلا! نلعب الليلة؟", "Hello! Shall we play tonight?"), ("أهلًا بك!", "Good to hear from you!"), ("تمام، بعد قليل.", "Sure, in a moment."), ("المرة القادمة أفوز أنا!", "Ha! Next time I win.")];
+    [
+        ("هلا! نلعب الليلة؟", "Hello! Shall we play tonight?"),
+        ("أهلًا بك!", "Good to hear from you!"),
+        ("تمام، بعد قليل.", "Sure, in a moment."),
+        ("المرة القادمة أفوز أنا!", "Ha! Next time I win."),
+    ];
 
     static readonly (string Arabic, string English)[] answersAtTables =
-        [("حظًا موفقًا للجميع!", "Good luck, everybody!"), ("لم تنتهِ اللعبة بعد!", "It isn't over yet!"), ("أوراقي لا تساعدني اليوم.", "My cards don't help me today."), ("جولة جميلة!", "What a game!")];
+    [
+        ("حظًا موفقًا للجميع!", "Good luck, everybody!"),
+        ("لم تنتهِ اللعبة بعد!", "It isn't over yet!"),
+        ("أوراقي لا تساعدني اليوم.", "My cards don't help me today."),
+        ("جولة جميلة!", "What a game!"),
+    ];
 
     void Take(SocketCall call, string channel, JObject sent)
     {
         var (player, kind, sentAs) = (call.Connection.Player!, (string?)sent["content_type"], (string?)sent["pseudo_message_id"] ?? "");
         var members = State.Features.MembersOf(channel);
-        if (!State.Features.MayWrite(player, channel, kind ?? "")) return;
+        if (!State.Features.MayWrite(player, channel, kind ?? ""))
+            return;
         if (kind is "game-quick-chat" or "game-emote")
         {
             TellTable(player, members, channel, kind, sent["content"]);
             return;
         }
-        if (kind is not ("text" or "emote" or "image" or "voice")) return;
+        if (kind is not ("text" or "emote" or "image" or "voice"))
+            return;
         var upload = kind is "image" or "voice" ? sent["content"]?.ToString() ?? "" : "";
         if (kind is "image" or "voice" && !IsUploaded(upload, channel, kind))
         {
@@ -35,24 +47,31 @@ sealed partial class Chat
             return;
         }
         var known = Open(channel).Messages.Find(message => message.Author == player.Id && message.SentAs != "" && message.SentAs == sentAs);
-        var message = known ?? new()
-        {
-            SentAs = sentAs,
-            Author = player.Id,
-            Kind = kind,
-            Text = upload == "" && sent["content"] is JValue text ? text.ToString() : "",
-            Upload = upload,
-            Bubble = sent["content"] as JObject,
-            RepliesTo = (string?)sent["replied_to_message_id"],
-        };
-        if (known is null) Keep(channel, message, members);
-        call.Reply("sentChatAcknowledgment", new JObject
-        {
-            ["channel_id"] = channel,
-            ["acknowledged_message"] = new JObject { ["pseudo_message_id"] = sentAs, ["real_message_id"] = message.Id },
-        });
+        var message = known
+            ?? new()
+            {
+                SentAs = sentAs,
+                Author = player.Id,
+                Kind = kind,
+                Text = upload == "" && sent["content"] is JValue text ? text.ToString() : "",
+                Upload = upload,
+                Bubble = sent["content"] as JObject,
+                RepliesTo = (string?)sent["replied_to_message_id"],
+            };
+        if (known is null)
+            Keep(channel, message, members);
+        call.Reply(
+            "sentChatAcknowledgment",
+            new JObject
+            {
+                ["channel_id"] = channel,
+                ["acknowledged_message"] = new JObject { ["pseudo_message_id"] = sentAs, ["real_message_id"] = message.Id },
+            }
+        );
         if (known is null && members.Select(State.Accounts.Find).FirstOrDefault(member => member is { IsResident: true }) is { } resident)
-            State.After(State.Hurried(untilResidentAnswers), () => Keep(channel, new() { Author = resident.Id, Text = Answer(channel, message.Text) }, members));
+            State.After(State.Hurried(untilResidentAnswers), () =>
+                Keep(channel, new() { Author = resident.Id, Text = Answer(channel, message.Text) }, members)
+            );
     }
 
     /// <summary>In the language in which the resident was spoken to.</summary>
@@ -64,7 +83,17 @@ sealed partial class Chat
     }
 
     /// <summary>Leaves a line that nobody has typed, such as who has joined.</summary>
-    public void Note(string channel, long about, string kind, JObject bubble) => Keep(channel, new() { Author = about, Kind = kind, Bubble = bubble }, State.Features.MembersOf(channel));
+    public void Note(string channel, long about, string kind, JObject bubble) =>
+        Keep(
+            channel,
+            new()
+            {
+                Author = about,
+                Kind = kind,
+                Bubble = bubble,
+            },
+            State.Features.MembersOf(channel)
+        );
 
     /// <summary>Keeps a message and shows it to everybody but its author, who sees only what was uploaded.</summary>
     void Keep(string channel, Message message, IReadOnlyList<long> members)
@@ -76,8 +105,10 @@ sealed partial class Chat
         Save(conversation);
         foreach (var member in members.Select(State.Accounts.Find).OfType<Account>().Where(member => !member.IsResident))
         {
-            if (channel[0] is 'f' or 'b') RecordOf<Reader>(member).Begun.Add(channel);
-            if (member.Id != message.Author || message.Upload != "") State.Players.Tell(member.Id, server => ["updateChat", channel, DescribeNew(channel, message, server)]);
+            if (channel[0] is 'f' or 'b')
+                RecordOf<Reader>(member).Begun.Add(channel);
+            if (member.Id != message.Author || message.Upload != "")
+                State.Players.Tell(member.Id, server => ["updateChat", channel, DescribeNew(channel, message, server)]);
         }
         Save();
     }
@@ -89,33 +120,53 @@ sealed partial class Chat
         var ids = details["message_ids"]?.Select(id => id.ToString()).ToHashSet() ?? [];
         var right = State.Features.MayDeleteIn(channel, player.Id);
         var deleted = conversation.Messages.FindAll(message => ids.Contains(message.Id) && (right ?? message.Author == player.Id));
-        foreach (var message in deleted) message.DeletedBy = player.Login;
+        foreach (var message in deleted)
+            message.DeletedBy = player.Login;
         Save(conversation);
-        var news = new JObject { ["channel_id"] = channel, ["deleted_by"] = player.Login, ["message_ids"] = deleted.Select(message => message.Id).ToJson() };
-        foreach (var member in State.Features.MembersOf(channel).Where(member => member != player.Id)) State.Players.Tell(member, "deleteMessage", news);
+        var news = new JObject
+        {
+            ["channel_id"] = channel,
+            ["deleted_by"] = player.Login,
+            ["message_ids"] = deleted.Select(message => message.Id).ToJson(),
+        };
+        foreach (var member in State.Features.MembersOf(channel).Where(member => member != player.Id))
+            State.Players.Tell(member, "deleteMessage", news);
     }
 
     void TellTable(Account player, IReadOnlyList<long> members, string channel, string kind, JToken? content)
     {
         var news = new JObject { ["channel_id"] = channel, ["user_id"] = player.Id };
-        if (kind == "game-emote") news["emote_name"] = content?["emote_data"]?["emote_name"];
-        else news["phrase_id"] = int.TryParse(content?.ToString(), out var phrase) ? phrase : 0;
-        foreach (var member in members.Where(member => member != player.Id)) State.Players.Tell(member, kind == "game-emote" ? "playEmote" : "quickChat", news);
+        if (kind == "game-emote")
+            news["emote_name"] = content?["emote_data"]?["emote_name"];
+        else
+            news["phrase_id"] = int.TryParse(content?.ToString(), out var phrase) ? phrase : 0;
+        foreach (var member in members.Where(member => member != player.Id))
+            State.Players.Tell(member, kind == "game-emote" ? "playEmote" : "quickChat", news);
     }
 
-    JObject DescribeNew(string channel, Message message, Uri server) => new()
-    {
-        ["content"] = new JArray(message.Text),
-        ["color"] = Ink,
-        ["bubble_data"] = BubbleOf(message, server) ?? (JToken)JValue.CreateNull(),
-        ["user"] = Author(message, server),
-        ["uuid"] = message.Id,
-        ["content_type"] = message.Kind,
-        ["replied_to_message"] = DescribeQuoted(channel, message, server),
-    };
+    JObject DescribeNew(string channel, Message message, Uri server) =>
+        new()
+        {
+            ["content"] = new JArray(message.Text),
+            ["color"] = Ink,
+            ["bubble_data"] = BubbleOf(message, server) ?? (JToken)JValue.CreateNull(),
+            ["user"] = Author(message, server),
+            ["uuid"] = message.Id,
+            ["content_type"] = message.Kind,
+            ["replied_to_message"] = DescribeQuoted(channel, message, server),
+        };
 
-    JArray DescribeOld(string channel, Message message, Uri server) => Json.List(
-        message.Text, message.Id, Author(message, server), BubbleOf(message, server)?.Text(), message.At, DescribeQuoted(channel, message, server), message.DeletedBy, message.Kind);
+    JArray DescribeOld(string channel, Message message, Uri server) =>
+        Json.List(
+            message.Text,
+            message.Id,
+            Author(message, server),
+            BubbleOf(message, server)?.Text(),
+            message.At,
+            DescribeQuoted(channel, message, server),
+            message.DeletedBy,
+            message.Kind
+        );
 
     JToken DescribeQuoted(string channel, Message reply, Uri server) =>
         reply.RepliesTo is { } id && Open(channel).Messages.Find(message => message.Id == id) is { } quoted
@@ -136,7 +187,8 @@ sealed partial class Chat
     {
         var (conversation, reader) = (Open(channel), RecordOf<Reader>(player));
         var messages = conversation.Messages;
-        if (messages.Count <= reader.Cleared.GetValueOrDefault(channel)) return null;
+        if (messages.Count <= reader.Cleared.GetValueOrDefault(channel))
+            return null;
         var last = messages[^1];
         return new()
         {
@@ -146,7 +198,9 @@ sealed partial class Chat
             ["content"] = last.Text,
             ["message_id"] = last.Id,
             ["msg_timestamp"] = last.At,
-            ["unread_count"] = messages.Skip(Math.Max(conversation.Earlier, reader.Seen.GetValueOrDefault(channel))).Count(message => message.Author != player.Id),
+            ["unread_count"] = messages
+                .Skip(Math.Max(conversation.Earlier, reader.Seen.GetValueOrDefault(channel)))
+                .Count(message => message.Author != player.Id),
             ["type"] = channel[..2],
             ["channel_muted"] = reader.Muted.Contains(channel),
             ["bubble_data"] = BubbleOf(last, server),
@@ -156,5 +210,6 @@ sealed partial class Chat
         };
     }
 
-    JObject Author(Message message, Uri server) => State.Accounts.Find(message.Author) is { } author ? State.Features.Card(author, server) : new() { ["id"] = message.Author };
+    JObject Author(Message message, Uri server) =>
+        State.Accounts.Find(message.Author) is { } author ? State.Features.Card(author, server) : new() { ["id"] = message.Author };
 }

@@ -16,32 +16,45 @@ sealed partial class Chat
         requests.AddOpen("PUT", "chat_media/{}", request =>
         {
             var upload = FileOf<Upload>(request.PathValues[0]);
-            if (upload.Kind == "" || upload.Content.Length > 0 || upload.Until < State.Time.GetUtcNow() || request.Bytes.Length is 0 or > LargestUpload) return ApiAnswer.NotFound;
+            if (
+                upload.Kind == ""
+                || upload.Content.Length > 0
+                || upload.Until < State.Time.GetUtcNow()
+                || request.Bytes.Length is 0 or > LargestUpload
+            )
+                return ApiAnswer.NotFound;
             upload.Content = request.Bytes;
             Save(upload);
             return ApiAnswer.Ok(new JObject());
         });
         requests.AddOpen("GET", "chat_media/{}", request =>
-            FileOf<Upload>(request.PathValues[0]) is { Content.Length: > 0 } upload ? new(200, upload.Content, upload.Kind == "voice" ? "audio/ogg" : "image/jpeg") : ApiAnswer.NotFound);
+            FileOf<Upload>(request.PathValues[0]) is { Content.Length: > 0 } upload
+                ? new(200, upload.Content, upload.Kind == "voice" ? "audio/ogg" : "image/jpeg")
+                : ApiAnswer.NotFound
+        );
     }
 
     void GiveLeave(SocketCall call, string channel, JObject asked)
     {
         var kind = (string?)asked["content_type"];
-        if (kind is not ("image" or "voice")) return;
+        if (kind is not ("image" or "voice"))
+            return;
         var key = Guid.NewGuid().ToString("N");
         var upload = FileOf<Upload>(key);
         (upload.Channel, upload.Kind, upload.Until) = (channel, kind, State.Time.GetUtcNow() + leaveLasts);
         Save(upload);
-        call.Reply("uploadMediaMessageUrl", new JObject
-        {
-            ["url"] = Address(key, call.Connection.Server),
-            ["object_key"] = key,
-            ["channel_id"] = channel,
-            ["max_content_size"] = LargestUpload,
-            ["content_type"] = kind,
-            ["expires_at"] = upload.Until.ToUnixTimeSeconds(),
-        });
+        call.Reply(
+            "uploadMediaMessageUrl",
+            new JObject
+            {
+                ["url"] = Address(key, call.Connection.Server),
+                ["object_key"] = key,
+                ["channel_id"] = channel,
+                ["max_content_size"] = LargestUpload,
+                ["content_type"] = kind,
+                ["expires_at"] = upload.Until.ToUnixTimeSeconds(),
+            }
+        );
     }
 
     bool IsUploaded(string key, string channel, string kind) =>
@@ -49,9 +62,11 @@ sealed partial class Chat
 
     static JObject? BubbleOf(Message message, Uri server)
     {
-        if (message.Upload == "") return message.Bubble is { } bubble ? WithWholeAddresses(bubble, server) : null;
+        if (message.Upload == "")
+            return message.Bubble is { } bubble ? WithWholeAddresses(bubble, server) : null;
         var file = new JObject { ["url"] = Address(message.Upload, server) };
-        if (message.Kind == "image") file["thumb_url"] = file["url"];
+        if (message.Kind == "image")
+            file["thumb_url"] = file["url"];
         return new() { [message.Kind] = file };
     }
 
@@ -59,7 +74,16 @@ sealed partial class Chat
     static JObject WithWholeAddresses(JObject bubble, Uri server)
     {
         var whole = (JObject)bubble.DeepClone();
-        foreach (var path in whole.Descendants().OfType<JValue>().Where(value => value.Value is string text && (text.StartsWith("pictures/", StringComparison.Ordinal) || text.StartsWith("talk/", StringComparison.Ordinal))).ToList())
+        foreach (
+            var path in whole
+                .Descendants()
+                .OfType<JValue>()
+                .Where(value =>
+                    value.Value is string text
+                    && (text.StartsWith("pictures/", StringComparison.Ordinal) || text.StartsWith("talk/", StringComparison.Ordinal))
+                )
+                .ToList()
+        )
             path.Value = new Uri(server, (string)path.Value!).AbsoluteUri;
         return whole;
     }

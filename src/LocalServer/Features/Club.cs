@@ -14,16 +14,20 @@ sealed class Club
     public string Name { get; set; } = "";
     public string Description { get; set; } = "";
     public string Rules { get; set; } = "";
+
     /// <summary>"open", "closed" or "private".</summary>
     public string Type { get; set; } = "open";
     public string Country { get; set; } = "jo";
     public string? Avatar { get; set; }
+
     /// <summary>In which members compete next week, if it has been chosen.</summary>
     public string? NextGame { get; set; }
     public string Game { get; set; } = "Vavader";
     public string? LastGame { get; set; }
+
     /// <summary>Counts from 1970.</summary>
     public long Week { get; set; }
+
     /// <summary>What members have won in all weeks before this one.</summary>
     public int PointsBefore { get; set; }
     public DateTimeOffset Founded { get; set; }
@@ -37,6 +41,7 @@ sealed class Club
     public bool GuestsPlay { get; set; } = true;
     public ClubRoom? Voice { get; set; }
     public List<WonTrophy> Trophies { get; set; } = [];
+
     /// <summary>The trophy that its creator is proudest of.</summary>
     public int Featured { get; set; }
     public long LastId { get; set; }
@@ -52,25 +57,33 @@ sealed class Club
     public int Engaged => Members.Count(member => member.Points >= ActiveFrom);
 
     /// <summary>A new week takes no level away before it is over.</summary>
-    public int Level => 1 + Thresholds.Count(threshold => threshold <= Math.Max(Engaged, Members.Count(member => member.PointsLastWeek >= ActiveFrom)));
+    public int Level =>
+        1 + Thresholds.Count(threshold => threshold <= Math.Max(Engaged, Members.Count(member => member.PointsLastWeek >= ActiveFrom)));
 
     public ClubMember? MemberOf(long player) => Members.Find(member => member.Player == player);
 
     public void BeginWeek(long week)
     {
-        if (week == Week) return;
+        if (week == Week)
+            return;
         if (Week > 0)
         {
             (LastGame, Game, NextGame) = (Game, NextGame ?? Game, null);
             PointsBefore += Members.Sum(member => member.Points);
-            foreach (var member in Members) member.BeginWeek(week, wasAway: week > Week + 1);
+            foreach (var member in Members)
+                member.BeginWeek(week, wasAway: week > Week + 1);
         }
         Week = week;
     }
 
     public ClubMember Add(long player, string rank = "member")
     {
-        var member = new ClubMember { Id = Next(), Player = player, Rank = rank };
+        var member = new ClubMember
+        {
+            Id = Next(),
+            Player = player,
+            Rank = rank,
+        };
         Members.Add(member);
         return member;
     }
@@ -80,10 +93,13 @@ sealed class ClubMember
 {
     public long Id { get; set; }
     public long Player { get; set; }
+
     /// <summary>"creator", "super_admin", "admin" or "member".</summary>
     public string Rank { get; set; } = "member";
+
     /// <summary>A bit for each.</summary>
     public int Rights { get; set; }
+
     /// <summary>Of this week.</summary>
     public int Points { get; set; }
     public int PointsLastWeek { get; set; }
@@ -101,7 +117,8 @@ sealed class ClubMember
     int PlayedIn(long week) => (int)(40 + (Player * 37 + week * 53) % 400);
 
     /// <summary>Creators decide on everybody else's rank, and full admins on that of all below them.</summary>
-    public bool IsBelow(ClubMember other) => other.Rank == "creator" ? Rank != "creator" : other.Rank == "super_admin" && Rank is "admin" or "member";
+    public bool IsBelow(ClubMember other) =>
+        other.Rank == "creator" ? Rank != "creator" : other.Rank == "super_admin" && Rank is "admin" or "member";
 }
 
 /// <param name="IsInvitation">The club has asked the player.</param>

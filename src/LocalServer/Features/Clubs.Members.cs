@@ -7,14 +7,22 @@ namespace Quorzel.LocalServer.Features;
 // Coming into clubs, and going out of them.
 sealed partial class Clubs
 {
-    const int AcceptMember = 1, KickMember = 2, HoldCompetitions = 16, DeleteMessages = 1024;
+    const int AcceptMember = 1,
+        KickMember = 2,
+        HoldCompetitions = 16,
+        DeleteMessages = 1024;
     const int Created = 201;
 
-    static readonly TimeSpan untilResidentAnswers = TimeSpan.FromSeconds(2), untilOthersHear = TimeSpan.FromSeconds(20);
+    static readonly TimeSpan untilResidentAnswers = TimeSpan.FromSeconds(2),
+        untilOthersHear = TimeSpan.FromSeconds(20);
 
     void AddMembers(RouteTable requests)
     {
-        Add(requests, "GET", "/group_users", (request, club) => ApiAnswer.Ok(new JObject { ["group_users"] = new JArray(club.Members.Select(member => Describe(club, member, request.Server))) }));
+        Add(requests, "GET", "/group_users", (request, club) =>
+            ApiAnswer.Ok(
+                new JObject { ["group_users"] = new JArray(club.Members.Select(member => Describe(club, member, request.Server))) }
+            )
+        );
         Add(requests, "POST", "/group_users", Join);
         Add(requests, "POST", "/group_users/accept_member", Accept, right: AcceptMember);
         Add(requests, "PUT", "/group_users/{}", Promote, right: 0);
@@ -22,10 +30,23 @@ sealed partial class Clubs
         Add(requests, "POST", "/group_join_requests", AskToJoin);
         Add(requests, "POST", "/group_join_requests/invite", Invite, right: AcceptMember);
         Add(requests, "DELETE", "/group_join_requests/{}", Reject);
-        Add(requests, "GET", "/group_log_entries", (request, club) => ApiAnswer.Ok(new JArray(club.Log.Select(deed => Describe(deed, request.Server)))), right: 0);
+        Add(
+            requests,
+            "GET",
+            "/group_log_entries",
+            (request, club) => ApiAnswer.Ok(new JArray(club.Log.Select(deed => Describe(deed, request.Server)))),
+            right: 0
+        );
         requests.Add("POST", "notifications/invite_to_group", request =>
         {
-            if (Find($"{request.Body["id"]}") is { } club) Notify(request.Player!, club, (request.Body["friend_ids"] ?? new JArray()).Select(id => (long)id), $"يدعوك {request.Player!.Login} إلى نادي {club.Name}", $"{request.Player.Login} invites you to the club {club.Name}");
+            if (Find($"{request.Body["id"]}") is { } club)
+                Notify(
+                    request.Player!,
+                    club,
+                    (request.Body["friend_ids"] ?? new JArray()).Select(id => (long)id),
+                    $"يدعوك {request.Player!.Login} إلى نادي {club.Name}",
+                    $"{request.Player.Login} invites you to the club {club.Name}"
+                );
             return Done;
         });
     }
@@ -34,14 +55,19 @@ sealed partial class Clubs
     {
         var player = request.Player!;
         var isInvited = club.Requests.Exists(asked => asked.Player == player.Id && asked.IsInvitation);
-        if ((club.Type != "open" && !isInvited) || !Admit(club, player, "member_joined", player)) return ApiAnswer.Refused(422, request.Say("لا يمكنك الانضمام إلى هذا النادي.", "You can't join this club."));
+        if ((club.Type != "open" && !isInvited) || !Admit(club, player, "member_joined", player))
+            return ApiAnswer.Refused(422, request.Say("لا يمكنك الانضمام إلى هذا النادي.", "You can't join this club."));
         return ApiAnswer.Json(Created, DescribeWhole(club, player, request.Server));
     }
 
     ApiAnswer Accept(ApiRequest request, Club club)
     {
         var id = (long?)request.Body["user_id"];
-        if (club.Requests.Find(asked => asked.Player == id && !asked.IsInvitation) is null || State.Accounts.Find(id!.Value) is not { } player || !Admit(club, player, "member_accepted", request.Player!))
+        if (
+            club.Requests.Find(asked => asked.Player == id && !asked.IsInvitation) is null
+            || State.Accounts.Find(id!.Value) is not { } player
+            || !Admit(club, player, "member_accepted", request.Player!)
+        )
             return ApiAnswer.Refused(422, request.Say("انضم هذا اللاعب إلى نادٍ آخر.", "This player has joined another club."));
         return ApiAnswer.Ok(DescribeWhole(club, request.Player!, request.Server));
     }
@@ -49,15 +75,18 @@ sealed partial class Clubs
     /// <returns>False if the player has a club already, or this one is full.</returns>
     bool Admit(Club club, Account player, string deed, Account by)
     {
-        if (ClubOf(player) is not null || club.Members.Count >= Club.Room) return false;
+        if (ClubOf(player) is not null || club.Members.Count >= Club.Room)
+            return false;
         ForgetRequests(player);
         ClubMember? member = null;
         Change(player, () => member = club.Add(player.Id));
         Note(club, by, player.Id, deed);
         State.Players.Tell(player.Id, "clear_join_requests");
-        if (player != by) Notify(by, club, [player.Id], $"قبلك نادي {club.Name}", $"The club {club.Name} has let you in");
+        if (player != by)
+            Notify(by, club, [player.Id], $"قبلك نادي {club.Name}", $"The club {club.Name} has let you in");
         Tell(club, "update_group_user", server => Describe(club, member!, server));
-        if (club.Members.Count == 2) SendSomebody(club);
+        if (club.Members.Count == 2)
+            SendSomebody(club);
         return true;
     }
 
@@ -66,7 +95,14 @@ sealed partial class Clubs
     {
         State.After(State.Hurried(untilOthersHear), () =>
         {
-            if (club.Type != "closed" || Resident.All.Select(resident => State.Accounts.Find(resident.Id)!).FirstOrDefault(player => ClubOf(player) is null && !club.Requests.Exists(other => other.Player == player.Id)) is not { } asking) return;
+            if (
+                club.Type != "closed"
+                || Resident
+                    .All.Select(resident => State.Accounts.Find(resident.Id)!)
+                    .FirstOrDefault(player => ClubOf(player) is null && !club.Requests.Exists(other => other.Player == player.Id))
+                    is not { } asking
+            )
+                return;
             var request = new ClubRequest(asking.Id, IsInvitation: false);
             club.Requests.Add(request);
             Save(Register);
@@ -78,7 +114,8 @@ sealed partial class Clubs
     {
         foreach (var other in Standing)
         {
-            foreach (var request in other.Requests.FindAll(request => request.Player == player.Id)) Forget(other, request);
+            foreach (var request in other.Requests.FindAll(request => request.Player == player.Id))
+                Forget(other, request);
         }
     }
 
@@ -91,10 +128,13 @@ sealed partial class Clubs
     ApiAnswer Promote(ApiRequest request, Club club)
     {
         var (me, rank) = (club.MemberOf(request.Player!.Id)!, (string?)request.Body["member_type"]);
-        if (club.Members.Find(member => $"{member.Id}" == request.PathValues[1]) is not { } member || !member.IsBelow(me)) return NotAllowed(request);
-        if (rank is not ("member" or "admin" or "super_admin")) return ApiAnswer.Refused(422, request.Say("لا توجد هذه الرتبة.", "There is no such rank."));
+        if (club.Members.Find(member => $"{member.Id}" == request.PathValues[1]) is not { } member || !member.IsBelow(me))
+            return NotAllowed(request);
+        if (rank is not ("member" or "admin" or "super_admin"))
+            return ApiAnswer.Refused(422, request.Say("لا توجد هذه الرتبة.", "There is no such rank."));
         // Only the creator makes others his equals.
-        if (rank == "super_admin" && me.Rank != "creator") return NotAllowed(request);
+        if (rank == "super_admin" && me.Rank != "creator")
+            return NotAllowed(request);
         (member.Rank, member.Rights) = (rank, (int?)request.Body["admin_permission_level"] ?? 0);
         Note(club, request.Player!, member.Player, "member_updated");
         Tell(club, "update_group_user", server => Describe(club, member, server));
@@ -104,9 +144,14 @@ sealed partial class Clubs
     ApiAnswer Leave(ApiRequest request, Club club)
     {
         var (me, member) = (club.MemberOf(request.Player!.Id)!, club.Members.Find(other => $"{other.Id}" == request.PathValues[1]));
-        if (member is null or { Rank: "creator" } || (member != me && !(me.May(KickMember) && (member.Rank == "member" || member.IsBelow(me))))) return NotAllowed(request);
+        if (
+            member is null or { Rank: "creator" }
+            || (member != me && !(me.May(KickMember) && (member.Rank == "member" || member.IsBelow(me))))
+        )
+            return NotAllowed(request);
         Tell(club, "destroy_group_user", server => Describe(club, member, server));
-        if (State.Accounts.Find(member.Player) is { } player) Change(player, () => club.Members.Remove(member));
+        if (State.Accounts.Find(member.Player) is { } player)
+            Change(player, () => club.Members.Remove(member));
         Note(club, request.Player!, member.Player, member == me ? "member_left" : "member_removed");
         Silence(club, member.Player);
         return Done;
@@ -115,7 +160,8 @@ sealed partial class Clubs
     ApiAnswer AskToJoin(ApiRequest request, Club club)
     {
         var player = request.Player!;
-        if (club.Type != "closed" || ClubOf(player) is not null || club.Requests.Exists(other => other.Player == player.Id)) return ApiAnswer.Refused(422, request.Say("لا يمكنك طلب الانضمام إلى هذا النادي.", "You can't ask to join this club."));
+        if (club.Type != "closed" || ClubOf(player) is not null || club.Requests.Exists(other => other.Player == player.Id))
+            return ApiAnswer.Refused(422, request.Say("لا يمكنك طلب الانضمام إلى هذا النادي.", "You can't ask to join this club."));
         var asked = new ClubRequest(player.Id, IsInvitation: false);
         club.Requests.Add(asked);
         Tell(club, "add_join_request_to_club", server => Describe(club, asked, server));
@@ -123,7 +169,8 @@ sealed partial class Clubs
         {
             State.After(State.Hurried(untilResidentAnswers), () =>
             {
-                if (!club.Requests.Contains(asked) || !Admit(club, player, "member_accepted", State.Accounts.Find(creator.Player)!)) return;
+                if (!club.Requests.Contains(asked) || !Admit(club, player, "member_accepted", State.Accounts.Find(creator.Player)!))
+                    return;
                 Save(Register);
             });
         }
@@ -132,17 +179,23 @@ sealed partial class Clubs
 
     ApiAnswer Invite(ApiRequest request, Club club)
     {
-        var invited = (request.Body["ids"] ?? new JArray()).Select(id => State.Accounts.Find((long)id)).OfType<Account>()
-            .Where(player => club.MemberOf(player.Id) is null && !club.Requests.Exists(other => other.Player == player.Id)).Select(player => new ClubRequest(player.Id, IsInvitation: true)).ToList();
+        var invited = (request.Body["ids"] ?? new JArray())
+            .Select(id => State.Accounts.Find((long)id))
+            .OfType<Account>()
+            .Where(player => club.MemberOf(player.Id) is null && !club.Requests.Exists(other => other.Player == player.Id))
+            .Select(player => new ClubRequest(player.Id, IsInvitation: true))
+            .ToList();
         club.Requests.AddRange(invited);
         foreach (var invitation in invited)
         {
             State.Players.Tell(invitation.Player, server => ["receive_club_invitation", Describe(club, invitation, server)]);
             Tell(club, "add_join_request_to_club", server => Describe(club, invitation, server), but: request.Player!.Id);
-            if (State.Accounts.Find(invitation.Player) is not { IsResident: true } resident) continue;
+            if (State.Accounts.Find(invitation.Player) is not { IsResident: true } resident)
+                continue;
             State.After(State.Hurried(untilResidentAnswers), () =>
             {
-                if (club.Requests.Contains(invitation) && Admit(club, resident, "member_joined", resident)) Save(Register);
+                if (club.Requests.Contains(invitation) && Admit(club, resident, "member_joined", resident))
+                    Save(Register);
             });
         }
         return ApiAnswer.Ok(new JArray(invited.Select(invitation => Describe(club, invitation, request.Server))));
@@ -152,8 +205,10 @@ sealed partial class Clubs
     ApiAnswer Reject(ApiRequest request, Club club)
     {
         var player = request.Player!.Id;
-        if (club.Requests.Find(asked => $"{asked.Player}" == request.PathValues[1]) is not { } rejected) return Done;
-        if (rejected.Player != player && club.MemberOf(player)?.May(AcceptMember) != true) return NotAllowed(request);
+        if (club.Requests.Find(asked => $"{asked.Player}" == request.PathValues[1]) is not { } rejected)
+            return Done;
+        if (rejected.Player != player && club.MemberOf(player)?.May(AcceptMember) != true)
+            return NotAllowed(request);
         Forget(club, rejected);
         State.Players.Tell(rejected.Player, server => ["remove_join_request", Describe(club, rejected, server)]);
         return Done;
@@ -161,8 +216,10 @@ sealed partial class Clubs
 
     void Notify(Account by, Club club, IEnumerable<long> players, string arabic, string english)
     {
-        foreach (var player in players) State.Features.Get<Notifications>().Send(player, by, "club", arabic, english, $"quorzel://clubs/{club.Id}");
+        foreach (var player in players)
+            State.Features.Get<Notifications>().Send(player, by, "club", arabic, english, $"quorzel://clubs/{club.Id}");
     }
 
-    void Note(Club club, Account by, long target, string deed) => club.Log.Insert(0, new(club.Next(), by.Id, target, deed, State.Time.GetUtcNow()));
+    void Note(Club club, Account by, long target, string deed) =>
+        club.Log.Insert(0, new(club.Next(), by.Id, target, deed, State.Time.GetUtcNow()));
 }

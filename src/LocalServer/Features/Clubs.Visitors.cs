@@ -34,27 +34,46 @@ sealed partial class Clubs
             CloseInTime(club);
             return ApiAnswer.Ok(DescribeGuestMode(club));
         });
-        Add(requests, "PUT", "/group_guests_data", (request, club) =>
-        {
-            var activities = request.Body["group_guests_data"]?["guests_activities"];
-            (club.GuestsChat, club.GuestsPlay) = ((bool?)activities?["chat_enabled"] ?? club.GuestsChat, (bool?)activities?["games_enabled"] ?? club.GuestsPlay);
-            return ApiAnswer.Ok(DescribeGuestMode(club));
-        }, right: EnableGuests);
+        Add(
+            requests,
+            "PUT",
+            "/group_guests_data",
+            (request, club) =>
+            {
+                var activities = request.Body["group_guests_data"]?["guests_activities"];
+                (club.GuestsChat, club.GuestsPlay) = (
+                    (bool?)activities?["chat_enabled"] ?? club.GuestsChat,
+                    (bool?)activities?["games_enabled"] ?? club.GuestsPlay
+                );
+                return ApiAnswer.Ok(DescribeGuestMode(club));
+            },
+            right: EnableGuests
+        );
         Add(requests, "GET", "/group_guests", (request, club) => ApiAnswer.Ok(DescribeGuests(club, request.Server)));
         Add(requests, "POST", "/group_guests", (request, club) =>
         {
             var player = request.Player!;
-            if (!AllowsGuests(club) || club.Guests.Count >= MostGuests || club.MemberOf(player.Id) is not null) return ApiAnswer.Refused(422, request.Say("لا يستقبل النادي ضيوفًا الآن.", "This club takes no guests now."));
-            foreach (var other in Standing) other.Guests.RemoveAll(known => known.Player == player.Id);
+            if (!AllowsGuests(club) || club.Guests.Count >= MostGuests || club.MemberOf(player.Id) is not null)
+                return ApiAnswer.Refused(422, request.Say("لا يستقبل النادي ضيوفًا الآن.", "This club takes no guests now."));
+            foreach (var other in Standing)
+                other.Guests.RemoveAll(known => known.Player == player.Id);
             var guest = new ClubGuest(club.Next(), player.Id);
             club.Guests.Add(guest);
             TellThere(club, "updateGroupGuests", server => DescribeGuests(club, server));
-            return ApiAnswer.Ok(new JObject(Card(player.Id, request.Server)) { ["group_guest_id"] = guest.Id, ["group_for_guest"] = Describe(club, request.Server) });
+            return ApiAnswer.Ok(
+                new JObject(Card(player.Id, request.Server))
+                {
+                    ["group_guest_id"] = guest.Id,
+                    ["group_for_guest"] = Describe(club, request.Server),
+                }
+            );
         });
         Add(requests, "DELETE", "/group_guests/{}", (request, club) =>
         {
-            if (club.Guests.Find(known => $"{known.Id}" == request.PathValues[1]) is not { } guest) return Done;
-            if (guest.Player != request.Player!.Id && club.MemberOf(request.Player.Id)?.May(KickMember) != true) return NotAllowed(request);
+            if (club.Guests.Find(known => $"{known.Id}" == request.PathValues[1]) is not { } guest)
+                return Done;
+            if (guest.Player != request.Player!.Id && club.MemberOf(request.Player.Id)?.May(KickMember) != true)
+                return NotAllowed(request);
             club.Guests.Remove(guest);
             TellThere(club, "updateGroupGuests", server => DescribeGuests(club, server));
             return Done;
@@ -64,7 +83,8 @@ sealed partial class Clubs
 
     void CloseInTime(Club club)
     {
-        if (!AllowsGuests(club) || !closing.Add(club.Id)) return;
+        if (!AllowsGuests(club) || !closing.Add(club.Id))
+            return;
         State.After(LeftToGuests, () =>
         {
             closing.Remove(club.Id);
@@ -78,7 +98,8 @@ sealed partial class Clubs
     {
         requests.Add("POST", "group_ghost_agents", request =>
         {
-            if (!IsStaffed || Find($"{request.Body["group_id"]}") is not { } club) return NotAllowed(request);
+            if (!IsStaffed || Find($"{request.Body["group_id"]}") is not { } club)
+                return NotAllowed(request);
             staff[request.Player!.Id] = club.Id;
             return Done;
         });
@@ -89,15 +110,18 @@ sealed partial class Clubs
         });
     }
 
-    IEnumerable<long> StaffIn(Club club) => staff.Where(visit => visit.Value == club.Id && club.MemberOf(visit.Key) is null).Select(visit => visit.Key);
+    IEnumerable<long> StaffIn(Club club) =>
+        staff.Where(visit => visit.Value == club.Id && club.MemberOf(visit.Key) is null).Select(visit => visit.Key);
 
-    JObject DescribeGuestMode(Club club) => new()
-    {
-        ["guests_activities"] = new JObject { ["chat_enabled"] = club.GuestsChat, ["games_enabled"] = club.GuestsPlay },
-        ["enabled"] = AllowsGuests(club),
-        ["guests_count"] = club.Guests.Count,
-        ["remaining_time"] = (int)LeftToGuests.TotalSeconds,
-    };
+    JObject DescribeGuestMode(Club club) =>
+        new()
+        {
+            ["guests_activities"] = new JObject { ["chat_enabled"] = club.GuestsChat, ["games_enabled"] = club.GuestsPlay },
+            ["enabled"] = AllowsGuests(club),
+            ["guests_count"] = club.Guests.Count,
+            ["remaining_time"] = (int)LeftToGuests.TotalSeconds,
+        };
 
-    JObject DescribeGuests(Club club, Uri server) => new() { ["group_guests"] = new JArray(club.Guests.Select(guest => Describe(guest, server))) };
+    JObject DescribeGuests(Club club, Uri server) =>
+        new() { ["group_guests"] = new JArray(club.Guests.Select(guest => Describe(guest, server))) };
 }

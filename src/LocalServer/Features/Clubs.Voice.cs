@@ -8,29 +8,58 @@ namespace Quorzel.LocalServer.Features;
 sealed partial class Clubs
 {
     const int CreateRoom = 512;
-    const int MostSpeakers = 4, CuriousResidents = 2;
+    const int MostSpeakers = 4,
+        CuriousResidents = 2;
 
     static readonly TimeSpan untilOthersListen = TimeSpan.FromSeconds(3);
 
     void AddVoice(RouteTable requests)
     {
         Add(requests, "GET", "/group_voice_platforms", (request, club) =>
-            ApiAnswer.Ok(new JObject { ["group_voice_platforms"] = new JArray(club.Voice is { } room ? [Describe(room, request.Server)] : Array.Empty<JToken>()) }));
-        Add(requests, "POST", "/group_voice_platforms", (request, club) =>
-        {
-            if (club.Voice is not null) return ApiAnswer.Refused(422, request.Say("الغرفة الصوتية مفتوحة بالفعل.", "The room is open already."));
-            club.Voice = new() { Id = club.Next(), Creator = request.Player!.Id };
-            LeaveOtherRooms(request.Player.Id);
-            club.Voice.People.Add(new() { Id = club.Next(), Player = request.Player.Id, Speaks = true });
-            TellPeople(club);
-            BringListeners(club, club.Voice);
-            return ApiAnswer.Ok(Describe(club.Voice, request.Server));
-        }, right: CreateRoom);
-        Add(requests, "DELETE", "/group_voice_platforms/{}", (_, club) =>
-        {
-            CloseRoom(club);
-            return Done;
-        }, right: CreateRoom);
+            ApiAnswer.Ok(
+                new JObject
+                {
+                    ["group_voice_platforms"] = new JArray(
+                        club.Voice is { } room ? [Describe(room, request.Server)] : Array.Empty<JToken>()
+                    ),
+                }
+            )
+        );
+        Add(
+            requests,
+            "POST",
+            "/group_voice_platforms",
+            (request, club) =>
+            {
+                if (club.Voice is not null)
+                    return ApiAnswer.Refused(422, request.Say("الغرفة الصوتية مفتوحة بالفعل.", "The room is open already."));
+                club.Voice = new() { Id = club.Next(), Creator = request.Player!.Id };
+                LeaveOtherRooms(request.Player.Id);
+                club.Voice.People.Add(
+                    new()
+                    {
+                        Id = club.Next(),
+                        Player = request.Player.Id,
+                        Speaks = true,
+                    }
+                );
+                TellPeople(club);
+                BringListeners(club, club.Voice);
+                return ApiAnswer.Ok(Describe(club.Voice, request.Server));
+            },
+            right: CreateRoom
+        );
+        Add(
+            requests,
+            "DELETE",
+            "/group_voice_platforms/{}",
+            (_, club) =>
+            {
+                CloseRoom(club);
+                return Done;
+            },
+            right: CreateRoom
+        );
         AddToRoom(requests, "POST", "/group_voice_platform_users", Enter);
         AddToRoom(requests, "PUT", "/group_voice_platform_users/{}", (request, club, room) =>
         {
@@ -41,13 +70,19 @@ sealed partial class Clubs
         });
         AddToRoom(requests, "DELETE", "/group_voice_platform_users/{}", (request, club, room) =>
         {
-            if (room.People.Find(person => $"{person.Id}" == request.PathValues[1]) is not { } person) return Done;
-            if (person.Player != request.Player!.Id && room.Creator != request.Player.Id) return NotAllowed(request);
+            if (room.People.Find(person => $"{person.Id}" == request.PathValues[1]) is not { } person)
+                return Done;
+            if (person.Player != request.Player!.Id && room.Creator != request.Player.Id)
+                return NotAllowed(request);
             Silence(club, person.Player);
             return Done;
         });
         AddInvitations(requests);
-        requests.Add("POST", "support_issues/report_group_voice_platform_issue", request => (string?)request.Body["description"] is { Length: > 0 } && request.Body["offender_id"] is not null ? Done : ApiAnswer.Refused(422, request.Say("لم تختر أحدًا.", "Nobody is reported.")));
+        requests.Add("POST", "support_issues/report_group_voice_platform_issue", request =>
+            (string?)request.Body["description"] is { Length: > 0 } && request.Body["offender_id"] is not null
+                ? Done
+                : ApiAnswer.Refused(422, request.Say("لم تختر أحدًا.", "Nobody is reported."))
+        );
     }
 
     void AddInvitations(RouteTable requests)
@@ -55,10 +90,15 @@ sealed partial class Clubs
         AddToRoom(requests, "GET", "/group_voice_platform_invitations", (_, _, room) => ApiAnswer.Ok(DescribeInvited(room)));
         AddToRoom(requests, "POST", "/group_voice_platform_invitations", (request, club, room) =>
         {
-            if ((long?)request.Body["user_id"] is { } invited && club.MemberOf(invited) is not null && !room.Invited.Exists(known => known.Player == invited))
+            if (
+                (long?)request.Body["user_id"] is { } invited
+                && club.MemberOf(invited) is not null
+                && !room.Invited.Exists(known => known.Player == invited)
+            )
             {
                 room.Invited.Add(new(club.Next(), invited));
-                if (invited < Account.FirstPlayer) State.After(State.Hurried(untilResidentAnswers), () => Speak(club, room, invited));
+                if (invited < Account.FirstPlayer)
+                    State.After(State.Hurried(untilResidentAnswers), () => Speak(club, room, invited));
             }
             TellInvited(club, room);
             return Done;
@@ -79,10 +119,23 @@ sealed partial class Clubs
     {
         var player = request.Player!.Id;
         var speaks = (string?)request.Body["user_type"] == "speaker";
-        if (speaks && (room.People.Count(person => person.Speaks) >= MostSpeakers || (player != room.Creator && room.Invited.RemoveAll(invited => invited.Player == player) == 0)))
+        if (
+            speaks
+            && (
+                room.People.Count(person => person.Speaks) >= MostSpeakers
+                || (player != room.Creator && room.Invited.RemoveAll(invited => invited.Player == player) == 0)
+            )
+        )
             return ApiAnswer.Refused(422, request.Say("لا يمكنك التحدث هنا الآن.", "You can't speak here now."));
         LeaveOtherRooms(player);
-        room.People.Add(new() { Id = club.Next(), Player = player, Speaks = speaks });
+        room.People.Add(
+            new()
+            {
+                Id = club.Next(),
+                Player = player,
+                Speaks = speaks,
+            }
+        );
         TellPeople(club);
         return Done;
     }
@@ -90,24 +143,51 @@ sealed partial class Clubs
     /// <summary>Nobody is in two rooms, nor in one twice.</summary>
     void LeaveOtherRooms(long player)
     {
-        foreach (var other in Standing.Where(other => other.Voice?.People.RemoveAll(person => person.Player == player) > 0)) TellPeople(other);
+        foreach (var other in Standing.Where(other => other.Voice?.People.RemoveAll(person => person.Player == player) > 0))
+            TellPeople(other);
     }
 
     /// <summary>Some who live in the club come to listen, and one of them has something to say.</summary>
     void BringListeners(Club club, ClubRoom room) => State.After(State.Hurried(untilOthersListen), () =>
-    {
-        if (club.Voice != room) return;
-        foreach (var member in club.Members.Where(member => member.Player < Account.FirstPlayer && !room.People.Exists(person => person.Player == member.Player)).Take(CuriousResidents))
-            room.People.Add(new() { Id = club.Next(), Player = member.Player, RaisesHand = room.People.Count == 1 });
-        TellPeople(club);
-        Save(Register);
-    });
+        {
+            if (club.Voice != room)
+                return;
+            foreach (
+                var member in club
+                    .Members.Where(member =>
+                        member.Player < Account.FirstPlayer && !room.People.Exists(person => person.Player == member.Player)
+                    )
+                    .Take(CuriousResidents)
+            )
+                room.People.Add(
+                    new()
+                    {
+                        Id = club.Next(),
+                        Player = member.Player,
+                        RaisesHand = room.People.Count == 1,
+                    }
+                );
+            TellPeople(club);
+            Save(Register);
+        });
 
     void Speak(Club club, ClubRoom room, long player)
     {
-        if (club.Voice != room || room.Invited.RemoveAll(invited => invited.Player == player) == 0 || room.People.Count(person => person.Speaks) >= MostSpeakers) return;
+        if (
+            club.Voice != room
+            || room.Invited.RemoveAll(invited => invited.Player == player) == 0
+            || room.People.Count(person => person.Speaks) >= MostSpeakers
+        )
+            return;
         room.People.RemoveAll(person => person.Player == player);
-        room.People.Add(new() { Id = club.Next(), Player = player, Speaks = true });
+        room.People.Add(
+            new()
+            {
+                Id = club.Next(),
+                Player = player,
+                Speaks = true,
+            }
+        );
         TellInvited(club, room);
         TellPeople(club);
         Save(Register);
@@ -115,7 +195,8 @@ sealed partial class Clubs
 
     void CloseRoom(Club club)
     {
-        foreach (var person in club.Voice?.People ?? []) State.Players.Tell(person.Player, "userLeftVoicePlatform", club.Voice!.Id);
+        foreach (var person in club.Voice?.People ?? [])
+            State.Players.Tell(person.Player, "userLeftVoicePlatform", club.Voice!.Id);
         club.Voice = null;
         TellThere(club, "destroyGroupVoicePlatform", _ => new JObject());
     }
@@ -126,12 +207,21 @@ sealed partial class Clubs
     /// <summary>Takes a player out of the voice room, if he is in it.</summary>
     void Silence(Club club, long player)
     {
-        if (club.Voice is not { } room || room.People.RemoveAll(person => person.Player == player) == 0) return;
+        if (club.Voice is not { } room || room.People.RemoveAll(person => person.Player == player) == 0)
+            return;
         State.Players.Tell(player, "userLeftVoicePlatform", room.Id);
         TellPeople(club);
     }
 
-    void TellPeople(Club club) => TellThere(club, "updateGroupVoicePlatformUsers", server => new JObject { ["group_voice_platform_users"] = DescribePeople(club.Voice!, server) });
+    void TellPeople(Club club) =>
+        TellThere(club, "updateGroupVoicePlatformUsers", server => new JObject
+        {
+            ["group_voice_platform_users"] = DescribePeople(club.Voice!, server),
+        });
 
-    void TellInvited(Club club, ClubRoom room) => TellThere(club, "updateGroupVoicePlatformInvitations", _ => new JObject { ["group_voice_platform_invitations"] = DescribeInvited(room) });
+    void TellInvited(Club club, ClubRoom room) =>
+        TellThere(club, "updateGroupVoicePlatformInvitations", _ => new JObject
+        {
+            ["group_voice_platform_invitations"] = DescribeInvited(room),
+        });
 }

@@ -73,10 +73,21 @@ sealed record CompetitionPlan(string Module)
 /// <summary>A tournament, from the first request to join until its prize is paid.</summary>
 sealed class Competition(long id, CompetitionPlan plan)
 {
-    public const string Organizing = "organizing", Shuffling = "shuffling", ChangingSeats = "change_seats", Running = "running", OnHold = "on_hold",
-        Judged = "org_frozen", Disputed = "dispute", Frozen = "frozen", Finished = "finished", Failed = "failed", Cancelled = "cancelled";
+    public const string Organizing = "organizing",
+        Shuffling = "shuffling",
+        ChangingSeats = "change_seats",
+        Running = "running",
+        OnHold = "on_hold",
+        Judged = "org_frozen",
+        Disputed = "dispute",
+        Frozen = "frozen",
+        Finished = "finished",
+        Failed = "failed",
+        Cancelled = "cancelled";
 
-    const int RoundFinished = -1, RoundFailed = -2, RoundCancelled = -3;
+    const int RoundFinished = -1,
+        RoundFailed = -2,
+        RoundCancelled = -3;
 
     int round;
 
@@ -107,7 +118,14 @@ sealed class Competition(long id, CompetitionPlan plan)
     /// <summary>0 before the first round, which is 1. Below 0 it tells how the competition has ended.</summary>
     public int Round
     {
-        get => State switch { Finished => RoundFinished, Failed => RoundFailed, Cancelled => RoundCancelled, _ => round };
+        get =>
+            State switch
+            {
+                Finished => RoundFinished,
+                Failed => RoundFailed,
+                Cancelled => RoundCancelled,
+                _ => round,
+            };
         set => round = value;
     }
 

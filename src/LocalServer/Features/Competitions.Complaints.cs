@@ -9,12 +9,14 @@ namespace Quorzel.LocalServer.Features;
 // Players mark a move while they play, and complain about it when they are out, or all games are over.
 sealed partial class Competitions
 {
-    const string Cheating = "cheating", BadPartner = "bad_partner";
+    const string Cheating = "cheating",
+        BadPartner = "bad_partner";
 
     const int ShortestText = 30;
 
     /// <summary>What belongs to a marked move, in lines of the recording. One sees it after it has happened.</summary>
-    const int LinesBefore = 12, LinesAfter = 3;
+    const int LinesBefore = 12,
+        LinesAfter = 3;
 
     /// <summary>For whoever has to watch a game again, and to write. Once all have done so, nobody waits any longer.</summary>
     static readonly TimeSpan complaintsTake = TimeSpan.FromMinutes(5);
@@ -26,14 +28,30 @@ sealed partial class Competitions
 
     void AddPins(CallTable calls)
     {
-        calls.Add("engine", "update_game_state", AtCompetition((player, table) =>
-        {
-            if (MayPin(player, table)) pins.Add(new(CompetitionOf(table).Next(), player, table, table.RecordedAt.Count));
-        }), when: call => ActionOf(call) == "report_cheating");
-        calls.Add("engine", "update_game_state", AtCompetition((player, table) =>
-        {
-            if (pins.Find(pin => pin.By == player && pin.Table == table) is { } mine) Close(mine);
-        }), when: call => ActionOf(call) == "remove_cheating_pin");
+        calls.Add(
+            "engine",
+            "update_game_state",
+            AtCompetition(
+                (player, table) =>
+                {
+                    if (MayPin(player, table))
+                        pins.Add(new(CompetitionOf(table).Next(), player, table, table.RecordedAt.Count));
+                }
+            ),
+            when: call => ActionOf(call) == "report_cheating"
+        );
+        calls.Add(
+            "engine",
+            "update_game_state",
+            AtCompetition(
+                (player, table) =>
+                {
+                    if (pins.Find(pin => pin.By == player && pin.Table == table) is { } mine)
+                        Close(mine);
+                }
+            ),
+            when: call => ActionOf(call) == "remove_cheating_pin"
+        );
     }
 
     void AddComplaints(RouteTable requests)
@@ -46,31 +64,53 @@ sealed partial class Competitions
 
     static Competition CompetitionOf(Table table) => ((CompetitionTable)table.Setup.Occasion!).Competition;
 
-    Action<SocketCall> AtCompetition(Action<Account, Table> act) => call =>
-    {
-        if (!long.TryParse($"{call.Argument(0)}", out var id) || State.Tables.Find(id) is not { Setup.Occasion: CompetitionTable } table) return;
-        act(call.Connection.Player!, table);
-        table.Refresh();
-    };
+    Action<SocketCall> AtCompetition(Action<Account, Table> act) =>
+        call =>
+        {
+            if (
+                !long.TryParse($"{call.Argument(0)}", out var id) || State.Tables.Find(id) is not { Setup.Occasion: CompetitionTable } table
+            )
+                return;
+            act(call.Connection.Player!, table);
+            table.Refresh();
+        };
 
     /// <summary>Once in a game: the move can still be changed before he complains.</summary>
-    bool MayPin(Account player, Table table) => TakesPins && !table.IsOver && table.SeatOf(player) >= 0 && !pins.Exists(pin => pin.By == player && pin.Table == table);
+    bool MayPin(Account player, Table table) =>
+        TakesPins && !table.IsOver && table.SeatOf(player) >= 0 && !pins.Exists(pin => pin.By == player && pin.Table == table);
 
     /// <summary>What a player is to complain about now. Who plays on is left in peace.</summary>
-    Pin? OpenPinOf(Account player, Competition competition) => pins.Find(pin => pin.By == player && pin.Competition == competition
-        && (competition.State == Competition.OnHold || (competition.State == Competition.Running && pin.Game.Winners is not null && !IsIn(competition, player))));
+    Pin? OpenPinOf(Account player, Competition competition) =>
+        pins.Find(pin =>
+            pin.By == player
+            && pin.Competition == competition
+            && (
+                competition.State == Competition.OnHold
+                || (competition.State == Competition.Running && pin.Game.Winners is not null && !IsIn(competition, player))
+            )
+        );
 
-    ApiHandler ForPin(Func<Pin, JObject, bool> act) => request =>
-    {
-        var sent = request.Body["new_competition_complaint"] as JObject ?? [];
-        if (pins.Find(pin => $"{pin.Id}" == $"{sent["id"]}") is not { } pin || OpenPinOf(request.Player!, pin.Competition) != pin || !act(pin, sent)) return Forbidden(request);
-        Close(pin);
-        return ApiAnswer.Ok(new JObject());
-    };
+    ApiHandler ForPin(Func<Pin, JObject, bool> act) =>
+        request =>
+        {
+            var sent = request.Body["new_competition_complaint"] as JObject ?? [];
+            if (
+                pins.Find(pin => $"{pin.Id}" == $"{sent["id"]}") is not { } pin
+                || OpenPinOf(request.Player!, pin.Competition) != pin
+                || !act(pin, sent)
+            )
+                return Forbidden(request);
+            Close(pin);
+            return ApiAnswer.Ok(new JObject());
+        };
 
     bool Complain(Pin pin, JObject sent)
     {
-        var (category, text, line) = ((string?)sent["category"], $"{sent["description"]}", (int?)(sent["pins"] as JArray)?.FirstOrDefault() ?? 0);
+        var (category, text, line) = (
+            (string?)sent["category"],
+            $"{sent["description"]}",
+            (int?)(sent["pins"] as JArray)?.FirstOrDefault() ?? 0
+        );
         var named = (sent["players"] as JArray ?? []).Select(id => $"{id}").ToHashSet();
         var accused = pin.Game.Seats.Where(seat => named.Contains($"{seat.Entrant!.Player.Id}") && seat.Entrant.Player != pin.By).ToList();
         var isKnown = category switch
@@ -79,13 +119,29 @@ sealed partial class Competitions
             BadPartner => pin.HasPartner && accused is [var partner] && (partner.Index - pin.Game.SeatOf(pin.By)!.Index) % 2 == 0,
             _ => false,
         };
-        if (!isKnown || accused.Count != named.Count || text.Length is < ShortestText or > LongestText || line < 0 || line > pin.Table.RecordedAt.Count) return false;
+        if (
+            !isKnown
+            || accused.Count != named.Count
+            || text.Length is < ShortestText or > LongestText
+            || line < 0
+            || line > pin.Table.RecordedAt.Count
+        )
+            return false;
         foreach (var seat in accused)
         {
-            Note(pin.Competition, Complaint, pin.By, seat.Entrant!.Player, new()
-            {
-                ["type"] = category, ["description"] = text, ["game_id"] = pin.Table.Id, ["position"] = line == 0 ? 0 : pin.Table.RecordedAt[line - 1] / 1000.0,
-            });
+            Note(
+                pin.Competition,
+                Complaint,
+                pin.By,
+                seat.Entrant!.Player,
+                new()
+                {
+                    ["type"] = category,
+                    ["description"] = text,
+                    ["game_id"] = pin.Table.Id,
+                    ["position"] = line == 0 ? 0 : pin.Table.RecordedAt[line - 1] / 1000.0,
+                }
+            );
         }
         return true;
     }
@@ -94,33 +150,41 @@ sealed partial class Competitions
     void Close(Pin pin)
     {
         pins.Remove(pin);
-        if (pin.Competition.State == Competition.OnHold) AwaitComplaints(pin.Competition);
-        else Tell(pin.Competition);
+        if (pin.Competition.State == Competition.OnHold)
+            AwaitComplaints(pin.Competition);
+        else
+            Tell(pin.Competition);
     }
 
     void AwaitComplaints(Competition competition)
     {
-        if (!pins.Exists(pin => pin.Competition == competition)) HearComplaints(competition);
-        else if (competition.State == Competition.OnHold) Tell(competition);
-        else Enter(competition, Competition.OnHold, State.Hurried(complaintsTake), () => HearComplaints(competition));
+        if (!pins.Exists(pin => pin.Competition == competition))
+            HearComplaints(competition);
+        else if (competition.State == Competition.OnHold)
+            Tell(competition);
+        else
+            Enter(competition, Competition.OnHold, State.Hurried(complaintsTake), () => HearComplaints(competition));
     }
 
     void HearComplaints(Competition competition)
     {
         pins.RemoveAll(pin => pin.Competition == competition);
-        if (competition.Log.Exists(entry => entry.Kind == Complaint)) Judge(competition);
-        else Finish(competition);
+        if (competition.Log.Exists(entry => entry.Kind == Complaint))
+            Judge(competition);
+        else
+            Finish(competition);
     }
 
-    static JObject Describe(Pin pin) => new()
-    {
-        ["id"] = pin.Id,
-        ["user_id"] = pin.By.Id,
-        ["game_id"] = pin.Table.Id,
-        ["partnering"] = pin.HasPartner,
-        ["enable_select_one_user"] = !pin.IsTeamGame,
-        ["pin_range"] = new JArray(Math.Max(0, pin.Line - LinesBefore), Math.Min(pin.Table.RecordedAt.Count, pin.Line + LinesAfter)),
-    };
+    static JObject Describe(Pin pin) =>
+        new()
+        {
+            ["id"] = pin.Id,
+            ["user_id"] = pin.By.Id,
+            ["game_id"] = pin.Table.Id,
+            ["partnering"] = pin.HasPartner,
+            ["enable_select_one_user"] = !pin.IsTeamGame,
+            ["pin_range"] = new JArray(Math.Max(0, pin.Line - LinesBefore), Math.Min(pin.Table.RecordedAt.Count, pin.Line + LinesAfter)),
+        };
 }
 
 /// <summary>A move that a player has marked, to complain about it later.</summary>

@@ -9,14 +9,24 @@ sealed partial class Competitions
     /// <summary>The one in which a player still has something to play for; null if there is none.</summary>
     /// <param name="suggestion">What it was made from.</param>
     public long? PlayedBy(Account player, int suggestion) =>
-        All.Find(competition => competition.Plan.Suggestion?.Id == suggestion && !competition.IsOver && competition.Winners is null && (competition.RequestOf(player) is not null || IsIn(competition, player)))?.Id;
+        All.Find(competition =>
+            competition.Plan.Suggestion?.Id == suggestion
+            && !competition.IsOver
+            && competition.Winners is null
+            && (competition.RequestOf(player) is not null || IsIn(competition, player))
+        )?.Id;
 
     static bool IsIn(Competition competition, Account player) =>
-        competition.PlayerOf(player) is { Status: not Missed } && competition.Bracket.Games.All(game => game.SeatOf(player) is null || game.Winners?.Any(winner => winner.Player == player) != false);
+        competition.PlayerOf(player) is { Status: not Missed }
+        && competition.Bracket.Games.All(game =>
+            game.SeatOf(player) is null || game.Winners?.Any(winner => winner.Player == player) != false
+        );
 
-    static SuggestedCompetition? SuggestionOf(JToken? id) => suggestions.Concat(TreasureHunts.LevelCompetitions).FirstOrDefault(suggestion => suggestion.Id == (int?)id);
+    static SuggestedCompetition? SuggestionOf(JToken? id) =>
+        suggestions.Concat(TreasureHunts.LevelCompetitions).FirstOrDefault(suggestion => suggestion.Id == (int?)id);
 
-    int ViewsOf(Account player, SuggestedCompetition suggestion) => player == nobody ? 0 : RecordOf<CompetitionAccount>(player).Views.GetValueOrDefault(suggestion.Id);
+    int ViewsOf(Account player, SuggestedCompetition suggestion) =>
+        player == nobody ? 0 : RecordOf<CompetitionAccount>(player).Views.GetValueOrDefault(suggestion.Id);
 
     void CountViews(Account player, SuggestedCompetition suggestion, int change)
     {

@@ -7,50 +7,111 @@ namespace Quorzel.LocalServer.Features;
 // Between the last game and the prize: complaints, what the organizer makes of them, and objections.
 sealed partial class Competitions
 {
-    const string Complaint = "CompetitionComplaint", Objection = "CompetitionObjection";
+    const string Complaint = "CompetitionComplaint",
+        Objection = "CompetitionObjection";
 
-    const int LongestText = 300, LongestBan = 365;
+    const int LongestText = 300,
+        LongestBan = 365;
 
     void AddJudging(RouteTable requests)
     {
-        requests.Add("POST", "competitions/{}/competition_users/complain", ForPlayer(Competition.OnHold, (competition, entrant, body) => !TakesPins && Complain(competition, entrant, body)));
+        requests.Add(
+            "POST",
+            "competitions/{}/competition_users/complain",
+            ForPlayer(Competition.OnHold, (competition, entrant, body) => !TakesPins && Complain(competition, entrant, body))
+        );
         requests.Add("POST", "competitions/{}/competition_users/object", ForPlayer(Competition.Disputed, (competition, entrant, body) =>
-        {
-            if (competition.Log.Exists(entry => entry.Kind == Objection && entry.By == entrant.Player)) return false;
-            Note(competition, Objection, entrant.Player, details: new() { ["description"] = Text(body["objection"]?["description"]) });
-            Enter(competition, Competition.Frozen, Minute, () => Finish(competition));
-            return true;
-        }));
-        requests.Add("POST", "competitions/{}/competition_users/no_complaints", ForPlayer(Competition.OnHold, (competition, entrant, _) => !TakesPins && Agree(competition, entrant, "no_complaints")));
-        requests.Add("POST", "competitions/{}/competition_users/no_objections", ForPlayer(Competition.Disputed, (competition, entrant, _) => Agree(competition, entrant, "no_objections")));
-        requests.Add("POST", "competitions/{}/competition_organizer_actions", ForOrganizer((competition, request) => Decide(competition, request.Body["moderator_action"] as JObject ?? []) ? ApiAnswer.Ok(new JObject()) : null));
-        requests.Add("DELETE", "competitions/{}/competition_organizer_actions/{}", ForOrganizer((competition, request) =>
-        {
-            if (competition.State != Competition.Judged || competition.Verdicts.RemoveAll(verdict => $"{verdict.Id}" == request.PathValues[1]) == 0) return null;
-            Tell(competition);
-            return ApiAnswer.Ok(new JObject());
-        }));
-        requests.Add("PUT", "competitions/{}/competition_organizer_actions/resolve", ForOrganizer((competition, request) =>
-        {
-            if (competition.State != Competition.Judged) return null;
-            Note(competition, "comp_log_org_resolved_reason", competition.Plan.Organizer, details: new() { ["description"] = Text(request.Body["reason"]) });
-            Execute(competition);
-            return ApiAnswer.Ok(new JObject());
-        }));
+            {
+                if (competition.Log.Exists(entry => entry.Kind == Objection && entry.By == entrant.Player))
+                    return false;
+                Note(competition, Objection, entrant.Player, details: new() { ["description"] = Text(body["objection"]?["description"]) });
+                Enter(competition, Competition.Frozen, Minute, () => Finish(competition));
+                return true;
+            }));
+        requests.Add(
+            "POST",
+            "competitions/{}/competition_users/no_complaints",
+            ForPlayer(Competition.OnHold, (competition, entrant, _) => !TakesPins && Agree(competition, entrant, "no_complaints"))
+        );
+        requests.Add(
+            "POST",
+            "competitions/{}/competition_users/no_objections",
+            ForPlayer(Competition.Disputed, (competition, entrant, _) => Agree(competition, entrant, "no_objections"))
+        );
+        requests.Add(
+            "POST",
+            "competitions/{}/competition_organizer_actions",
+            ForOrganizer(
+                (competition, request) =>
+                    Decide(competition, request.Body["moderator_action"] as JObject ?? []) ? ApiAnswer.Ok(new JObject()) : null
+            )
+        );
+        requests.Add(
+            "DELETE",
+            "competitions/{}/competition_organizer_actions/{}",
+            ForOrganizer(
+                (competition, request) =>
+                {
+                    if (
+                        competition.State != Competition.Judged
+                        || competition.Verdicts.RemoveAll(verdict => $"{verdict.Id}" == request.PathValues[1]) == 0
+                    )
+                        return null;
+                    Tell(competition);
+                    return ApiAnswer.Ok(new JObject());
+                }
+            )
+        );
+        requests.Add(
+            "PUT",
+            "competitions/{}/competition_organizer_actions/resolve",
+            ForOrganizer(
+                (competition, request) =>
+                {
+                    if (competition.State != Competition.Judged)
+                        return null;
+                    Note(
+                        competition,
+                        "comp_log_org_resolved_reason",
+                        competition.Plan.Organizer,
+                        details: new() { ["description"] = Text(request.Body["reason"]) }
+                    );
+                    Execute(competition);
+                    return ApiAnswer.Ok(new JObject());
+                }
+            )
+        );
     }
 
     static string Text(JToken? text) => $"{text}" is var given && given.Length > LongestText ? given[..LongestText] : given;
 
-    ApiHandler ForPlayer(string state, Func<Competition, Entrant, JObject, bool> act) => For((competition, request) =>
-        competition.State == state && competition.PlayerOf(request.Player!) is { } entrant && act(competition, entrant, request.Body) ? created : Forbidden(request));
+    ApiHandler ForPlayer(string state, Func<Competition, Entrant, JObject, bool> act) =>
+        For(
+            (competition, request) =>
+                competition.State == state
+                && competition.PlayerOf(request.Player!) is { } entrant
+                && act(competition, entrant, request.Body)
+                    ? created
+                    : Forbidden(request)
+        );
 
     bool Complain(Competition competition, Entrant entrant, JObject body)
     {
-        if (body["complaint"] is not JObject complaint || State.Accounts.Find((long?)complaint["target_id"] ?? 0) is not { } target) return false;
-        Note(competition, Complaint, entrant.Player, target, new()
-        {
-            ["type"] = complaint["type"], ["description"] = Text(complaint["description"]), ["position"] = complaint["position"], ["game_id"] = complaint["game_id"],
-        });
+        if (body["complaint"] is not JObject complaint || State.Accounts.Find((long?)complaint["target_id"] ?? 0) is not { } target)
+            return false;
+        Note(
+            competition,
+            Complaint,
+            entrant.Player,
+            target,
+            new()
+            {
+                ["type"] = complaint["type"],
+                ["description"] = Text(complaint["description"]),
+                ["position"] = complaint["position"],
+                ["game_id"] = complaint["game_id"],
+            }
+        );
         Judge(competition);
         return true;
     }
@@ -62,17 +123,33 @@ sealed partial class Competitions
     bool Agree(Competition competition, Entrant entrant, string status)
     {
         entrant.Status = status;
-        if (competition.Players.TrueForAll(other => other.Player.IsResident || other.Status == status)) Finish(competition);
-        else Tell(competition);
+        if (competition.Players.TrueForAll(other => other.Player.IsResident || other.Status == status))
+            Finish(competition);
+        else
+            Tell(competition);
         return true;
     }
 
     /// <summary>Notes what the organizer wants. He may name a player by his account or by his place in the competition.</summary>
     bool Decide(Competition competition, JObject wanted)
     {
-        var (action, about) = ((string?)wanted["action"], competition.Players.Find(entrant => entrant.Player.Id == (long?)wanted["user_id"] || entrant.Id == (long?)wanted["user_id"]));
-        if (competition.State != Competition.Judged || about is null || action is not ("refund" or "ban" or "set_winner")) return false;
-        competition.Verdicts.Add(new(competition.Next(), about, action, Text(wanted["source"]), Math.Clamp((int?)wanted["duration"] ?? 0, 0, LongestBan), Text(wanted["reason"]), State.Time.GetUtcNow()));
+        var (action, about) = (
+            (string?)wanted["action"],
+            competition.Players.Find(entrant => entrant.Player.Id == (long?)wanted["user_id"] || entrant.Id == (long?)wanted["user_id"])
+        );
+        if (competition.State != Competition.Judged || about is null || action is not ("refund" or "ban" or "set_winner"))
+            return false;
+        competition.Verdicts.Add(
+            new(
+                competition.Next(),
+                about,
+                action,
+                Text(wanted["source"]),
+                Math.Clamp((int?)wanted["duration"] ?? 0, 0, LongestBan),
+                Text(wanted["reason"]),
+                State.Time.GetUtcNow()
+            )
+        );
         Tell(competition);
         return true;
     }
@@ -82,21 +159,35 @@ sealed partial class Competitions
     {
         foreach (var verdict in competition.Verdicts)
         {
-            Note(competition, $"org_action_{verdict.Action}", competition.Plan.Organizer, verdict.About.Player, new() { ["duration"] = verdict.Days, ["reason"] = verdict.Reason });
+            Note(
+                competition,
+                $"org_action_{verdict.Action}",
+                competition.Plan.Organizer,
+                verdict.About.Player,
+                new() { ["duration"] = verdict.Days, ["reason"] = verdict.Reason }
+            );
             switch (verdict.Action)
             {
-                case "refund": Settle(verdict.About.Player, competition, givesBack: true); break;
-                case "ban": Ban(verdict.About.Player, TimeSpan.FromDays(verdict.Days)); break;
-                default: competition.Winners = [verdict.About]; break;
+                case "refund":
+                    Settle(verdict.About.Player, competition, givesBack: true);
+                    break;
+                case "ban":
+                    Ban(verdict.About.Player, TimeSpan.FromDays(verdict.Days));
+                    break;
+                default:
+                    competition.Winners = [verdict.About];
+                    break;
             }
         }
         Enter(competition, Competition.Disputed, Minute, () => Finish(competition));
     }
 
-    DateTimeOffset? BannedUntil(Account player) => RecordOf<CompetitionAccount>(player).BannedUntil is { } end && end > State.Time.GetUtcNow() ? end : null;
+    DateTimeOffset? BannedUntil(Account player) =>
+        RecordOf<CompetitionAccount>(player).BannedUntil is { } end && end > State.Time.GetUtcNow() ? end : null;
 
     void Ban(Account player, TimeSpan time)
     {
-        if (!player.IsResident) Change(player, () => RecordOf<CompetitionAccount>(player).BannedUntil = State.Time.GetUtcNow() + State.Hurried(time));
+        if (!player.IsResident)
+            Change(player, () => RecordOf<CompetitionAccount>(player).BannedUntil = State.Time.GetUtcNow() + State.Hurried(time));
     }
 }

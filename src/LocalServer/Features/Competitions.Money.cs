@@ -23,18 +23,28 @@ sealed partial class Competitions
 
     public override IEnumerable<CatalogueItem> Items => tickets;
 
-    static CatalogueItem Ticket(int id, string name, int value, string[] colours, string arabic, string english, string? module = null) => new(id, name, TicketKind)
-    {
-        Arabic = arabic,
-        English = english,
-        Value = $"{value}",
-        AssetName = "competition_ticket",
-        Details = _ => new() { ["game_module"] = module, ["data"] = new JObject { ["gradient"] = colours.ToJson() } },
-    };
+    static CatalogueItem Ticket(int id, string name, int value, string[] colours, string arabic, string english, string? module = null) =>
+        new(id, name, TicketKind)
+        {
+            Arabic = arabic,
+            English = english,
+            Value = $"{value}",
+            AssetName = "competition_ticket",
+            Details = _ =>
+                new()
+                {
+                    ["game_module"] = module,
+                    ["data"] = new JObject { ["gradient"] = colours.ToJson() },
+                },
+        };
 
     /// <summary>The cheapest ticket of a player that pays the fee; null if none does.</summary>
-    CatalogueItem? TicketFor(Account player, CompetitionPlan plan, bool isGeneric) => State.Belongings.Of(player, TicketKind).Select(entry => entry.Item)
-        .Where(ticket => ValueOf(ticket) >= plan.Fee && ModuleOf(ticket) == (isGeneric ? null : plan.Module)).MinBy(ValueOf);
+    CatalogueItem? TicketFor(Account player, CompetitionPlan plan, bool isGeneric) =>
+        State
+            .Belongings.Of(player, TicketKind)
+            .Select(entry => entry.Item)
+            .Where(ticket => ValueOf(ticket) >= plan.Fee && ModuleOf(ticket) == (isGeneric ? null : plan.Module))
+            .MinBy(ValueOf);
 
     static int ValueOf(CatalogueItem ticket) => int.Parse(ticket.Value!);
 
@@ -42,7 +52,8 @@ sealed partial class Competitions
 
     bool Pay(Account player, Competition competition, Bundle price)
     {
-        if (!State.Belongings.Take(player, price, ReasonOf(competition, "competition_fee"))) return false;
+        if (!State.Belongings.Take(player, price, ReasonOf(competition, "competition_fee")))
+            return false;
         Stakes.Remember(player, competition.Id, price);
         return true;
     }
@@ -50,16 +61,26 @@ sealed partial class Competitions
     /// <summary>The player has nothing to do with it any more, or it is over.</summary>
     void Settle(Account player, Competition competition, bool givesBack)
     {
-        if (givesBack) Stakes.GiveBack(player, competition.Id, ReasonOf(competition, "competition_refund"));
-        else Stakes.Settle(player, competition.Id);
+        if (givesBack)
+            Stakes.GiveBack(player, competition.Id, ReasonOf(competition, "competition_refund"));
+        else
+            Stakes.Settle(player, competition.Id);
     }
 
     void Award(Competition competition)
     {
         var (prize, winners) = (competition.Plan.Prize, competition.Winners!);
-        foreach (var player in Concerns(competition).ToList()) Settle(player, competition, givesBack: false);
+        foreach (var player in Concerns(competition).ToList())
+            Settle(player, competition, givesBack: false);
         foreach (var winner in winners.Where(winner => !winner.Player.IsResident))
-            State.Belongings.Award(winner.Player, prize with { Tokens = prize.Tokens / winners.Count }, ReasonOf(competition, "competition_prize"));
+            State.Belongings.Award(
+                winner.Player,
+                prize with
+                {
+                    Tokens = prize.Tokens / winners.Count,
+                },
+                ReasonOf(competition, "competition_prize")
+            );
     }
 
     static Reason ReasonOf(Competition competition, string name) => new(name, competition.Id, competition.Plan.Organizer?.Login ?? "");

@@ -10,7 +10,10 @@ namespace Quorzel.LocalServer.Features;
 // What organizers do: create a competition, choose its players, and move them.
 sealed partial class Competitions
 {
-    const int CodeLength = 6, MostAtOnce = 10, MostRounds = 4, PricePerSeat = 300;
+    const int CodeLength = 6,
+        MostAtOnce = 10,
+        MostRounds = 4,
+        PricePerSeat = 300;
 
     /// <summary>Of the prize, if that is more than the price of the seats.</summary>
     const double Commission = 0.1;
@@ -23,30 +26,51 @@ sealed partial class Competitions
 
     void AddOrganizing(RouteTable requests)
     {
-        requests.Add("POST", "competitions", request => Create(request, 1, out var refused) is [var competition]
-            ? ApiAnswer.Json(201, Describe(competition, request.Player!, request.Server)) : refused!);
-        requests.Add("POST", "competitions/bulk_create", request => Create(request, Math.Clamp((int?)request.Body["count"] ?? 1, 1, MostAtOnce), out var refused) is null ? refused! : ApiAnswer.Ok(new JObject()));
-        requests.Add("POST", "competitions/{}/start", ForOrganizer((competition, _) =>
-        {
-            switch (competition.State)
-            {
-                case Competition.Organizing when competition.Bracket.FreeSeat is null: Begin(competition); return done;
-                case Competition.ChangingSeats: Play(competition, 1); return done;
-                default: return null;
-            }
-        }));
+        requests.Add("POST", "competitions", request =>
+            Create(request, 1, out var refused) is [var competition]
+                ? ApiAnswer.Json(201, Describe(competition, request.Player!, request.Server))
+                : refused!
+        );
+        requests.Add("POST", "competitions/bulk_create", request =>
+            Create(request, Math.Clamp((int?)request.Body["count"] ?? 1, 1, MostAtOnce), out var refused) is null
+                ? refused!
+                : ApiAnswer.Ok(new JObject())
+        );
+        requests.Add(
+            "POST",
+            "competitions/{}/start",
+            ForOrganizer(
+                (competition, _) =>
+                {
+                    switch (competition.State)
+                    {
+                        case Competition.Organizing when competition.Bracket.FreeSeat is null:
+                            Begin(competition);
+                            return done;
+                        case Competition.ChangingSeats:
+                            Play(competition, 1);
+                            return done;
+                        default:
+                            return null;
+                    }
+                }
+            )
+        );
         requests.Add("POST", "competitions/{}/change_seats", For(ChangeSeats));
         requests.Add("POST", "competitions/{}/competition_users/{}/handle.json", ForOrganizer(Handle));
     }
 
     ApiHandler ForOrganizer(Func<Competition, ApiRequest, ApiAnswer?> answer) =>
-        For((competition, request) => (competition.IsOrganizer(request.Player!) ? answer(competition, request) : null) ?? Forbidden(request));
+        For(
+            (competition, request) => (competition.IsOrganizer(request.Player!) ? answer(competition, request) : null) ?? Forbidden(request)
+        );
 
     static ApiAnswer Explain(ApiRequest request, string arabic, string english) =>
         ApiAnswer.Json(406, new JObject { ["title"] = request.Say("غير ممكن", "Not possible"), ["msg"] = request.Say(arabic, english) });
 
     /// <summary>The form sends most numbers as text.</summary>
-    static int Number(JToken? value, int usual = 0) => int.TryParse($"{value}", CultureInfo.InvariantCulture, out var number) ? number : usual;
+    static int Number(JToken? value, int usual = 0) =>
+        int.TryParse($"{value}", CultureInfo.InvariantCulture, out var number) ? number : usual;
 
     List<Competition>? Create(ApiRequest request, int count, out ApiAnswer? refused)
     {
@@ -75,27 +99,37 @@ sealed partial class Competitions
             return null;
         }
         plan = plan with { Party = party, Club = party is null ? club : null };
-        return [.. Enumerable.Range(0, count).Select(i =>
-        {
-            var competition = Open(i == 0 || plan.Code is null ? plan : plan with { Code = NewCode() });
-            Pay(player, competition, new() { Tokens = plan.Price });
-            return competition;
-        })];
+        return
+        [
+            .. Enumerable
+                .Range(0, count)
+                .Select(i =>
+                {
+                    var competition = Open(i == 0 || plan.Code is null ? plan : plan with { Code = NewCode() });
+                    Pay(player, competition, new() { Tokens = plan.Price });
+                    return competition;
+                }),
+        ];
     }
 
     /// <summary>Null for what nobody may create.</summary>
     CompetitionPlan? Plan(Account player, JObject wanted, bool hasCode)
     {
         var module = (string?)wanted["game_module"] ?? "";
-        if (TableGames.Make(new(module, State.Random, new() { ["num_players"] = wanted["seats_per_comp_game"] })) is not { Seats: > 1 } game) return null;
+        if (
+            TableGames.Make(new(module, State.Random, new() { ["num_players"] = wanted["seats_per_comp_game"] })) is not { Seats: > 1 } game
+        )
+            return null;
         var (rounds, fee, prize) = (Number(wanted["num_rounds"], 1), Number(wanted["entry_fee"], -1), Number(wanted["prize"], -1));
-        if (rounds is < 1 or > MostRounds || fee < 0 || fee % 10 != 0 || prize < fee) return null;
+        if (rounds is < 1 or > MostRounds || fee < 0 || fee % 10 != 0 || prize < fee)
+            return null;
 
         var seats = game.Seats << (rounds - 1);
         // Clients count six seats like four.
         var paid = game.Seats == 2 ? seats : 4 << (rounds - 1);
         var price = prize + Math.Max((double)PricePerSeat * paid, prize * Commission);
-        if (price > int.MaxValue) return null;
+        if (price > int.MaxValue)
+            return null;
         var isOpen = (bool?)wanted["auto_start_and_accept"] == true;
         return new(module)
         {
@@ -106,13 +140,19 @@ sealed partial class Competitions
             Price = (int)Math.Ceiling(price),
             SeatsPerGame = game.Seats,
             PlayTimeout = Math.Clamp(Number(wanted["play_timeout"], 20), 3, 300),
-            GameOptions = new(new[] { scored.Contains(module) ? "final_score" : "", "close_doubled_cards", "direct_mode" }.Where(name => wanted[name] is { Type: not JTokenType.Null }).Select(name => new JProperty(name, wanted[name]))),
+            GameOptions = new(
+                new[] { scored.Contains(module) ? "final_score" : "", "close_doubled_cards", "direct_mode" }
+                    .Where(name => wanted[name] is { Type: not JTokenType.Null })
+                    .Select(name => new JProperty(name, wanted[name]))
+            ),
             IsOpen = isOpen,
             Shuffles = (bool?)wanted["auto_shuffle"] == true,
             HasChat = (string?)wanted["allow_comp_chat"] != "off",
             Code = hasCode ? NewCode() : null,
             StartsWithin = TimeSpan.FromMinutes(Math.Clamp(Number(wanted["start_within_minutes"], 15), 1, 60)),
-            StartsAt = DateTime.TryParse((string?)wanted["start_date"], CultureInfo.InvariantCulture, out var day) ? new DateTimeOffset(day, TimeSpan.FromHours(3)).AddHours(Number(wanted["round_hour"])) : null,
+            StartsAt = DateTime.TryParse((string?)wanted["start_date"], CultureInfo.InvariantCulture, out var day)
+                ? new DateTimeOffset(day, TimeSpan.FromHours(3)).AddHours(Number(wanted["round_hour"]))
+                : null,
         };
     }
 
@@ -120,10 +160,18 @@ sealed partial class Competitions
 
     ApiAnswer ChangeSeats(Competition competition, ApiRequest request)
     {
-        if (!competition.IsOrganizer(request.Player!) && !(competition.Plan.AllowsChanges && competition.PlayerOf(request.Player!) is not null)) return Forbidden(request);
+        if (
+            !competition.IsOrganizer(request.Player!)
+            && !(competition.Plan.AllowsChanges && competition.PlayerOf(request.Player!) is not null)
+        )
+            return Forbidden(request);
         var seats = competition.Bracket.FirstSeats.ToList();
         BracketSeat? Seat(string name) => seats.Find(seat => $"{seat.Id}" == $"{request.Body[name]}");
-        if (competition.State is not (Competition.Organizing or Competition.ChangingSeats) || Seat("seat1_id") is not { } one || Seat("seat2_id") is not { } other)
+        if (
+            competition.State is not (Competition.Organizing or Competition.ChangingSeats)
+            || Seat("seat1_id") is not { } one
+            || Seat("seat2_id") is not { } other
+        )
             return Explain(request, "لا يمكن تبديل هذين المقعدين.", "These seats can't be changed.");
         (one.Entrant, other.Entrant) = (other.Entrant, one.Entrant);
         Tell(competition);
@@ -145,7 +193,8 @@ sealed partial class Competitions
                 Fill(competition);
                 return created;
             case "kick" when entrant is { Status: "accepted" } && competition is { State: Competition.Running, Plan.SeatsPerGame: > 2 }:
-                if (competition.Kicked >= competition.Plan.SeatsPerGame / 2) return Explain(request, "لا يمكنك طرد المزيد من اللاعبين.", "You can't kick any more players.");
+                if (competition.Kicked >= competition.Plan.SeatsPerGame / 2)
+                    return Explain(request, "لا يمكنك طرد المزيد من اللاعبين.", "You can't kick any more players.");
                 competition.Kicked++;
                 Note(competition, "comp_log_kicked", competition.Plan.Organizer, entrant.Player);
                 GiveUp(competition, entrant, "kicked_out");

@@ -14,39 +14,59 @@ sealed partial class Competitions
     {
         calls.AddOpen("self", "authenticate", call =>
         {
-            if (call.Connection.Player is { } player) Stakes.GiveBackWhatIsLeft(player);
+            if (call.Connection.Player is { } player)
+                Stakes.GiveBackWhatIsLeft(player);
         });
-        calls.Add("web", "fetch_suggested_competitions_list", call => call.Reply("mergeUser", new JObject
-        {
-            ["suggested_competitions"] = new JObject
-            {
-                ["competitions"] = new JArray(SuggestedFor(call).Select(suggestion => Describe(suggestion, call.Connection.Player!, call.Connection.Server))),
-                ["selected_competiton_index"] = 0,
-                ["show_all_competitions_button"] = true,
-            },
-        }));
-        calls.Add("web", "fetch_suggested_competition", call => call.Reply("mergeUser", new JObject
-        {
-            ["suggested_competition"] = SuggestedFor(call).FirstOrDefault() is { } first ? Describe(first, call.Connection.Player!, call.Connection.Server) : null,
-        }));
+        calls.Add("web", "fetch_suggested_competitions_list", call => call.Reply(
+                "mergeUser",
+                new JObject
+                {
+                    ["suggested_competitions"] = new JObject
+                    {
+                        ["competitions"] = new JArray(
+                            SuggestedFor(call).Select(suggestion => Describe(suggestion, call.Connection.Player!, call.Connection.Server))
+                        ),
+                        ["selected_competiton_index"] = 0,
+                        ["show_all_competitions_button"] = true,
+                    },
+                }
+            ));
+        calls.Add("web", "fetch_suggested_competition", call =>
+            call.Reply(
+                "mergeUser",
+                new JObject
+                {
+                    ["suggested_competition"] = SuggestedFor(call).FirstOrDefault() is { } first
+                        ? Describe(first, call.Connection.Player!, call.Connection.Server)
+                        : null,
+                }
+            )
+        );
         calls.Add("matchmaking", "join", Search, when: call => (string?)call.Argument(0) == "rapid_competitions");
         AddPins(calls);
     }
 
     void AddSuggested(RouteTable requests)
     {
-        requests.AddOpen("GET", "pictures/rooms/{}", request => ReadyPicture.Find("Rooms", Path.GetFileNameWithoutExtension(request.PathValues[0])) is { } picture ? new(200, picture, "image/png") : ApiAnswer.NotFound);
+        requests.AddOpen("GET", "pictures/rooms/{}", request =>
+            ReadyPicture.Find("Rooms", Path.GetFileNameWithoutExtension(request.PathValues[0])) is { } picture
+                ? new(200, picture, "image/png")
+                : ApiAnswer.NotFound
+        );
         requests.Add("POST", "competitions/suggested_competition", Suggest);
     }
 
     ApiAnswer Suggest(ApiRequest request)
     {
-        if (SuggestionOf(request.Body["system_competition_option_id"]) is not { } wanted) return ApiAnswer.NotFound;
-        var open = All.FirstOrDefault(competition => competition.Plan.Suggestion == wanted && MayJoin(competition, request.Player!)) ?? Open(wanted.Plan with { Suggestion = wanted });
+        if (SuggestionOf(request.Body["system_competition_option_id"]) is not { } wanted)
+            return ApiAnswer.NotFound;
+        var open = All.FirstOrDefault(competition => competition.Plan.Suggestion == wanted && MayJoin(competition, request.Player!))
+            ?? Open(wanted.Plan with { Suggestion = wanted });
         return ApiAnswer.Ok(new JObject { ["competition_id"] = open.Id });
     }
 
-    static IEnumerable<SuggestedCompetition> SuggestedFor(SocketCall call) => suggestions.Where(suggestion => suggestion.IsAtHome && suggestion.Plan.Module == (string?)call.Argument(0));
+    static IEnumerable<SuggestedCompetition> SuggestedFor(SocketCall call) =>
+        suggestions.Where(suggestion => suggestion.IsAtHome && suggestion.Plan.Module == (string?)call.Argument(0));
 
     internal JObject Describe(SuggestedCompetition suggestion, Account player, Uri server)
     {
@@ -54,10 +74,17 @@ sealed partial class Competitions
         var view = DescribeForList(new(0, suggestion.Plan with { Suggestion = suggestion }), nobody, server);
         view["rapid_competition"] = suggestion.IsRapid;
         view["ads_competition"] = suggestion.Adverts > 0;
-        if (suggestion.Adverts > 0) view["progressive_ads_details"] = new JObject { ["max_views"] = suggestion.Adverts, ["current_views"] = ViewsOf(player, suggestion) };
+        if (suggestion.Adverts > 0)
+            view["progressive_ads_details"] = new JObject
+            {
+                ["max_views"] = suggestion.Adverts,
+                ["current_views"] = ViewsOf(player, suggestion),
+            };
         view["locked"] = suggestion.IsLocked;
-        if (suggestion.IsLocked) (view["daily_limit"], view["current_streak_count"]) = (3, 1);
-        if (suggestion.Room is { } room) view["room_data"] = DescribeRoom(room, server);
+        if (suggestion.IsLocked)
+            (view["daily_limit"], view["current_streak_count"]) = (3, 1);
+        if (suggestion.Room is { } room)
+            view["room_data"] = DescribeRoom(room, server);
         return view;
     }
 
@@ -67,28 +94,47 @@ sealed partial class Competitions
         string Picture(string kind) => new Uri(server, $"pictures/rooms/{room}{kind}").AbsoluteUri;
         return new()
         {
-            ["card_image"] = Picture(""), ["index_image"] = Picture(""), ["card_title_ar_image"] = Picture("-title-ar"), ["card_title_en_image"] = Picture("-title-en"),
-            ["index_name"] = "rooms." + room, ["card_descriptions"] = new JArray($"rooms.{room}.about"), ["lock_info_term"] = "rooms.lock_info",
-            ["info_popup_title_1"] = "rooms.info.how", ["info_message_1"] = "rooms.info.how.text", ["info_popup_title_2"] = "rooms.info.prize", ["info_message_2"] = "rooms.info.prize.text",
+            ["card_image"] = Picture(""),
+            ["index_image"] = Picture(""),
+            ["card_title_ar_image"] = Picture("-title-ar"),
+            ["card_title_en_image"] = Picture("-title-en"),
+            ["index_name"] = "rooms." + room,
+            ["card_descriptions"] = new JArray($"rooms.{room}.about"),
+            ["lock_info_term"] = "rooms.lock_info",
+            ["info_popup_title_1"] = "rooms.info.how",
+            ["info_message_1"] = "rooms.info.how.text",
+            ["info_popup_title_2"] = "rooms.info.prize",
+            ["info_message_2"] = "rooms.info.prize.text",
         };
     }
 
     void Search(SocketCall call)
     {
         var (player, wanted) = (call.Connection.Player!, call.Argument(2) as JObject ?? []);
-        if (SuggestionOf(wanted["rapid_competition_id"]) is not { IsLocked: false } suggestion || BannedUntil(player) is not null) return;
+        if (SuggestionOf(wanted["rapid_competition_id"]) is not { IsLocked: false } suggestion || BannedUntil(player) is not null)
+            return;
         var method = (string?)wanted["payment_method"];
         var isPaidByAdverts = method == "ads" && suggestion.Adverts > 0 && ViewsOf(player, suggestion) >= suggestion.Adverts;
-        var ticket = method is "generic_ticket" or "game_module_ticket" ? TicketFor(player, suggestion.Plan, method == "generic_ticket") : null;
-        var isWaiting = State.Features.Get<Matchmaking>().Join(new RapidSearch(player, this, suggestion)
-        {
-            Price = ticket is not null ? new() { Items = [new(ticket.Id)] } : isPaidByAdverts ? Bundle.Nothing : new() { Tokens = suggestion.Plan.Fee },
-            Ticket = ticket?.Id,
-            Partner = Partners.ChosenIn(wanted),
-            Source = (string?)wanted["source"],
-            SourceId = (long?)wanted["source_id"],
-        });
-        if (isWaiting && isPaidByAdverts) CountViews(player, suggestion, -suggestion.Adverts);
+        var ticket = method is "generic_ticket" or "game_module_ticket"
+            ? TicketFor(player, suggestion.Plan, method == "generic_ticket")
+            : null;
+        var isWaiting = State
+            .Features.Get<Matchmaking>()
+            .Join(
+                new RapidSearch(player, this, suggestion)
+                {
+                    Price =
+                        ticket is not null ? new() { Items = [new(ticket.Id)] }
+                        : isPaidByAdverts ? Bundle.Nothing
+                        : new() { Tokens = suggestion.Plan.Fee },
+                    Ticket = ticket?.Id,
+                    Partner = Partners.ChosenIn(wanted),
+                    Source = (string?)wanted["source"],
+                    SourceId = (long?)wanted["source_id"],
+                }
+            );
+        if (isWaiting && isPaidByAdverts)
+            CountViews(player, suggestion, -suggestion.Adverts);
     }
 
     /// <summary>Opens a competition for players who have found each other, with residents in the other seats.</summary>
@@ -98,17 +144,31 @@ sealed partial class Competitions
         foreach (var search in searches)
         {
             Stakes.Remember(search.Player, competition.Id, search.Price);
-            Accept(competition, new(competition.Next(), search.Player, State.Time.GetUtcNow()) { Ticket = search.Ticket, Partner = search.Partner, Source = search.Source, SourceId = search.SourceId });
+            Accept(
+                competition,
+                new(competition.Next(), search.Player, State.Time.GetUtcNow())
+                {
+                    Ticket = search.Ticket,
+                    Partner = search.Partner,
+                    Source = search.Source,
+                    SourceId = search.SourceId,
+                }
+            );
         }
-        while (competition.Bracket.FreeSeat is not null) Accept(competition, new(competition.Next(), Newcomer(competition), State.Time.GetUtcNow()));
-        return new((player, server) => ["go_to_competition", Describe(competition, player, server)], player => Replace(competition, player));
+        while (competition.Bracket.FreeSeat is not null)
+            Accept(competition, new(competition.Next(), Newcomer(competition), State.Time.GetUtcNow()));
+        return new(
+            (player, server) => ["go_to_competition", Describe(competition, player, server)],
+            player => Replace(competition, player)
+        );
     }
 
     /// <summary>The queue gives back what he has paid.</summary>
     void Replace(Competition competition, Account player)
     {
         Settle(player, competition, givesBack: false);
-        if (competition.PlayerOf(player) is not { } gone) return;
+        if (competition.PlayerOf(player) is not { } gone)
+            return;
         if (competition.State == Competition.Running)
         {
             GiveUp(competition, gone, "left");
@@ -125,6 +185,7 @@ sealed partial class Competitions
         public override string For => $"rapid_competitions/{suggestion.Id}";
         public override int Seats => suggestion.Plan.SeatsPerGame << (suggestion.Plan.Rounds - 1);
         public override Bundle Price { get; init; } = Bundle.Nothing;
+
         /// <summary>There is no competition yet to name.</summary>
         public override Reason Reason => "quick_competition_fee";
         public int? Ticket { get; init; }

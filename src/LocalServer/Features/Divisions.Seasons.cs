@@ -8,7 +8,9 @@ namespace Quorzel.LocalServer.Features;
 // Who has how many points, season by season. Residents and guests play all the time, of which only the outcome is known.
 sealed partial class Divisions
 {
-    const int ForWinning = 30, ForPlaying = 10, MostOfOthers = 3000;
+    const int ForWinning = 30,
+        ForPlaying = 10,
+        MostOfOthers = 3000;
 
     static readonly DateTimeOffset firstSeason = new(2025, 1, 1, 0, 0, 0, TimeSpan.Zero);
 
@@ -29,12 +31,15 @@ sealed partial class Divisions
     /// <summary>The last points that belong to a level.</summary>
     static int Top(int level) => level + 1 < levels.Length ? levels[level + 1].From - 1 : 2 * levels[level].From;
 
-    static double Progress(int points, int level) => Math.Clamp(100.0 * (points - levels[level].From) / (Top(level) + 1 - levels[level].From), 0, 100);
+    static double Progress(int points, int level) =>
+        Math.Clamp(100.0 * (points - levels[level].From) / (Top(level) + 1 - levels[level].From), 0, 100);
 
     public override void GameEnded(Table table, GameResult result)
     {
-        if (!games.Contains(table.Setup.Module) || State.Options.Settings["active_divisions_list"] is JArray { Count: 0 }) return;
-        foreach (var seat in result.Seats.Where(seat => !seat.Player.IsResident)) Add(seat.Player, table.Setup.Module, seat.HasWon ? ForWinning : ForPlaying);
+        if (!games.Contains(table.Setup.Module) || State.Options.Settings["active_divisions_list"] is JArray { Count: 0 })
+            return;
+        foreach (var seat in result.Seats.Where(seat => !seat.Player.IsResident))
+            Add(seat.Player, table.Setup.Module, seat.HasWon ? ForWinning : ForPlaying);
     }
 
     void Add(Account player, string game, int points)
@@ -44,22 +49,36 @@ sealed partial class Divisions
         Change(player, () =>
         {
             ladder.Points += isDoubled ? 2 * points : points;
-            if (isDoubled) ladder.DoubledGames--;
+            if (isDoubled)
+                ladder.DoubledGames--;
         });
         var (old, level) = (LevelOf(before), LevelOf(ladder.Points));
         // Each level's prizes are for whoever reaches it for the first time in a season.
         var won = Enumerable.Range(old + 1, level - old).Select(reached => levels[reached].Prize).OfType<Bundle>().ToList();
-        foreach (var prize in won) State.Belongings.Give(player, prize, "division");
-        State.Players.Tell(player.Id, server => ["update_division_points", new JObject
-        {
-            ["game_module"] = game, ["points"] = new JArray(before, ladder.Points), ["max_level_points"] = Top(level), ["current_level_icon"] = Picture(level, server),
-            ["multiplier_image"] = isDoubled ? new Uri(server, "pictures/divisions/double.png").AbsoluteUri : "",
-            ["level_progression_info"] = level == old ? null : new JObject
-            {
-                ["old_level_icon"] = Picture(old, server), ["old_level_name"] = Term(old), ["new_level_icon"] = Picture(level, server), ["new_level_name"] = Term(level),
-                ["last_claimed_reward_bundle"] = won.LastOrDefault()?.DescribeNewer(State.Catalogue),
-            },
-        }]);
+        foreach (var prize in won)
+            State.Belongings.Give(player, prize, "division");
+        State.Players.Tell(player.Id, server => [
+                "update_division_points",
+                new JObject
+                {
+                    ["game_module"] = game,
+                    ["points"] = new JArray(before, ladder.Points),
+                    ["max_level_points"] = Top(level),
+                    ["current_level_icon"] = Picture(level, server),
+                    ["multiplier_image"] = isDoubled ? new Uri(server, "pictures/divisions/double.png").AbsoluteUri : "",
+                    ["level_progression_info"] =
+                        level == old
+                            ? null
+                            : new JObject
+                            {
+                                ["old_level_icon"] = Picture(old, server),
+                                ["old_level_name"] = Term(old),
+                                ["new_level_icon"] = Picture(level, server),
+                                ["new_level_name"] = Term(level),
+                                ["last_claimed_reward_bundle"] = won.LastOrDefault()?.DescribeNewer(State.Catalogue),
+                            },
+                },
+            ]);
     }
 
     /// <summary>The player's own, in this season. What the last one has brought is given with the first look at the new one.</summary>
@@ -67,7 +86,8 @@ sealed partial class Divisions
     {
         var ladders = RecordOf<Ladders>(player).Games;
         var ladder = ladders.GetValueOrDefault(game);
-        if (ladder?.Season == Season) return ladder;
+        if (ladder?.Season == Season)
+            return ladder;
         var past = ladder?.Past ?? [];
         var next = new Ladder { Season = Season, Past = past };
         ladders[game] = next;
@@ -76,7 +96,8 @@ sealed partial class Divisions
             past[ladder.Season] = ladder.Points;
             var rank = RankOf(player, game, ladder.Season);
             next.Summary = new(ladder.Points, rank);
-            if (PrizeOf(rank) is { } prize) State.Belongings.Give(player, prize, "division");
+            if (PrizeOf(rank) is { } prize)
+                State.Belongings.Give(player, prize, "division");
         }
         Save();
         return next;
@@ -86,22 +107,36 @@ sealed partial class Divisions
 
     int PointsOf(Account player, string game, int season)
     {
-        if (player.Id < Account.FirstPlayer) return Array.Find(Others(game, season), entry => entry.Player == player.Id).Points;
-        return RecordOf<Ladders>(player).Games.GetValueOrDefault(game) is not { } ladder ? 0 : ladder.Season == season ? ladder.Points : ladder.Past.GetValueOrDefault(season);
+        if (player.Id < Account.FirstPlayer)
+            return Array.Find(Others(game, season), entry => entry.Player == player.Id).Points;
+        return RecordOf<Ladders>(player).Games.GetValueOrDefault(game) is not { } ladder ? 0
+            : ladder.Season == season ? ladder.Points
+            : ladder.Past.GetValueOrDefault(season);
     }
 
-    int? RankOf(Account player, string game, int season) => Ranking(game, season).FindIndex(entry => entry.Player == player.Id) is var place and >= 0 ? place + 1 : null;
+    int? RankOf(Account player, string game, int season) =>
+        Ranking(game, season).FindIndex(entry => entry.Player == player.Id) is var place and >= 0 ? place + 1 : null;
 
     /// <summary>Everybody with points, the best first.</summary>
     List<(long Player, int Points)> Ranking(string game, int season) =>
-        [.. Others(game, season).Concat(State.Accounts.Players.Select(player => (Player: player.Id, Points: PointsOf(player, game, season)))).Where(entry => entry.Points > 0).OrderByDescending(entry => entry.Points)];
+        [
+            .. Others(game, season)
+                .Concat(State.Accounts.Players.Select(player => (Player: player.Id, Points: PointsOf(player, game, season))))
+                .Where(entry => entry.Points > 0)
+                .OrderByDescending(entry => entry.Points),
+        ];
 
     (long Player, int Points)[] Others(string game, int season)
     {
-        if (others.GetValueOrDefault((game, season)) is { } known) return known;
+        if (others.GetValueOrDefault((game, season)) is { } known)
+            return known;
         var chance = new Random(IdOf(game, season));
-        return others[(game, season)] = [.. Resident.All.Select(resident => resident.Id).Concat(Enumerable.Range(Resident.FirstGuest, Resident.Guests).Select(id => (long)id))
-            .Select(id => (id, 1 + (int)(MostOfOthers * Math.Pow(chance.NextDouble(), 3))))];
+        return others[(game, season)] = [
+            .. Resident
+                .All.Select(resident => resident.Id)
+                .Concat(Enumerable.Range(Resident.FirstGuest, Resident.Guests).Select(id => (long)id))
+                .Select(id => (id, 1 + (int)(MostOfOthers * Math.Pow(chance.NextDouble(), 3)))),
+        ];
     }
 
     sealed class Ladders

@@ -10,9 +10,15 @@ namespace Quorzel.LocalServer.Features;
 // Games for a level, what they bring, who is ahead, and hearts from friends.
 sealed partial class Events
 {
-    const int Rivals = 60, ViewsForHearts = 3;
+    const int Rivals = 60,
+        ViewsForHearts = 3;
 
-    static readonly (int First, int Last, Bundle Prize)[] placePrizes = [(1, 1, new() { Tokens = 5000, PremiumDays = 7 }), (2, 3, new() { Tokens = 2500 }), (4, 10, new() { Tokens = 1000 })];
+    static readonly (int First, int Last, Bundle Prize)[] placePrizes =
+    [
+        (1, 1, new() { Tokens = 5000, PremiumDays = 7 }),
+        (2, 3, new() { Tokens = 2500 }),
+        (4, 10, new() { Tokens = 1000 }),
+    ];
 
     readonly List<(int Id, long Player, int Event)> wishes = [];
 
@@ -21,41 +27,59 @@ sealed partial class Events
         calls.Add("game_events", "join", call =>
         {
             var player = call.Connection.Player!;
-            if (Find(call.Argument(1)?["event_id"]) is not { } edition) return;
+            if (Find(call.Argument(1)?["event_id"]) is not { } edition)
+                return;
             Settle(player, edition);
-            if (ProgressOf(player, edition) is { Hearts: > 0 } progress && StateOf(edition) == "started" && progress.Wins < edition.Kind.Levels)
-                State.Features.Get<Matchmaking>().Join(new LevelSearch(player, State, call.Connection.Server, edition.Id, progress.Game, progress.Seats));
+            if (
+                ProgressOf(player, edition) is { Hearts: > 0 } progress
+                && StateOf(edition) == "started"
+                && progress.Wins < edition.Kind.Levels
+            )
+                State
+                    .Features.Get<Matchmaking>()
+                    .Join(new LevelSearch(player, State, call.Connection.Server, edition.Id, progress.Game, progress.Seats));
             else
                 call.Reply("game_events_timeout");
         });
         calls.Add("game_events", "cancel", call => State.Features.Get<Matchmaking>().Leave(call.Connection.Player!));
     }
 
-    public override JObject AtTable(Table table, int seat) => table.Setup.Occasion is not Level level ? base.AtTable(table, seat)
-        : new() { ["game_type"] = "event_game", ["event_ids"] = new JArray(Enumerable.Repeat(level.Event, level.Seats)) };
+    public override JObject AtTable(Table table, int seat) =>
+        table.Setup.Occasion is not Level level
+            ? base.AtTable(table, seat)
+            : new() { ["game_type"] = "event_game", ["event_ids"] = new JArray(Enumerable.Repeat(level.Event, level.Seats)) };
 
     public override void GameBegins(Table table)
     {
-        if (table.Setup.Occasion is not Level level) return;
+        if (table.Setup.Occasion is not Level level)
+            return;
         foreach (var player in table.Players.Where(player => !player.IsResident))
-            if (RecordOf<Taking>(player).Part.GetValueOrDefault(level.Event) is { } progress) progress.Table = table.Id;
+            if (RecordOf<Taking>(player).Part.GetValueOrDefault(level.Event) is { } progress)
+                progress.Table = table.Id;
     }
 
     public override void GameEnded(Table table, GameResult result)
     {
-        if (table.Setup.Occasion is not Level level) return;
-        foreach (var seat in result.Seats.Where(seat => !seat.Player.IsResident)) Count(seat.Player, level.Event, seat.HasWon);
+        if (table.Setup.Occasion is not Level level)
+            return;
+        foreach (var seat in result.Seats.Where(seat => !seat.Player.IsResident))
+            Count(seat.Player, level.Event, seat.HasWon);
     }
 
     /// <summary>A game that a player has left is lost.</summary>
     void Settle(Account player, Edition<Kind> edition)
     {
-        if (ProgressOf(player, edition)?.Table is { } table && (State.Tables.Find(table) is not { IsOver: false } open || open.SeatOf(player) < 0)) Count(player, edition.Id, hasWon: false);
+        if (
+            ProgressOf(player, edition)?.Table is { } table
+            && (State.Tables.Find(table) is not { IsOver: false } open || open.SeatOf(player) < 0)
+        )
+            Count(player, edition.Id, hasWon: false);
     }
 
     void Count(Account player, int id, bool hasWon)
     {
-        if (RecordOf<Taking>(player).Part.GetValueOrDefault(id) is not { Table: not null } progress || Find(id) is not { } edition) return;
+        if (RecordOf<Taking>(player).Part.GetValueOrDefault(id) is not { Table: not null } progress || Find(id) is not { } edition)
+            return;
         progress.Table = null;
         if (hasWon)
         {
@@ -75,36 +99,93 @@ sealed partial class Events
     JObject Rank(Edition<Kind> edition, Account player, Uri server)
     {
         var (share, chance) = (ShareOf(edition), new Random(edition.Id));
-        var rows = Resident.All.Select(resident => resident.Id).Concat(Enumerable.Range(Resident.FirstGuest, Rivals).Select(id => (long)id))
-            .Select(id => (Player: State.Accounts.Find(id)!, Wins: (int)(share * chance.Next(4, 60)), Losses: 1 + (int)(share * chance.Next(0, 20))))
-            .Concat(State.Accounts.Players.Select(other => (Player: other, Progress: ProgressOf(other, edition))).Where(entry => entry.Progress is not null).Select(entry => (entry.Player, Wins: entry.Progress!.AllWins, entry.Progress.Losses)))
-            .Where(row => row.Wins > 0 || row.Player == player).OrderByDescending(row => row.Wins).ThenBy(row => row.Losses)
-            .Select((row, i) => (row.Player, Entry: new JObject { ["id"] = row.Player.Id, ["min_user"] = State.Features.Card(row.Player, server), ["wins"] = row.Wins, ["win_ratio"] = Math.Round(row.Wins / Math.Max(1.0, row.Wins + row.Losses), 2), ["rank"] = i + 1 })).ToList();
+        var rows = Resident
+            .All.Select(resident => resident.Id)
+            .Concat(Enumerable.Range(Resident.FirstGuest, Rivals).Select(id => (long)id))
+            .Select(id =>
+                (Player: State.Accounts.Find(id)!, Wins: (int)(share * chance.Next(4, 60)), Losses: 1 + (int)(share * chance.Next(0, 20)))
+            )
+            .Concat(
+                State
+                    .Accounts.Players.Select(other => (Player: other, Progress: ProgressOf(other, edition)))
+                    .Where(entry => entry.Progress is not null)
+                    .Select(entry => (entry.Player, Wins: entry.Progress!.AllWins, entry.Progress.Losses))
+            )
+            .Where(row => row.Wins > 0 || row.Player == player)
+            .OrderByDescending(row => row.Wins)
+            .ThenBy(row => row.Losses)
+            .Select(
+                (row, i) =>
+                    (
+                        row.Player,
+                        Entry: new JObject
+                        {
+                            ["id"] = row.Player.Id,
+                            ["min_user"] = State.Features.Card(row.Player, server),
+                            ["wins"] = row.Wins,
+                            ["win_ratio"] = Math.Round(row.Wins / Math.Max(1.0, row.Wins + row.Losses), 2),
+                            ["rank"] = i + 1,
+                        }
+                    )
+            )
+            .ToList();
         var own = rows.FindIndex(row => row.Player == player);
         return new()
         {
             ["leaderboard"] = new JArray(rows.Select(row => row.Entry)),
             ["current_user_data"] = own < 0 ? null : new JObject(rows[own].Entry) { ["rank"] = own },
-            ["leaderboard_prizes"] = new JArray(placePrizes.Select(band => new JObject { ["minimum_rank"] = band.First, ["maximum_rank"] = band.Last, ["reward_bundle"] = band.Prize.Describe(State.Catalogue) })),
+            ["leaderboard_prizes"] = new JArray(
+                placePrizes.Select(band => new JObject
+                {
+                    ["minimum_rank"] = band.First,
+                    ["maximum_rank"] = band.Last,
+                    ["reward_bundle"] = band.Prize.Describe(State.Catalogue),
+                })
+            ),
         };
     }
 
     ApiAnswer AskForHearts(ApiRequest request)
     {
         var player = request.Player!;
-        if (State.Features.Get<Clubs>().ClubOf(player) is not { } club || Find(request.Body["owner_id"]) is not { } edition || ProgressOf(player, edition) is not { Hearts: 0 })
+        if (
+            State.Features.Get<Clubs>().ClubOf(player) is not { } club
+            || Find(request.Body["owner_id"]) is not { } edition
+            || ProgressOf(player, edition) is not { Hearts: 0 }
+        )
             return ApiAnswer.Refused(422, request.Say("لا يمكن طلب القلوب الآن.", "You can't ask for hearts now."));
         var wish = (Id: wishes.Count + 1, player.Id, edition.Id);
         wishes.Add(wish);
-        State.Features.Get<Chat>().Note($"k_{club.Id}", player.Id, "bubble", new() { ["event_data"] = new JObject { ["request_id"] = wish.Id, ["revival_cost"] = Kind.HeartsCost, ["name"] = request.Say(edition.Kind.Arabic, edition.Kind.English) } });
+        State
+            .Features.Get<Chat>()
+            .Note(
+                $"k_{club.Id}",
+                player.Id,
+                "bubble",
+                new()
+                {
+                    ["event_data"] = new JObject
+                    {
+                        ["request_id"] = wish.Id,
+                        ["revival_cost"] = Kind.HeartsCost,
+                        ["name"] = request.Say(edition.Kind.Arabic, edition.Kind.English),
+                    },
+                }
+            );
         return ApiAnswer.Ok(new JObject());
     }
 
     ApiAnswer GiveHeart(ApiRequest request)
     {
         var wish = wishes.Find(wish => wish.Id == (int?)request.Body["id"]);
-        if (wish.Id == 0 || wish.Player == request.Player!.Id || Find(wish.Event) is not { } edition || State.Accounts.Find(wish.Player) is not { } friend
-            || ProgressOf(friend, edition) is not { Hearts: 0 } progress || !State.Belongings.Take(request.Player, new() { Tokens = Kind.HeartsCost }, "gift"))
+        if (
+            wish.Id == 0
+            || wish.Player == request.Player!.Id
+            || Find(wish.Event) is not { } edition
+            || State.Accounts.Find(wish.Player) is not { } friend
+            || ProgressOf(friend, edition) is not { Hearts: 0 } progress
+            || !State.Belongings.Take(request.Player, new() { Tokens = Kind.HeartsCost }, "gift")
+        )
             return ApiAnswer.Refused(422, request.Say("لم يعد هذا الطلب قائمًا.", "This wish is no longer open."));
         progress.Hearts = 1;
         Save();
@@ -115,11 +196,13 @@ sealed partial class Events
     /// <summary>What a table was opened for.</summary>
     sealed record Level(int Event, int Seats);
 
-    sealed class LevelSearch(Account player, ServerState state, Uri address, int edition, string game, int seats) : TableSearch(player, state, address)
+    sealed class LevelSearch(Account player, ServerState state, Uri address, int edition, string game, int seats)
+        : TableSearch(player, state, address)
     {
         public override string For => $"event {edition} {game}";
 
-        protected override GameSetup Setup { get; } = new(game, state.Random, new() { ["num_players"] = seats }) { Quick = true, Occasion = new Level(edition, seats) };
+        protected override GameSetup Setup { get; } =
+            new(game, state.Random, new() { ["num_players"] = seats }) { Quick = true, Occasion = new Level(edition, seats) };
 
         public override JArray Waits(TimeSpan left) => ["game_events_queued", new JObject { ["number_of_players"] = Seats }];
 

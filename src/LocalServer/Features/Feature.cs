@@ -20,13 +20,9 @@ abstract class Feature
     /// <summary>The value of every setting that chooses a newer screen: one start option turns them all off.</summary>
     protected bool NewerScreens => State.Options.NewerScreens;
 
-    public virtual void AddRequests(RouteTable requests)
-    {
-    }
+    public virtual void AddRequests(RouteTable requests) { }
 
-    public virtual void AddCalls(CallTable calls)
-    {
-    }
+    public virtual void AddCalls(CallTable calls) { }
 
     /// <summary>What all clients are told, and keep until anything of it changes.</summary>
     public virtual JObject Constants(Uri server) => [];
@@ -48,28 +44,20 @@ abstract class Feature
 
     /// <summary>Something of a player's account is another now.</summary>
     /// <param name="isSeen">Others see it too: his <see cref="Card"/> has changed.</param>
-    public virtual void PlayerChanged(Account player, bool isSeen)
-    {
-    }
+    public virtual void PlayerChanged(Account player, bool isSeen) { }
 
     /// <summary>What the state of a table holds for this feature. It may take the place of what tables say by themselves.</summary>
     /// <param name="seat">Whose clients get it; below 0 for watchers and recordings.</param>
     public virtual JObject AtTable(Table table, int seat) => nothing;
 
     /// <summary>The players of a table have been seated, and are about to play.</summary>
-    public virtual void GameBegins(Table table)
-    {
-    }
+    public virtual void GameBegins(Table table) { }
 
     /// <summary>A player has left a table while others played on.</summary>
-    public virtual void GameLeft(Table table, Account player)
-    {
-    }
+    public virtual void GameLeft(Table table, Account player) { }
 
     /// <summary>A game was played to its end.</summary>
-    public virtual void GameEnded(Table table, GameResult result)
-    {
-    }
+    public virtual void GameEnded(Table table, GameResult result) { }
 
     /// <summary>The ids of those who read and write in a channel that belongs to this feature; null for any other.</summary>
     public virtual IEnumerable<long>? MembersOf(string channel) => null;
@@ -91,19 +79,22 @@ abstract class Feature
     public virtual IEnumerable<ContentPicture> Content => [];
 
     /// <summary>What the account keeps for this feature. Call <see cref="Save()"/> after a change.</summary>
-    protected T RecordOf<T>(Account player) where T : class, new() => player.Record<T>(GetType().Name);
+    protected T RecordOf<T>(Account player)
+        where T : class, new() => player.Record<T>(GetType().Name);
 
     protected void Save() => State.Accounts.Save();
 
     /// <summary>What belongs to no account, such as a chat: a file of the feature's own. Call <see cref="Save(object)"/> after a change.</summary>
     /// <param name="name">Any text.</param>
-    protected T FileOf<T>(string name) where T : class, new() => State.Files.Open<T>(GetType().Name, name);
+    protected T FileOf<T>(string name)
+        where T : class, new() => State.Files.Open<T>(GetType().Name, name);
 
     /// <param name="content">As <see cref="FileOf"/> gave it.</param>
     protected void Save(object content) => State.Files.Save(content);
 
     /// <summary>Why something is not done, for the player to read.</summary>
-    protected static ApiAnswer Refuse(ApiRequest request, string arabic, string english) => ApiAnswer.Refused(422, request.Say(arabic, english));
+    protected static ApiAnswer Refuse(ApiRequest request, string arabic, string english) =>
+        ApiAnswer.Refused(422, request.Say(arabic, english));
 
     protected static ApiAnswer TooDear(ApiRequest request) => Refuse(request, "ليس لديك ما يكفي من التوكنز.", "You have too few tokens.");
 
@@ -117,7 +108,8 @@ abstract class FeatureAttribute : Attribute
     public abstract Feature Create(ServerState state);
 }
 
-sealed class FeatureAttribute<T> : FeatureAttribute where T : Feature, new()
+sealed class FeatureAttribute<T> : FeatureAttribute
+    where T : Feature, new()
 {
     public override Feature Create(ServerState state) => new T { State = state };
 }

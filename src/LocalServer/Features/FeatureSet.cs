@@ -31,13 +31,16 @@ sealed class FeatureSet(ServerState state)
     public JObject AtTable(Table table, int seat) => Join(feature => feature.AtTable(table, seat));
 
     /// <summary>One of them, for what others ask of it.</summary>
-    public T Get<T>() where T : Feature => all.OfType<T>().Single();
+    public T Get<T>()
+        where T : Feature => all.OfType<T>().Single();
 
-    public IReadOnlyList<long> MembersOf(string channel) => [.. all.Select(feature => feature.MembersOf(channel)).FirstOrDefault(members => members is not null) ?? []];
+    public IReadOnlyList<long> MembersOf(string channel) =>
+        [.. all.Select(feature => feature.MembersOf(channel)).FirstOrDefault(members => members is not null) ?? []];
 
     public bool MayWrite(Account player, string channel, string kind) => all.All(feature => feature.MayWrite(player, channel, kind));
 
-    public bool? MayDeleteIn(string channel, long player) => all.Select(feature => feature.MayDeleteIn(channel, player)).FirstOrDefault(answer => answer is not null);
+    public bool? MayDeleteIn(string channel, long player) =>
+        all.Select(feature => feature.MayDeleteIn(channel, player)).FirstOrDefault(answer => answer is not null);
 
     public IEnumerable<EarlierMessage> SaidBefore(string channel) => all.SelectMany(feature => feature.SaidBefore(channel));
 
@@ -68,9 +71,12 @@ sealed class FeatureSet(ServerState state)
         {
             foreach (var (name, value) in part(feature))
             {
-                if (joined[name] is not { } known) joined[name] = value;
-                else if (known is JArray list && value is JArray more) list.Merge(more);
-                else throw new InvalidOperationException($"{feature.GetType().Name} and another feature both say what {name} is");
+                if (joined[name] is not { } known)
+                    joined[name] = value;
+                else if (known is JArray list && value is JArray more)
+                    list.Merge(more);
+                else
+                    throw new InvalidOperationException($"{feature.GetType().Name} and another feature both say what {name} is");
             }
         }
         return joined;

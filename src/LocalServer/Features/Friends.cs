@@ -12,27 +12,54 @@ namespace Quorzel.LocalServer.Features;
 /// <summary>Who is what to whom. Residents are everybody's friends, or would like to be.</summary>
 sealed class Friends : Feature
 {
-    const int Nothing = 0, Friend = 1, Asked = 3, Waiting = 4, Blocked = 5, GotBlocked = 6, Suggested = 7, NoSuggestion = 8;
-    const int ShortestName = 3, MostFound = 30;
+    const int Nothing = 0,
+        Friend = 1,
+        Asked = 3,
+        Waiting = 4,
+        Blocked = 5,
+        GotBlocked = 6,
+        Suggested = 7,
+        NoSuggestion = 8;
+    const int ShortestName = 3,
+        MostFound = 30;
 
     static readonly TimeSpan untilResidentAnswers = TimeSpan.FromSeconds(2);
 
     public override void AddCalls(CallTable calls) => calls.Add("symposium", "init_symposium", call =>
-    {
-        RecordOf<Circle>(call.Connection.Player!).BeginAt(State.Time.GetUtcNow());
-        Tell(call.Connection.Player!);
-        TellPresence(call.Connection.Player!);
-    });
+        {
+            RecordOf<Circle>(call.Connection.Player!).BeginAt(State.Time.GetUtcNow());
+            Tell(call.Connection.Player!);
+            TellPresence(call.Connection.Player!);
+        });
 
     public override void AddRequests(RouteTable requests)
     {
         requests.Add("POST", "coplayers/transition", request =>
-            long.TryParse((string?)request.Body["id"], CultureInfo.InvariantCulture, out var id) && State.Accounts.Find(id) is { } other && other != request.Player
+            long.TryParse((string?)request.Body["id"], CultureInfo.InvariantCulture, out var id)
+            && State.Accounts.Find(id) is { } other
+            && other != request.Player
             && Change(request.Player!, other, (int?)request.Body["state"])
                 ? ApiAnswer.Ok(new JObject())
-                : ApiAnswer.Json(409, new JObject { ["error"] = request.Locale == "ar" ? "تعذّر ذلك الآن." : "That isn't possible now." }));
-        requests.Add("POST", "users/search", request => ApiAnswer.Ok(new JArray(Search(request.Player!, (string?)request.Body["login"] ?? "").Select(found => Find(request.Player!, found, request.Server)))));
-        requests.Add("POST", "users/fb_friends", request => ApiAnswer.Ok(new JObject { ["friends"] = new JArray(KnownElsewhere(request.Player!).Select(known => DescribeKnown(request.Player!, known, request.Server))) }));
+                : ApiAnswer.Json(409, new JObject { ["error"] = request.Locale == "ar" ? "تعذّر ذلك الآن." : "That isn't possible now." })
+        );
+        requests.Add("POST", "users/search", request =>
+            ApiAnswer.Ok(
+                new JArray(
+                    Search(request.Player!, (string?)request.Body["login"] ?? "")
+                        .Select(found => Find(request.Player!, found, request.Server))
+                )
+            )
+        );
+        requests.Add("POST", "users/fb_friends", request =>
+            ApiAnswer.Ok(
+                new JObject
+                {
+                    ["friends"] = new JArray(
+                        KnownElsewhere(request.Player!).Select(known => DescribeKnown(request.Player!, known, request.Server))
+                    ),
+                }
+            )
+        );
         requests.Add("POST", "coplayers/add_fb_coplayers", request =>
         {
             var asked = (request.Body["fb_ids"] ?? new JArray()).Select(id => (long)id).ToHashSet();
@@ -45,7 +72,16 @@ sealed class Friends : Feature
             var (by, body) = (request.Player!, request.Body);
             var password = (string?)body["password"] is { Length: > 0 } secret ? "?password=" + Uri.EscapeDataString(secret) : "";
             foreach (var friend in (body["ids"] ?? new JArray()).Select(id => (long)id).Where(id => AreFriends(id, by.Id)))
-                State.Features.Get<Notifications>().Send(friend, by, "game_invitation", $"يدعوك {by.Login} إلى طاولته", $"{by.Login} invites you to a table", $"quorzel://games/{body["game_id"]}{password}");
+                State
+                    .Features.Get<Notifications>()
+                    .Send(
+                        friend,
+                        by,
+                        "game_invitation",
+                        $"يدعوك {by.Login} إلى طاولته",
+                        $"{by.Login} invites you to a table",
+                        $"quorzel://games/{body["game_id"]}{password}"
+                    );
             return ApiAnswer.Ok(new JObject());
         });
     }
@@ -55,18 +91,22 @@ sealed class Friends : Feature
     /// <summary>Both friends; nobody else.</summary>
     public override IEnumerable<long>? MembersOf(string channel)
     {
-        if (!channel.StartsWith("f_", StringComparison.Ordinal)) return null;
+        if (!channel.StartsWith("f_", StringComparison.Ordinal))
+            return null;
         var ids = channel[2..].Split(',').Select(part => long.TryParse(part, CultureInfo.InvariantCulture, out var id) ? id : 0).ToList();
         return ids is [var one, var two] && one < two && (AreFriends(one, two) || AreFriends(two, one)) ? ids : [];
     }
 
     public override IEnumerable<EarlierMessage> SaidBefore(string channel) =>
-        MembersOf(channel)?.ToList() is [OldFriend.Id, var id] && State.Accounts.Find(id) is { IsResident: false } player ? OldFriend.Talk(player, State.Time.GetUtcNow()) : [];
+        MembersOf(channel)?.ToList() is [OldFriend.Id, var id] && State.Accounts.Find(id) is { IsResident: false } player
+            ? OldFriend.Talk(player, State.Time.GetUtcNow())
+            : [];
 
     /// <summary>Those who know the player see at once what is new about him.</summary>
     public override void PlayerChanged(Account player, bool isSeen)
     {
-        if (isSeen) TellPresence(player);
+        if (isSeen)
+            TellPresence(player);
     }
 
     /// <summary>A player has come or gone.</summary>
@@ -77,7 +117,8 @@ sealed class Friends : Feature
     }
 
     public bool AreFriends(long player, long other) =>
-        State.Accounts.Find(player) is { IsResident: false } account && RecordOf<Circle>(account).Ties.GetValueOrDefault(other)?.Relation == Friend;
+        State.Accounts.Find(player) is { IsResident: false } account
+        && RecordOf<Circle>(account).Ties.GetValueOrDefault(other)?.Relation == Friend;
 
     /// <returns>False for what cannot follow on the present relation.</returns>
     bool Change(Account player, Account other, int? wanted)
@@ -92,13 +133,15 @@ sealed class Friends : Feature
             (NoSuggestion, Suggested) => (Nothing, Nothing),
             _ => (-1, -1),
         };
-        if (mine < 0) return false;
+        if (mine < 0)
+            return false;
         Set(player, other, mine);
         Set(other, player, theirs);
         Save();
         Tell(player);
         Tell(other);
-        if (mine == Friend && !other.IsResident) State.Features.Get<Referrals>().Joined(other, player);
+        if (mine == Friend && !other.IsResident)
+            State.Features.Get<Referrals>().Joined(other, player);
         if (mine == Asked && other.IsResident)
             State.After(State.Hurried(untilResidentAnswers), () => Befriend(player, other));
         return true;
@@ -106,7 +149,8 @@ sealed class Friends : Feature
 
     void Befriend(Account player, Account resident)
     {
-        if (Relation(player, resident) != Asked) return;
+        if (Relation(player, resident) != Asked)
+            return;
         Set(player, resident, Friend);
         Save();
         Tell(player);
@@ -118,16 +162,27 @@ sealed class Friends : Feature
     void Set(Account player, Account other, int relation)
     {
         // What residents think of a player only the player's own record knows.
-        if (player.IsResident) return;
+        if (player.IsResident)
+            return;
         var ties = RecordOf<Circle>(player).Ties;
-        if (relation == Nothing) ties.Remove(other.Id);
-        else ties[other.Id] = new(relation, State.Time.GetUtcNow().ToUnixTimeMilliseconds());
+        if (relation == Nothing)
+            ties.Remove(other.Id);
+        else
+            ties[other.Id] = new(relation, State.Time.GetUtcNow().ToUnixTimeMilliseconds());
     }
 
-    IEnumerable<Account> Search(Account player, string login) => login.Length < ShortestName ? [] : State.Accounts.Players.Concat(State.Accounts.Residents)
-        .Where(other => other.Login.Contains(login, StringComparison.OrdinalIgnoreCase) && Relation(player, other) is not (Friend or GotBlocked)).Take(MostFound);
+    IEnumerable<Account> Search(Account player, string login) =>
+        login.Length < ShortestName
+            ? []
+            : State
+                .Accounts.Players.Concat(State.Accounts.Residents)
+                .Where(other =>
+                    other.Login.Contains(login, StringComparison.OrdinalIgnoreCase) && Relation(player, other) is not (Friend or GotBlocked)
+                )
+                .Take(MostFound);
 
-    void Tell(Account player) => State.Players.Tell(player.Id, server => ["coplayers", new JArray(Known(player).Select(other => Describe(player, other, server)))]);
+    void Tell(Account player) =>
+        State.Players.Tell(player.Id, server => ["coplayers", new JArray(Known(player).Select(other => Describe(player, other, server)))]);
 
     IEnumerable<Account> Known(Account player) => RecordOf<Circle>(player).Ties.Keys.Select(State.Accounts.Find).OfType<Account>();
 
@@ -136,7 +191,18 @@ sealed class Friends : Feature
         var card = State.Features.Card(other, server);
         var tie = RecordOf<Circle>(player).Ties[other.Id];
         return Json.List(
-            card["id"], card["login"], card["avatar"], null, tie.Relation, card["featurebits"], null, card["active_custom_items"] ?? "{}", tie.Since, IsOnline(other), card["subscription_tier"]);
+            card["id"],
+            card["login"],
+            card["avatar"],
+            null,
+            tie.Relation,
+            card["featurebits"],
+            null,
+            card["active_custom_items"] ?? "{}",
+            tie.Since,
+            IsOnline(other),
+            card["subscription_tier"]
+        );
     }
 
     JObject DescribeChange(Account player, Account other, Uri server)
@@ -159,23 +225,34 @@ sealed class Friends : Feature
     JArray Find(Account player, Account found, Uri server)
     {
         var card = State.Features.Card(found, server);
-        return Json.List(card["id"], card["login"], card["avatar"], null, Relation(player, found), card["active_custom_items"] ?? "{}", card["featurebits"], card["subscription_tier"]);
+        return Json.List(
+            card["id"],
+            card["login"],
+            card["avatar"],
+            null,
+            Relation(player, found),
+            card["active_custom_items"] ?? "{}",
+            card["featurebits"],
+            card["subscription_tier"]
+        );
     }
 
     /// <summary>Some residents are said to be the player's friends in a social network too.</summary>
-    IEnumerable<Account> KnownElsewhere(Account player) => player.Proofs.ContainsKey(Proof.Facebook) ? State.Accounts.Residents.Where(resident => resident.Id % 2 == 0) : [];
+    IEnumerable<Account> KnownElsewhere(Account player) =>
+        player.Proofs.ContainsKey(Proof.Facebook) ? State.Accounts.Residents.Where(resident => resident.Id % 2 == 0) : [];
 
     static long ElsewhereId(Account known) => known.Id * 1000;
 
-    JObject DescribeKnown(Account player, Account known, Uri server) => new()
-    {
-        ["user_id"] = known.Id,
-        ["login"] = known.Login,
-        ["relation_type"] = Relation(player, known),
-        ["fb_id"] = ElsewhereId(known),
-        ["fb_name"] = known.Login,
-        ["fb_pic"] = new Uri(server, $"pictures/avatars/{known.Id}.png").AbsoluteUri,
-    };
+    JObject DescribeKnown(Account player, Account known, Uri server) =>
+        new()
+        {
+            ["user_id"] = known.Id,
+            ["login"] = known.Login,
+            ["relation_type"] = Relation(player, known),
+            ["fb_id"] = ElsewhereId(known),
+            ["fb_name"] = known.Login,
+            ["fb_pic"] = new Uri(server, $"pictures/avatars/{known.Id}.png").AbsoluteUri,
+        };
 
     bool IsOnline(Account other) => other.IsResident ? other.Id % 3 != 0 : State.Players.Of(other.Id).Count > 0;
 
@@ -187,8 +264,11 @@ sealed class Friends : Feature
     {
         const int Friends = 8;
 
-        public Dictionary<long, Tie> Ties { get; set; } = Resident.All.Take(Friends + 1).Select((resident, i) => (resident.Id, Tie: new Tie(i < Friends ? Friend : Waiting, resident.Id)))
-            .ToDictionary(entry => entry.Id, entry => entry.Tie);
+        public Dictionary<long, Tie> Ties { get; set; } =
+            Resident
+                .All.Take(Friends + 1)
+                .Select((resident, i) => (resident.Id, Tie: new Tie(i < Friends ? Friend : Waiting, resident.Id)))
+                .ToDictionary(entry => entry.Id, entry => entry.Tie);
 
         /// <summary>Whom a player knows from the first, he has met just before he was first here.</summary>
         public void BeginAt(DateTimeOffset now)

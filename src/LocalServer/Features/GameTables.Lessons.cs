@@ -21,27 +21,42 @@ sealed partial class GameTables
             Lessons.Once => !learned.Contains(setup.Module),
             _ => false,
         };
-        if (!isDue || !taught.Contains(setup.Module)) return setup;
-        if (learned.Add(setup.Module)) Save();
-        return new(setup.Module, State.Random, new() { ["num_players"] = 2, ["play_timeout"] = TimeToLearn }) { Quick = true, Wanted = setup };
+        if (!isDue || !taught.Contains(setup.Module))
+            return setup;
+        if (learned.Add(setup.Module))
+            Save();
+        return new(setup.Module, State.Random, new() { ["num_players"] = 2, ["play_timeout"] = TimeToLearn })
+        {
+            Quick = true,
+            Wanted = setup,
+        };
     }
 
     /// <summary>Whoever has had his lesson is shown next how players talk to each other.</summary>
     public override void GameBegins(Table table)
     {
-        if (State.Options.Lessons == Lessons.Never || table.Setup.IsLesson || !taught.Contains(table.Module)) return;
-        foreach (var learned in table.Players.Select(RecordOf<Learned>).Where(learned => learned.SecondTable == 0 && learned.Games.Count > 0))
+        if (State.Options.Lessons == Lessons.Never || table.Setup.IsLesson || !taught.Contains(table.Module))
+            return;
+        foreach (
+            var learned in table.Players.Select(RecordOf<Learned>).Where(learned => learned.SecondTable == 0 && learned.Games.Count > 0)
+        )
         {
             learned.SecondTable = table.Id;
             Save();
         }
     }
 
-    public override JObject AtTable(Table table, int seat) => seat < 0 || State.Options.Lessons == Lessons.Never ? base.AtTable(table, seat) : new()
-    {
-        ["players_tooltips"] = new JObject(table.Players.Where(player => RecordOf<Learned>(player).SecondTable == table.Id)
-            .Select(player => new JProperty($"{player.Id}", new JObject { ["emotes"] = true, ["gifts"] = true }))),
-    };
+    public override JObject AtTable(Table table, int seat) =>
+        seat < 0 || State.Options.Lessons == Lessons.Never
+            ? base.AtTable(table, seat)
+            : new()
+            {
+                ["players_tooltips"] = new JObject(
+                    table
+                        .Players.Where(player => RecordOf<Learned>(player).SecondTable == table.Id)
+                        .Select(player => new JProperty($"{player.Id}", new JObject { ["emotes"] = true, ["gifts"] = true }))
+                ),
+            };
 
     sealed class Learned
     {

@@ -9,11 +9,17 @@ sealed partial class GameTables
 {
     const string Talk = "g_";
 
-    public override IEnumerable<long>? MembersOf(string channel) => channel.StartsWith(Talk, StringComparison.Ordinal) ? TableOf(channel)?.People ?? [] : null;
+    public override IEnumerable<long>? MembersOf(string channel) =>
+        channel.StartsWith(Talk, StringComparison.Ordinal) ? TableOf(channel)?.People ?? [] : null;
 
     public override bool MayWrite(Account player, string channel, string kind) =>
         !channel.StartsWith(Talk, StringComparison.Ordinal)
-        || (TableOf(channel) is { } table && table.SeatOf(player) >= 0 && (table.Setup.HasFreeChat || kind is "game-quick-chat" or "game-emote"));
+        || (
+            TableOf(channel) is { } table
+            && table.SeatOf(player) >= 0
+            && (table.Setup.HasFreeChat || kind is "game-quick-chat" or "game-emote")
+        );
 
-    Table? TableOf(string channel) => long.TryParse(channel[Talk.Length..], CultureInfo.InvariantCulture, out var id) ? Hall.Find(id) : null;
+    Table? TableOf(string channel) =>
+        long.TryParse(channel[Talk.Length..], CultureInfo.InvariantCulture, out var id) ? Hall.Find(id) : null;
 }

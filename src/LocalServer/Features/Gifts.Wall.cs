@@ -17,57 +17,100 @@ sealed partial class Gifts
         calls.Add("vorel", "gift_leaderboards", call =>
         {
             if ((string?)call.Argument(0) is ("sent" or "received") and var category)
-                call.Reply($"{category}_gift_points_leaderboard", Rank(category == "sent", call.Connection.Player!, call.Connection.Server));
+                call.Reply(
+                    $"{category}_gift_points_leaderboard",
+                    Rank(category == "sent", call.Connection.Player!, call.Connection.Server)
+                );
         });
     }
 
     void AddWallRequests(RouteTable requests)
     {
-        requests.Add("GET", "gifts/user_gifts", request => OfOwner(request, owner => Limited(request, WallOf(owner).Piles.AsEnumerable().Reverse().Where(pile => owner == request.Player || !pile.IsHidden).Select(pile => Describe(pile, request)))));
+        requests.Add("GET", "gifts/user_gifts", request =>
+            OfOwner(request, owner =>
+                Limited(
+                    request,
+                    WallOf(owner)
+                        .Piles.AsEnumerable()
+                        .Reverse()
+                        .Where(pile => owner == request.Player || !pile.IsHidden)
+                        .Select(pile => Describe(pile, request))
+                )
+            )
+        );
         requests.Add("GET", "gifting/user_recent_gifters", request => OfOwner(request, owner =>
-        {
-            var pile = WallOf(owner).Find((int?)request.Body["gift_id"]);
-            var isSeen = owner == request.Player || RecordOf<Wall>(owner).ShowsRecentGivers;
-            return new JObject
             {
-                ["gift"] = KindOf(pile?.Gift ?? (int?)request.Body["gift_id"])?.Describe(request.Locale, request.Server),
-                ["recent_gifters"] = new JArray((isSeen ? pile?.Givers ?? [] : []).AsEnumerable().Reverse().Where(giver => owner == request.Player || giver.IsShown).Select(giver => Describe(giver, request))),
-                ["gift_total_count"] = pile?.Count ?? 0,
-            };
-        }));
-        requests.Add("GET", "gifting/user_top_gifters", request => OfOwner(request, owner => Limited(request, owner != request.Player && !WallOf(owner).ShowsTopGivers ? [] :
-            WallOf(owner).Piles.SelectMany(pile => pile.Givers.Select(giver => (giver.Player, Value: giver.Count * KindOf(pile.Gift)!.Value))).GroupBy(given => given.Player)
-                .Select(given => (Player: given.Key, Value: given.Sum(one => one.Value))).OrderByDescending(given => given.Value)
-                .Select(given => new JObject { ["user"] = CardOf(given.Player, request.Server), ["total_value"] = given.Value }))));
-        requests.Add("GET", "gifting/user_stats", request => OfOwner(request, owner => new JObject { ["sent"] = WallOf(owner).Given.All, ["received"] = WallOf(owner).Gained.All }));
+                var pile = WallOf(owner).Find((int?)request.Body["gift_id"]);
+                var isSeen = owner == request.Player || RecordOf<Wall>(owner).ShowsRecentGivers;
+                return new JObject
+                {
+                    ["gift"] = KindOf(pile?.Gift ?? (int?)request.Body["gift_id"])?.Describe(request.Locale, request.Server),
+                    ["recent_gifters"] = new JArray(
+                        (isSeen ? pile?.Givers ?? [] : [])
+                            .AsEnumerable()
+                            .Reverse()
+                            .Where(giver => owner == request.Player || giver.IsShown)
+                            .Select(giver => Describe(giver, request))
+                    ),
+                    ["gift_total_count"] = pile?.Count ?? 0,
+                };
+            }));
+        requests.Add("GET", "gifting/user_top_gifters", request =>
+            OfOwner(request, owner =>
+                Limited(
+                    request,
+                    owner != request.Player && !WallOf(owner).ShowsTopGivers
+                        ? []
+                        : WallOf(owner)
+                            .Piles.SelectMany(pile =>
+                                pile.Givers.Select(giver => (giver.Player, Value: giver.Count * KindOf(pile.Gift)!.Value))
+                            )
+                            .GroupBy(given => given.Player)
+                            .Select(given => (Player: given.Key, Value: given.Sum(one => one.Value)))
+                            .OrderByDescending(given => given.Value)
+                            .Select(given => new JObject { ["user"] = CardOf(given.Player, request.Server), ["total_value"] = given.Value })
+                )
+            )
+        );
+        requests.Add("GET", "gifting/user_stats", request =>
+            OfOwner(request, owner => new JObject { ["sent"] = WallOf(owner).Given.All, ["received"] = WallOf(owner).Gained.All })
+        );
         requests.Add("PUT", "gifting/settings", request =>
         {
             var wall = WallOf(request.Player!);
-            Change(request.Player!, () => (wall.ShowsTopGivers, wall.ShowsRecentGivers) =
-                ((bool?)request.Body["settings"]?["show_top_gifters"] ?? wall.ShowsTopGivers, (bool?)request.Body["settings"]?["show_recent_gifters"] ?? wall.ShowsRecentGivers));
+            Change(request.Player!, () =>
+                (wall.ShowsTopGivers, wall.ShowsRecentGivers) = (
+                    (bool?)request.Body["settings"]?["show_top_gifters"] ?? wall.ShowsTopGivers,
+                    (bool?)request.Body["settings"]?["show_recent_gifters"] ?? wall.ShowsRecentGivers
+                )
+            );
             return ApiAnswer.Ok(wall.Describe());
         });
         requests.Add("PUT", "gifting/update_hidden_gift", request => OnOwnWall(request, pile =>
-        {
-            pile.IsHidden = (bool?)request.Body["hidden"] == true;
-            return new();
-        }));
+            {
+                pile.IsHidden = (bool?)request.Body["hidden"] == true;
+                return new();
+            }));
         requests.Add("PUT", "gifting/update_shown_gift", request => OnOwnWall(request, pile =>
-        {
-            if (pile.Givers.Find(giver => giver.Player == (long?)request.Body["sender_id"]) is not { } giver) return null;
-            giver.IsShown = (bool?)request.Body["shown"] == true;
-            return new JObject(Describe(pile, request)) { ["recent_gifter"] = Describe(giver, request) };
-        }));
+            {
+                if (pile.Givers.Find(giver => giver.Player == (long?)request.Body["sender_id"]) is not { } giver)
+                    return null;
+                giver.IsShown = (bool?)request.Body["shown"] == true;
+                return new JObject(Describe(pile, request)) { ["recent_gifter"] = Describe(giver, request) };
+            }));
     }
 
     static Kind? KindOf(int? id) => Array.Find(kinds, kind => kind.Id == id);
 
     ApiAnswer OfOwner(ApiRequest request, Func<Account, JToken> answer) =>
-        State.Accounts.Find((long?)request.Body["user_id"] ?? 0) is { } owner ? ApiAnswer.Ok(answer(owner)) : ApiAnswer.Refused(404, request.Say("لم يعد هذا اللاعب هنا.", "This player is no longer here."));
+        State.Accounts.Find((long?)request.Body["user_id"] ?? 0) is { } owner
+            ? ApiAnswer.Ok(answer(owner))
+            : ApiAnswer.Refused(404, request.Say("لم يعد هذا اللاعب هنا.", "This player is no longer here."));
 
     ApiAnswer OnOwnWall(ApiRequest request, Func<Pile, JObject?> change)
     {
-        if (WallOf(request.Player!).Find((int?)request.Body["gift_id"]) is not { } pile || change(pile) is not { } answer) return ApiAnswer.NotFound;
+        if (WallOf(request.Player!).Find((int?)request.Body["gift_id"]) is not { } pile || change(pile) is not { } answer)
+            return ApiAnswer.NotFound;
         Save();
         return ApiAnswer.Ok(answer);
     }
@@ -75,11 +118,24 @@ sealed partial class Gifts
     static JObject Describe(Pile pile, ApiRequest request)
     {
         var (gift, shown) = (KindOf(pile.Gift)!, pile.Givers.Where(giver => giver.IsShown).Sum(giver => giver.Count));
-        return new() { ["gift"] = gift.Describe(request.Locale, request.Server), ["total_count"] = pile.Count, ["total_shown_count"] = shown, ["total_value"] = gift.Value * pile.Count, ["hidden"] = pile.IsHidden };
+        return new()
+        {
+            ["gift"] = gift.Describe(request.Locale, request.Server),
+            ["total_count"] = pile.Count,
+            ["total_shown_count"] = shown,
+            ["total_value"] = gift.Value * pile.Count,
+            ["hidden"] = pile.IsHidden,
+        };
     }
 
     JObject Describe(Giver giver, ApiRequest request) =>
-        new() { ["user"] = CardOf(giver.Player, request.Server), ["timestamp"] = giver.At, ["total_count"] = giver.Count, ["shown"] = giver.IsShown };
+        new()
+        {
+            ["user"] = CardOf(giver.Player, request.Server),
+            ["timestamp"] = giver.At,
+            ["total_count"] = giver.Count,
+            ["shown"] = giver.IsShown,
+        };
 
     JObject? CardOf(long player, Uri server) => State.Accounts.Find(player) is { } found ? State.Features.Card(found, server) : null;
 
@@ -87,13 +143,15 @@ sealed partial class Gifts
     Wall WallOf(Account player)
     {
         var wall = RecordOf<Wall>(player);
-        if (wall.HasBegun) return wall;
+        if (wall.HasBegun)
+            return wall;
         wall.HasBegun = true;
         var (chance, now) = (new Random((int)player.Id), State.Time.GetUtcNow());
         for (var i = 0; i < 6; i++)
         {
             var (giver, gift) = (Resident.All[chance.Next(Resident.All.Count)].Id, kinds[chance.Next(kinds.Length - 2)]);
-            if (giver == player.Id) continue;
+            if (giver == player.Id)
+                continue;
             wall.Take(giver, gift.Id, 1, now.AddDays(i - 7));
             wall.Gained.Add(WeekOf(now.AddDays(i - 7)), gift.Value);
         }
@@ -107,17 +165,45 @@ sealed partial class Gifts
         var now = State.Time.GetUtcNow();
         var (current, mine) = Week(now);
         var (previous, before) = Week(now.AddDays(-7));
-        return new() { ["current_week"] = current, ["previous_week"] = previous, ["player_current"] = mine, ["player_previous"] = before };
+        return new()
+        {
+            ["current_week"] = current,
+            ["previous_week"] = previous,
+            ["player_current"] = mine,
+            ["player_previous"] = before,
+        };
 
         (JArray, JObject) Week(DateTimeOffset time)
         {
             var week = WeekOf(time);
             // Residents give each other gifts all the time, of which nobody keeps a list.
             var chance = new Random(given ? week : -week);
-            var rows = Resident.All.Select(resident => State.Accounts.Find(resident.Id)!).Select(resident => (Player: resident, Score: Points(resident) + chance.Next(5, 90) * 10))
-                .Concat(State.Accounts.Players.Select(other => (Player: other, Score: Points(other)))).Where(row => row.Score > 0)
-                .OrderByDescending(row => row.Score).Select((row, i) => (row.Player, Entry: new JObject { ["rank"] = i + 1, ["score"] = row.Score, ["user"] = State.Features.Card(row.Player, server) })).ToList();
-            var own = rows.Find(row => row.Player == player).Entry ?? new() { ["rank"] = 0, ["score"] = 0, ["user"] = State.Features.Card(player, server) };
+            var rows = Resident
+                .All.Select(resident => State.Accounts.Find(resident.Id)!)
+                .Select(resident => (Player: resident, Score: Points(resident) + chance.Next(5, 90) * 10))
+                .Concat(State.Accounts.Players.Select(other => (Player: other, Score: Points(other))))
+                .Where(row => row.Score > 0)
+                .OrderByDescending(row => row.Score)
+                .Select(
+                    (row, i) =>
+                        (
+                            row.Player,
+                            Entry: new JObject
+                            {
+                                ["rank"] = i + 1,
+                                ["score"] = row.Score,
+                                ["user"] = State.Features.Card(row.Player, server),
+                            }
+                        )
+                )
+                .ToList();
+            var own = rows.Find(row => row.Player == player).Entry
+                ?? new()
+                {
+                    ["rank"] = 0,
+                    ["score"] = 0,
+                    ["user"] = State.Features.Card(player, server),
+                };
             return (new(rows.Take(Ranked).Select(row => row.Entry)), new(own));
 
             int Points(Account account) => (given ? WallOf(account).Given : WallOf(account).Gained).Weeks.GetValueOrDefault(week);

@@ -15,12 +15,28 @@ namespace Quorzel.LocalServer.Features;
 sealed class League : Feature
 {
     const string Game = "Vavader";
-    const int Prize = 500, WinsForPrize = 3, ForWinning = 30, ForLosing = -20, ForLeaving = -40, MostOfOthers = 3000, ClosedHour = 4, Rows = 100;
+    const int Prize = 500,
+        WinsForPrize = 3,
+        ForWinning = 30,
+        ForLosing = -20,
+        ForLeaving = -40,
+        MostOfOthers = 3000,
+        ClosedHour = 4,
+        Rows = 100;
 
     static readonly DateTimeOffset firstSeason = new(2025, 1, 15, 0, 0, 0, TimeSpan.Zero);
 
     static readonly (int From, string Badge)[] tiers =
-        [(0, "bronze"), (200, "silver"), (500, "gold"), (900, "platinum"), (1300, "diamond"), (1700, "expert"), (2100, "master"), (2600, "grand_master")];
+    [
+        (0, "bronze"),
+        (200, "silver"),
+        (500, "gold"),
+        (900, "platinum"),
+        (1300, "diamond"),
+        (1700, "expert"),
+        (2100, "master"),
+        (2600, "grand_master"),
+    ];
 
     static readonly Occasion ranked = new();
 
@@ -36,10 +52,14 @@ sealed class League : Feature
     public override void AddRequests(RouteTable requests)
     {
         requests.Add("GET", "mawsems/active_zozura", request =>
-            ApiAnswer.Ok(new JObject { ["zozura"] = (string?)request.Body["game_module"] == Game ? Describe(request) : null }));
+            ApiAnswer.Ok(new JObject { ["zozura"] = (string?)request.Body["game_module"] == Game ? Describe(request) : null })
+        );
         requests.Add("GET", "mawsems/leaderboard", request => ApiAnswer.Ok(Rank(request.Player!, request.Server)));
         requests.Add("GET", "mawsems/show_stats", request =>
-            (long?)request.Body["user_id"] is { } id && State.Accounts.Find(id) is { } player ? ApiAnswer.Ok(new JObject { ["zozura_user"] = Describe(player, request.Server) }) : ApiAnswer.NotFound);
+            (long?)request.Body["user_id"] is { } id && State.Accounts.Find(id) is { } player
+                ? ApiAnswer.Ok(new JObject { ["zozura_user"] = Describe(player, request.Server) })
+                : ApiAnswer.NotFound
+        );
         requests.Add("POST", "mawsems/claim_tokens", Claim);
     }
 
@@ -47,22 +67,37 @@ sealed class League : Feature
     {
         calls.Add("zozura", "join", call =>
         {
-            if ((int?)call.Argument(0) == Season && IsOpen) State.Features.Get<Matchmaking>().Join(new RankedSearch(call.Connection.Player!, State, call.Connection.Server));
+            if ((int?)call.Argument(0) == Season && IsOpen)
+                State.Features.Get<Matchmaking>().Join(new RankedSearch(call.Connection.Player!, State, call.Connection.Server));
         });
         calls.Add("zozura", "cancel", call => State.Features.Get<Matchmaking>().Leave(call.Connection.Player!));
     }
 
-    public override JObject AtTable(Table table, int seat) => table.Setup.Occasion is not Occasion ? base.AtTable(table, seat) : new()
-    {
-        ["game_type"] = "zozura",
-        ["players_info"] = new JArray(table.Seated.Select(player => player is null ? null : new JObject(State.Features.Card(player, table.Address)) { ["zozura_user_id"] = player.Id, ["points"] = RecordOf(player).Points })),
-        ["new_points"] = gained.TryGetValue(table, out var points) ? points.DeepClone() : null,
-    };
+    public override JObject AtTable(Table table, int seat) =>
+        table.Setup.Occasion is not Occasion
+            ? base.AtTable(table, seat)
+            : new()
+            {
+                ["game_type"] = "zozura",
+                ["players_info"] = new JArray(
+                    table.Seated.Select(player =>
+                        player is null
+                            ? null
+                            : new JObject(State.Features.Card(player, table.Address))
+                            {
+                                ["zozura_user_id"] = player.Id,
+                                ["points"] = RecordOf(player).Points,
+                            }
+                    )
+                ),
+                ["new_points"] = gained.TryGetValue(table, out var points) ? points.DeepClone() : null,
+            };
 
     /// <summary>Until the end it counts as left, which costs most: nobody may get away by going home.</summary>
     public override void GameBegins(Table table)
     {
-        if (table.Setup.Occasion is not Occasion) return;
+        if (table.Setup.Occasion is not Occasion)
+            return;
         foreach (var player in table.Players)
         {
             var record = RecordOf(player);
@@ -77,18 +112,22 @@ sealed class League : Feature
 
     public override void GameEnded(Table table, GameResult result)
     {
-        if (table.Setup.Occasion is not Occasion) return;
+        if (table.Setup.Occasion is not Occasion)
+            return;
         foreach (var seat in result.Seats.Where(seat => !seat.Player.IsResident))
         {
             var record = RecordOf(seat.Player);
             // It began in the season before.
-            if (record.Curve.Count == 0) continue;
+            if (record.Curve.Count == 0)
+                continue;
             Change(seat.Player, () =>
             {
                 record.Points = record.Curve[^1] = Math.Max(0, record.AtStake + (seat.HasWon ? ForWinning : ForLosing));
                 record.Left--;
-                if (!seat.HasWon) record.Lost++;
-                else (record.Won, record.WonForPrize) = (record.Won + 1, record.WonForPrize + 1);
+                if (!seat.HasWon)
+                    record.Lost++;
+                else
+                    (record.Won, record.WonForPrize) = (record.Won + 1, record.WonForPrize + 1);
             });
         }
         gained.AddOrUpdate(table, new(result.Seats.Select(seat => seat.HasWon ? ForWinning : ForLosing)));
@@ -125,12 +164,18 @@ sealed class League : Feature
             ["my_rank"] = mine < 0 ? null : Row(mine, all[mine]),
         };
 
-        JArray Describe(IEnumerable<(int Index, (long Player, int Points) Item)> rows) => new(rows.Take(Rows).Select(row => Row(row.Index, row.Item)));
+        JArray Describe(IEnumerable<(int Index, (long Player, int Points) Item)> rows) =>
+            new(rows.Take(Rows).Select(row => Row(row.Index, row.Item)));
 
-        JObject Row(int place, (long Player, int Points) entry) => new(State.Features.Card(State.Accounts.Find(entry.Player)!, server))
-        {
-            ["user_id"] = entry.Player, ["zozura_user_id"] = entry.Player, ["rank"] = $"{place + 1}", ["points"] = entry.Points, ["badge"] = BadgeOf(entry.Points),
-        };
+        JObject Row(int place, (long Player, int Points) entry) =>
+            new(State.Features.Card(State.Accounts.Find(entry.Player)!, server))
+            {
+                ["user_id"] = entry.Player,
+                ["zozura_user_id"] = entry.Player,
+                ["rank"] = $"{place + 1}",
+                ["points"] = entry.Points,
+                ["badge"] = BadgeOf(entry.Points),
+            };
     }
 
     JObject Describe(Account player, Uri server)
@@ -138,11 +183,28 @@ sealed class League : Feature
         var (record, all) = (RecordOf(player), Ranking());
         return new(State.Features.Card(player, server))
         {
-            ["id"] = player.Id, ["zozura_user_id"] = player.Id, ["points"] = record.Points, ["rank"] = $"{all.FindIndex(entry => entry.Player == player.Id) + 1}", ["badge"] = BadgeOf(record.Points),
-            ["games_played"] = record.Won + record.Lost + record.Left, ["wins"] = Math.Min(record.WonForPrize, WinsForPrize), ["claimed_until"] = record.ClaimedUntil > State.Time.GetUtcNow().ToUnixTimeSeconds() ? record.ClaimedUntil : null,
-            ["user_stats"] = new JObject { ["wins"] = record.Won, ["losses"] = record.Lost, ["left"] = record.Left },
+            ["id"] = player.Id,
+            ["zozura_user_id"] = player.Id,
+            ["points"] = record.Points,
+            ["rank"] = $"{all.FindIndex(entry => entry.Player == player.Id) + 1}",
+            ["badge"] = BadgeOf(record.Points),
+            ["games_played"] = record.Won + record.Lost + record.Left,
+            ["wins"] = Math.Min(record.WonForPrize, WinsForPrize),
+            ["claimed_until"] = record.ClaimedUntil > State.Time.GetUtcNow().ToUnixTimeSeconds() ? record.ClaimedUntil : null,
+            ["user_stats"] = new JObject
+            {
+                ["wins"] = record.Won,
+                ["losses"] = record.Lost,
+                ["left"] = record.Left,
+            },
             ["graph_data"] = new JArray(record.Curve.Select((points, game) => new JObject { ["x"] = game, ["y"] = points })),
-            ["tabs"] = new JArray(new JObject { ["text"] = new JObject { ["ar"] = "أعلى رصيد", ["en"] = "Most points" }, ["value"] = record.Curve.Append(record.Points).Max() }),
+            ["tabs"] = new JArray(
+                new JObject
+                {
+                    ["text"] = new JObject { ["ar"] = "أعلى رصيد", ["en"] = "Most points" },
+                    ["value"] = record.Curve.Append(record.Points).Max(),
+                }
+            ),
         };
     }
 
@@ -150,7 +212,12 @@ sealed class League : Feature
     {
         var (player, now) = (request.Player!, State.Time.GetUtcNow());
         var record = RecordOf(player);
-        if ((long?)request.Body["zozura_user_id"] != player.Id || record.WonForPrize < WinsForPrize || record.ClaimedUntil > now.ToUnixTimeSeconds()) return ApiAnswer.Refused(422, request.Say("لا جائزة لك بعد.", "There is no prize for you yet."));
+        if (
+            (long?)request.Body["zozura_user_id"] != player.Id
+            || record.WonForPrize < WinsForPrize
+            || record.ClaimedUntil > now.ToUnixTimeSeconds()
+        )
+            return ApiAnswer.Refused(422, request.Say("لا جائزة لك بعد.", "There is no prize for you yet."));
         (record.WonForPrize, record.ClaimedUntil) = (0, (now + State.Hurried(TimeSpan.FromDays(1))).ToUnixTimeSeconds());
         State.Belongings.Give(player, new() { Tokens = Prize }, "season_prize");
         return ApiAnswer.Ok(new JObject { ["tokens"] = Prize, ["claimed_until"] = record.ClaimedUntil });
@@ -160,25 +227,45 @@ sealed class League : Feature
 
     /// <summary>Everybody who has played this season, the best first.</summary>
     List<(long Player, int Points)> Ranking() =>
-    [
-        .. Resident.All.Select(resident => resident.Id).Concat(Enumerable.Range(Resident.FirstGuest, Rows).Select(id => (long)id)).Select(id => (Player: id, RecordOf(State.Accounts.Find(id)!).Points))
-            .Concat(State.Accounts.Players.Where(player => RecordOf(player).Curve.Count > 0).Select(player => (player.Id, RecordOf(player).Points))).OrderByDescending(entry => entry.Points),
-    ];
+        [
+            .. Resident
+                .All.Select(resident => resident.Id)
+                .Concat(Enumerable.Range(Resident.FirstGuest, Rows).Select(id => (long)id))
+                .Select(id => (Player: id, RecordOf(State.Accounts.Find(id)!).Points))
+                .Concat(
+                    State
+                        .Accounts.Players.Where(player => RecordOf(player).Curve.Count > 0)
+                        .Select(player => (player.Id, RecordOf(player).Points))
+                )
+                .OrderByDescending(entry => entry.Points),
+        ];
 
     /// <summary>Begins afresh with each season. Residents have played already.</summary>
     Played RecordOf(Account player)
     {
-        if (player.IsResident) return Pretend(player.Id);
+        if (player.IsResident)
+            return Pretend(player.Id);
         var record = RecordOf<Played>(player);
-        if (record.Season != Season) (record.Season, record.Points, record.Won, record.Lost, record.Left, record.Curve) = (Season, 0, 0, 0, 0, []);
+        if (record.Season != Season)
+            (record.Season, record.Points, record.Won, record.Lost, record.Left, record.Curve) = (Season, 0, 0, 0, 0, []);
         return record;
     }
 
     Played Pretend(long id)
     {
         var chance = new Random((int)id * 31 + Season);
-        var record = new Played { Points = (int)(MostOfOthers * Math.Pow(chance.NextDouble(), 2)), Won = chance.Next(10, 60), Lost = chance.Next(8, 40), Left = chance.Next(4) };
-        record.Curve = [.. Enumerable.Range(1, 24).Select(step => Math.Max(0, record.Points * step / 24 + chance.Next(-60, 60))), record.Points];
+        var record = new Played
+        {
+            Points = (int)(MostOfOthers * Math.Pow(chance.NextDouble(), 2)),
+            Won = chance.Next(10, 60),
+            Lost = chance.Next(8, 40),
+            Left = chance.Next(4),
+        };
+        record.Curve =
+        [
+            .. Enumerable.Range(1, 24).Select(step => Math.Max(0, record.Points * step / 24 + chance.Next(-60, 60))),
+            record.Points,
+        ];
         return record;
     }
 
@@ -209,6 +296,15 @@ sealed class League : Feature
 
         protected override GameSetup Setup { get; } = new(Game, state.Random) { Occasion = ranked };
 
-        public override JArray Waits(TimeSpan left) => ["matchmaking_enqueued", new JObject { ["queue_type"] = "zozura", ["full_screen_matchmaking"] = false, ["number_of_players"] = Seats }];
+        public override JArray Waits(TimeSpan left) =>
+            [
+                "matchmaking_enqueued",
+                new JObject
+                {
+                    ["queue_type"] = "zozura",
+                    ["full_screen_matchmaking"] = false,
+                    ["number_of_players"] = Seats,
+                },
+            ];
     }
 }

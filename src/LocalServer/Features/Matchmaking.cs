@@ -29,7 +29,8 @@ sealed class Matchmaking : Feature
         calls.Add("matchmaking", "cancel", call => Leave(call.Connection.Player!));
         calls.AddOpen("self", "authenticate", call =>
         {
-            if (call.Connection.Player is { } player) CatchUp(player, call.Connection);
+            if (call.Connection.Player is { } player)
+                CatchUp(player, call.Connection);
         });
     }
 
@@ -38,7 +39,8 @@ sealed class Matchmaking : Feature
     public bool Join(Search search)
     {
         var player = search.Player;
-        if (waiting.Exists(place => place.Search.Player == player)) return false;
+        if (waiting.Exists(place => place.Search.Player == player))
+            return false;
         if (State.Tables.Of(player) is { } table)
         {
             State.Players.Tell(player.Id, "error", 0, "JoinError", $"{table.Id}");
@@ -54,11 +56,14 @@ sealed class Matchmaking : Feature
         var mine = new Place(search, State.Time.GetUtcNow());
         waiting.Add(mine);
         State.Players.Tell(player.Id, _ => search.Waits(State.Hurried(usual)));
-        if (Company(search) is var all && all.Count >= search.Seats) Begin(all);
-        else State.After(State.Hurried(longest), () =>
-        {
-            if (waiting.Contains(mine)) Begin(Company(search));
-        });
+        if (Company(search) is var all && all.Count >= search.Seats)
+            Begin(all);
+        else
+            State.After(State.Hurried(longest), () =>
+            {
+                if (waiting.Contains(mine))
+                    Begin(Company(search));
+            });
         return true;
     }
 
@@ -87,12 +92,18 @@ sealed class Matchmaking : Feature
             all.Remove(poor);
             End(poor);
         }
-        if (all.Count == 0) return;
+        if (all.Count == 0)
+            return;
         var match = all[0].Begin(all);
         foreach (var search in all)
         {
-            if (match is null) State.Belongings.Give(search.Player, search.Price, search.Reason);
-            else matched[search.Player.Id] = new(search, match, State.Time.GetUtcNow()) { IsHeard = State.Players.Of(search.Player.Id).Count > 0 };
+            if (match is null)
+                State.Belongings.Give(search.Player, search.Price, search.Reason);
+            else
+                matched[search.Player.Id] = new(search, match, State.Time.GetUtcNow())
+                {
+                    IsHeard = State.Players.Of(search.Player.Id).Count > 0,
+                };
             End(search, match);
         }
     }
@@ -101,7 +112,8 @@ sealed class Matchmaking : Feature
     {
         waiting.RemoveAll(place => place.Search == search);
         State.Players.Tell(search.Player.Id, _ => search.Ends(match is not null));
-        if (match is not null) State.Players.Tell(search.Player.Id, server => match.Lead(search.Player, server));
+        if (match is not null)
+            State.Players.Tell(search.Player.Id, server => match.Lead(search.Player, server));
     }
 
     void CatchUp(Account player, PlayerConnection client)

@@ -13,20 +13,48 @@ namespace Quorzel.LocalServer.Features;
 /// <summary>Five missions a day, one of them by watching, along a road of chests that lasts a week.</summary>
 sealed class Missions : Feature
 {
-    const string Playing = "game_played", Winning = "game_won", Watching = "ad_watched", Giving = "gift_sent";
+    const string Playing = "game_played",
+        Winning = "game_won",
+        Watching = "ad_watched",
+        Giving = "gift_sent";
 
     /// <summary>In the order in which days take them. Those of a game are for one of the player's favourites.</summary>
     static readonly Mission[] all =
     [
-        new(1, Watching, 1, new() { Tokens = 200 }), new(2, Playing, 3, new() { Tokens = 300 }, OfGame: true), new(3, Winning, 1, new() { Tokens = 250, Points = 20 }),
-        new(4, Playing, 5, new() { Tokens = 500 }), new(5, Giving, 1, new() { Tokens = 150, Points = 20 }), new(6, Winning, 2, new() { Tokens = 500, Points = 30 }, OfGame: true),
-        new(7, Playing, 1, new() { Items = [new(2001)] }), new(8, Winning, 3, new() { Tokens = 800 }),
+        new(1, Watching, 1, new() { Tokens = 200 }),
+        new(2, Playing, 3, new() { Tokens = 300 }, OfGame: true),
+        new(3, Winning, 1, new() { Tokens = 250, Points = 20 }),
+        new(4, Playing, 5, new() { Tokens = 500 }),
+        new(5, Giving, 1, new() { Tokens = 150, Points = 20 }),
+        new(6, Winning, 2, new() { Tokens = 500, Points = 30 }, OfGame: true),
+        new(7, Playing, 1, new() { Items = [new(2001)] }),
+        new(8, Winning, 3, new() { Tokens = 800 }),
     ];
 
     static readonly (int Id, int Missions, Bundle Prize)[] chests =
     [
-        (1, 3, new() { Tokens = 500 }), (2, 6, new() { Tokens = 700, Items = [new(2003)] }), (3, 10, new() { SilverTokens = 20, Tokens = 1000, Points = 100 }),
-        (4, 15, new() { Tokens = 2500, PremiumDays = 3, Items = [new(2010)] }),
+        (1, 3, new() { Tokens = 500 }),
+        (2, 6, new() { Tokens = 700, Items = [new(2003)] }),
+        (
+            3,
+            10,
+            new()
+            {
+                SilverTokens = 20,
+                Tokens = 1000,
+                Points = 100,
+            }
+        ),
+        (
+            4,
+            15,
+            new()
+            {
+                Tokens = 2500,
+                PremiumDays = 3,
+                Items = [new(2010)],
+            }
+        ),
     ];
 
     /// <summary>The last day at whose end clients are told.</summary>
@@ -42,23 +70,29 @@ sealed class Missions : Feature
     public override JObject Settings(ApiRequest visit) => new() { ["mission_progression"] = true, ["should_fetch_missions"] = true };
 
     public override void AddCalls(CallTable calls) => calls.Add("web", "get_or_create_user_missions", call =>
-    {
-        var mine = Of(call.Connection.Player!);
-        AnnounceNext();
-        call.Reply("userMissions", new JObject
         {
-            ["missions_remaining_seconds"] = SecondsUntil(Today + 1),
-            ["user_missions"] = new JArray(mine.Missions.Select(Describe)),
-            ["mission_progression"] = DescribeRoad(mine, call.Connection.Player!, call.Connection.Server),
+            var mine = Of(call.Connection.Player!);
+            AnnounceNext();
+            call.Reply(
+                "userMissions",
+                new JObject
+                {
+                    ["missions_remaining_seconds"] = SecondsUntil(Today + 1),
+                    ["user_missions"] = new JArray(mine.Missions.Select(Describe)),
+                    ["mission_progression"] = DescribeRoad(mine, call.Connection.Player!, call.Connection.Server),
+                }
+            );
         });
-    });
 
     public override void AddRequests(RouteTable requests)
     {
         requests.Add("POST", "user_missions/{}/claim_rewards", request =>
         {
             var player = request.Player!;
-            if (Of(player).Missions.Find(mission => $"{mission.Id}" == request.PathValues[0]) is not { IsClaimed: false } mission || mission.Progress < mission.What.Threshold)
+            if (
+                Of(player).Missions.Find(mission => $"{mission.Id}" == request.PathValues[0]) is not { IsClaimed: false } mission
+                || mission.Progress < mission.What.Threshold
+            )
                 return ApiAnswer.Refused(422, request.Say("لا جائزة لهذه المهمة الآن", "This mission has no reward for you now"));
             mission.IsClaimed = true;
             State.Belongings.Award(player, mission.What.Reward, "mission");
@@ -73,11 +107,16 @@ sealed class Missions : Feature
             State.Belongings.Award(player, chest.Prize, "mission");
             return ApiAnswer.Ok(DescribeRoad(mine, player, request.Server));
         });
-        requests.Add("POST", "stand_in/ad_views", request =>
-        {
-            Count(request.Player!, Watching);
-            return ApiAnswer.Ok(new JObject());
-        }, when: request => (string?)request.Body["module_type"] == "Mission");
+        requests.Add(
+            "POST",
+            "stand_in/ad_views",
+            request =>
+            {
+                Count(request.Player!, Watching);
+                return ApiAnswer.Ok(new JObject());
+            },
+            when: request => (string?)request.Body["module_type"] == "Mission"
+        );
     }
 
     public override void GameEnded(Table table, GameResult result)
@@ -85,7 +124,8 @@ sealed class Missions : Feature
         foreach (var seat in result.Seats.Where(seat => !seat.Player.IsResident))
         {
             Count(seat.Player, Playing, table.Module);
-            if (seat.HasWon) Count(seat.Player, Winning, table.Module);
+            if (seat.HasWon)
+                Count(seat.Player, Winning, table.Module);
         }
     }
 
@@ -96,9 +136,13 @@ sealed class Missions : Feature
     void Count(Account player, string kind, string? game = null)
     {
         var mine = Of(player);
-        var moved = mine.Missions.FindAll(mission => mission.What.Kind == kind && mission.Progress < mission.What.Threshold && (mission.Game is null || mission.Game == game));
-        if (moved.Count == 0) return;
-        foreach (var mission in moved) mission.Progress++;
+        var moved = mine.Missions.FindAll(mission =>
+            mission.What.Kind == kind && mission.Progress < mission.What.Threshold && (mission.Game is null || mission.Game == game)
+        );
+        if (moved.Count == 0)
+            return;
+        foreach (var mission in moved)
+            mission.Progress++;
         mine.Finished += moved.Count(mission => mission.Progress == mission.What.Threshold);
         Save();
         State.Players.Tell(player.Id, "missionsSyncRequired", new JObject());
@@ -108,12 +152,27 @@ sealed class Missions : Feature
     Agenda Of(Account player)
     {
         var mine = RecordOf<Agenda>(player);
-        if (mine.Day == Today) return mine;
-        if (mine.Week != Week) (mine.Week, mine.Finished, mine.Taken) = (Week, 0, []);
+        if (mine.Day == Today)
+            return mine;
+        if (mine.Week != Week)
+            (mine.Week, mine.Finished, mine.Taken) = (Week, 0, []);
         mine.Day = Today;
         var others = Enumerable.Range(0, 4).Select(i => all[1 + (int)((Today * 4 + i) % (all.Length - 1))]);
         var games = player.FavouriteGames.Count > 0 ? player.FavouriteGames : [.. NewPlayer.Games];
-        mine.Missions = [.. others.Append(all[0]).Select((what, i) => new Mine { Id = ++mine.LastId, Kind = what.Id, Game = what.OfGame ? games[(int)(Today + i) % games.Count] : null })];
+        mine.Missions =
+        [
+            .. others
+                .Append(all[0])
+                .Select(
+                    (what, i) =>
+                        new Mine
+                        {
+                            Id = ++mine.LastId,
+                            Kind = what.Id,
+                            Game = what.OfGame ? games[(int)(Today + i) % games.Count] : null,
+                        }
+                ),
+        ];
         Save();
         return mine;
     }
@@ -121,36 +180,63 @@ sealed class Missions : Feature
     /// <summary>At the end of the day all who are here get new missions.</summary>
     void AnnounceNext()
     {
-        if (announced == Today) return;
+        if (announced == Today)
+            return;
         announced = Today;
         State.After(TimeSpan.FromSeconds(SecondsUntil(Today + 1)), () =>
         {
-            foreach (var player in State.Accounts.Players) State.Players.Tell(player.Id, "missionsSyncRequired", new JObject());
+            foreach (var player in State.Accounts.Players)
+                State.Players.Tell(player.Id, "missionsSyncRequired", new JObject());
         });
     }
 
     /// <summary>A second more, so that nobody asks too early.</summary>
     int SecondsUntil(long day) => 1 + (int)Math.Ceiling((DateTimeOffset.UnixEpoch + day * Day - State.Time.GetUtcNow()).TotalSeconds);
 
-    JObject Describe(Mine mission) => new()
-    {
-        ["id"] = mission.Id, ["progress"] = mission.Progress, ["finished"] = mission.Progress >= mission.What.Threshold, ["claimed"] = mission.IsClaimed,
-        ["mission"] = new JObject
+    JObject Describe(Mine mission) =>
+        new()
         {
-            ["id"] = mission.Kind, ["name"] = mission.What.Kind, ["term"] = $"missions.{mission.What.Kind}{(mission.Game is null ? "" : "_of")}", ["threshold"] = mission.What.Threshold,
-            ["deep_link"] = mission.Game is null ? null : $"quorzel://games/{mission.Game}", ["game_module"] = mission.Game, ["reward_bundle"] = mission.What.Reward.Describe(State.Catalogue),
-        },
-    };
+            ["id"] = mission.Id,
+            ["progress"] = mission.Progress,
+            ["finished"] = mission.Progress >= mission.What.Threshold,
+            ["claimed"] = mission.IsClaimed,
+            ["mission"] = new JObject
+            {
+                ["id"] = mission.Kind,
+                ["name"] = mission.What.Kind,
+                ["term"] = $"missions.{mission.What.Kind}{(mission.Game is null ? "" : "_of")}",
+                ["threshold"] = mission.What.Threshold,
+                ["deep_link"] = mission.Game is null ? null : $"quorzel://games/{mission.Game}",
+                ["game_module"] = mission.Game,
+                ["reward_bundle"] = mission.What.Reward.Describe(State.Catalogue),
+            },
+        };
 
-    JObject DescribeRoad(Agenda mine, Account player, Uri server) => new()
-    {
-        ["progression"] = new JObject
+    JObject DescribeRoad(Agenda mine, Account player, Uri server) =>
+        new()
         {
-            ["id"] = Week, ["name"] = "missions.road", ["banner_url"] = new Uri(server, "pictures/banners/missions.png").AbsoluteUri, ["ends_at"] = SecondsUntil((Week + 1) * 7 - 3),
-            ["milestones"] = new JArray(chests.Select(chest => new JObject { ["id"] = chest.Id, ["threshold"] = chest.Missions, ["reward_bundle"] = chest.Prize.Describe(State.Catalogue) })),
-        },
-        ["progression_user"] = new JObject { ["id"] = player.Id, ["progress"] = mine.Finished, ["claimed_rewards"] = new JArray(mine.Taken) },
-    };
+            ["progression"] = new JObject
+            {
+                ["id"] = Week,
+                ["name"] = "missions.road",
+                ["banner_url"] = new Uri(server, "pictures/banners/missions.png").AbsoluteUri,
+                ["ends_at"] = SecondsUntil((Week + 1) * 7 - 3),
+                ["milestones"] = new JArray(
+                    chests.Select(chest => new JObject
+                    {
+                        ["id"] = chest.Id,
+                        ["threshold"] = chest.Missions,
+                        ["reward_bundle"] = chest.Prize.Describe(State.Catalogue),
+                    })
+                ),
+            },
+            ["progression_user"] = new JObject
+            {
+                ["id"] = player.Id,
+                ["progress"] = mine.Finished,
+                ["claimed_rewards"] = new JArray(mine.Taken),
+            },
+        };
 
     /// <param name="Kind">What is counted.</param>
     /// <param name="OfGame">Only one game counts.</param>

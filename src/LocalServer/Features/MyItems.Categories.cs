@@ -12,30 +12,65 @@ sealed partial class MyItems
 {
     static readonly (string Kind, string Arabic, string English)[] categories =
     [
-        ("emote", "التعبيرات", "Emotes"), ("card_back", "ظهور الورق", "Card backs"), ("game_table", "الطاولات", "Tables"), ("profile_cover", "الأغلفة", "Covers"),
-        ("seat_special", "الشارات", "Badges"), ("seat_color", "ألوان المقعد", "Seat colours"), ("font_color", "ألوان الكتابة", "Writing colours"),
-        ("pool_cue", "العصي", "Cues"), (Moment.Kind, "اللحظات", "Moments"), ("xps", "المعزّزات", "Boosters"), ("competition", "التذاكر", "Tickets"),
+        ("emote", "التعبيرات", "Emotes"),
+        ("card_back", "ظهور الورق", "Card backs"),
+        ("game_table", "الطاولات", "Tables"),
+        ("profile_cover", "الأغلفة", "Covers"),
+        ("seat_special", "الشارات", "Badges"),
+        ("seat_color", "ألوان المقعد", "Seat colours"),
+        ("font_color", "ألوان الكتابة", "Writing colours"),
+        ("pool_cue", "العصي", "Cues"),
+        (Moment.Kind, "اللحظات", "Moments"),
+        ("xps", "المعزّزات", "Boosters"),
+        ("competition", "التذاكر", "Tickets"),
     ];
 
     void AddCategories(RouteTable requests)
     {
         requests.AddOpen("GET", "pictures/kinds/{}", request =>
-            ReadyPicture.Find("Kinds", Path.GetFileNameWithoutExtension(request.PathValues[0])) is { } picture ? new(200, picture, "image/png") : ApiAnswer.NotFound);
-        requests.Add("GET", "item_categories", request => ApiAnswer.Ok(new JObject { ["categories"] = new JArray(categories.Select((category, i) => new JObject
-        {
-            ["id"] = i + 1,
-            ["name"] = request.Locale == "ar" ? category.Arabic : category.English,
-            ["description"] = "",
-            ["image"] = new Uri(request.Server, $"pictures/kinds/{category.Kind}.png").AbsoluteUri,
-            ["applies_on"] = category.Kind,
-            ["has_new_items"] = State.Belongings.Of(request.Player!, category.Kind).Any(entry => IsNew(request.Player!, entry.Owned)),
-        })) }));
-        requests.Add("GET", "my_items", request => ApiAnswer.Ok(new JObject { ["my_items"] = Stack(request.Player!, request.Body["applies_on"]?.ToString() ?? "") }));
+            ReadyPicture.Find("Kinds", Path.GetFileNameWithoutExtension(request.PathValues[0])) is { } picture
+                ? new(200, picture, "image/png")
+                : ApiAnswer.NotFound
+        );
+        requests.Add("GET", "item_categories", request => ApiAnswer.Ok(
+                new JObject
+                {
+                    ["categories"] = new JArray(
+                        categories.Select(
+                            (category, i) =>
+                                new JObject
+                                {
+                                    ["id"] = i + 1,
+                                    ["name"] = request.Locale == "ar" ? category.Arabic : category.English,
+                                    ["description"] = "",
+                                    ["image"] = new Uri(request.Server, $"pictures/kinds/{category.Kind}.png").AbsoluteUri,
+                                    ["applies_on"] = category.Kind,
+                                    ["has_new_items"] = State
+                                        .Belongings.Of(request.Player!, category.Kind)
+                                        .Any(entry => IsNew(request.Player!, entry.Owned)),
+                                }
+                        )
+                    ),
+                }
+            ));
+        requests.Add("GET", "my_items", request =>
+            ApiAnswer.Ok(new JObject { ["my_items"] = Stack(request.Player!, request.Body["applies_on"]?.ToString() ?? "") })
+        );
         requests.Add("POST", "my_items/update_active_items", UpdateActive);
         requests.Add("POST", "my_items/send_item", request =>
-            Send(request, [((long?)request.Body["receiver_id"] ?? 0, 1)], [(long?)request.Body["users_item_id"] ?? 0]));
-        requests.Add("POST", "my_items/bulk_send_items", request => Send(request,
-            [.. (request.Body["receivers_info"] as JArray ?? []).Select(receiver => ((long?)receiver["receiver"] ?? 0, (int?)receiver["amount"] ?? 0))], Ids(request, "users_item_ids")));
+            Send(request, [((long?)request.Body["receiver_id"] ?? 0, 1)], [(long?)request.Body["users_item_id"] ?? 0])
+        );
+        requests.Add("POST", "my_items/bulk_send_items", request =>
+            Send(
+                request,
+                [
+                    .. (request.Body["receivers_info"] as JArray ?? []).Select(receiver =>
+                        ((long?)receiver["receiver"] ?? 0, (int?)receiver["amount"] ?? 0)
+                    ),
+                ],
+                Ids(request, "users_item_ids")
+            )
+        );
         requests.Add("POST", "my_items/mark_seen", request =>
         {
             RecordOf<Seen>(request.Player!).Pieces.UnionWith(Ids(request, "users_item_ids"));
@@ -45,43 +80,52 @@ sealed partial class MyItems
     }
 
     /// <summary>All that a player has of one kind, like pieces together.</summary>
-    public JArray Stack(Account player, string kind) => new(State.Belongings.Of(player, kind)
-        // What has been used has a time of its own, and lies alone.
-        .GroupBy(entry => (entry.Item, entry.Owned.Days, entry.Owned.IsTransferable, Used: entry.Owned.UsedAt is null ? 0 : entry.Owned.Id))
-        .OrderByDescending(stack => stack.Any(entry => entry.Owned.IsActive))
-        .Select(stack =>
-        {
-            var (first, item) = stack.First();
-            return new JObject
-            {
-                ["item_id"] = item.Id,
-                ["mini_item"] = item.Reference(),
-                ["name"] = item.Name,
-                ["duration_days"] = first.Days,
-                ["used_at"] = first.UsedAt,
-                ["remaining_seconds"] = first.Ends is { } end ? (int)(end - State.Time.GetUtcNow()).TotalSeconds : null,
-                ["expiry"] = "",
-                ["transferable"] = first.IsTransferable && !first.IsActive,
-                ["active"] = first.IsActive,
-                ["ids"] = new JArray(stack.Select(entry => entry.Owned.Id)),
-                ["new_item"] = stack.Any(entry => IsNew(player, entry.Owned)),
-                ["permanent"] = first.Days is null,
-            };
-        }));
+    public JArray Stack(Account player, string kind) =>
+        new(
+            State
+                .Belongings.Of(player, kind)
+                // What has been used has a time of its own, and lies alone.
+                .GroupBy(entry =>
+                    (entry.Item, entry.Owned.Days, entry.Owned.IsTransferable, Used: entry.Owned.UsedAt is null ? 0 : entry.Owned.Id)
+                )
+                .OrderByDescending(stack => stack.Any(entry => entry.Owned.IsActive))
+                .Select(stack =>
+                {
+                    var (first, item) = stack.First();
+                    return new JObject
+                    {
+                        ["item_id"] = item.Id,
+                        ["mini_item"] = item.Reference(),
+                        ["name"] = item.Name,
+                        ["duration_days"] = first.Days,
+                        ["used_at"] = first.UsedAt,
+                        ["remaining_seconds"] = first.Ends is { } end ? (int)(end - State.Time.GetUtcNow()).TotalSeconds : null,
+                        ["expiry"] = "",
+                        ["transferable"] = first.IsTransferable && !first.IsActive,
+                        ["active"] = first.IsActive,
+                        ["ids"] = new JArray(stack.Select(entry => entry.Owned.Id)),
+                        ["new_item"] = stack.Any(entry => IsNew(player, entry.Owned)),
+                        ["permanent"] = first.Days is null,
+                    };
+                })
+        );
 
     ApiAnswer UpdateActive(ApiRequest request)
     {
         var player = request.Player!;
         var (on, off) = (Ids(request, "activate_users_item_ids"), Ids(request, "deactivate_users_item_ids"));
         var mine = State.Belongings.Of(player).ToDictionary(owned => owned.Id);
-        if (!on.Concat(off).All(mine.ContainsKey)) return Refuse(request, "هذا لم يعد لك.", "This is no longer yours.");
+        if (!on.Concat(off).All(mine.ContainsKey))
+            return Refuse(request, "هذا لم يعد لك.", "This is no longer yours.");
         Change(player, () =>
         {
-            foreach (var id in off) mine[id].IsActive = false;
+            foreach (var id in off)
+                mine[id].IsActive = false;
             foreach (var chosen in on.Select(id => mine[id]))
             {
                 var place = PlaceOf(chosen);
-                foreach (var other in mine.Values.Where(other => !usedBesides.Contains(place) && PlaceOf(other) == place)) other.IsActive = false;
+                foreach (var other in mine.Values.Where(other => !usedBesides.Contains(place) && PlaceOf(other) == place))
+                    other.IsActive = false;
                 chosen.IsActive = true;
                 chosen.UsedAt ??= State.Time.GetUtcNow();
             }
@@ -90,30 +134,51 @@ sealed partial class MyItems
     }
 
     /// <summary>One thing at a time has it. Moments have one for each type.</summary>
-    string? PlaceOf(OwnedItem owned) => State.Catalogue.Find(owned.ItemId) is not { } item ? null : item.Kind == Moment.Kind ? item.Value : item.Kind;
+    string? PlaceOf(OwnedItem owned) =>
+        State.Catalogue.Find(owned.ItemId) is not { } item ? null
+        : item.Kind == Moment.Kind ? item.Value
+        : item.Kind;
 
     /// <summary>All of it is sent, or nothing.</summary>
     ApiAnswer Send(ApiRequest request, (long Id, int Amount)[] receivers, long[] pieces)
     {
         var player = request.Player!;
-        var going = State.Belongings.Of(player).Where(owned => pieces.Contains(owned.Id) && owned is { IsTransferable: true, IsActive: false, UsedAt: null }).ToList();
+        var going = State
+            .Belongings.Of(player)
+            .Where(owned => pieces.Contains(owned.Id) && owned is { IsTransferable: true, IsActive: false, UsedAt: null })
+            .ToList();
         var accounts = receivers.Select(receiver => State.Accounts.Find(receiver.Id)).ToArray();
-        if (receivers.Length == 0 || accounts.Any(account => account is null || account == player) || receivers.Any(receiver => receiver.Amount < 1)) return Refuse(request, "لا أحد هنا ليستلمه.", "Nobody is there to get it.");
-        if (going.Count != pieces.Distinct().Count() || receivers.Sum(receiver => (long)receiver.Amount) != going.Count) return Refuse(request, "لا يمكن إهداء هذا.", "This can't be given away.");
+        if (
+            receivers.Length == 0
+            || accounts.Any(account => account is null || account == player)
+            || receivers.Any(receiver => receiver.Amount < 1)
+        )
+            return Refuse(request, "لا أحد هنا ليستلمه.", "Nobody is there to get it.");
+        if (going.Count != pieces.Distinct().Count() || receivers.Sum(receiver => (long)receiver.Amount) != going.Count)
+            return Refuse(request, "لا يمكن إهداء هذا.", "This can't be given away.");
         Change(player, () => player.Items.RemoveAll(going.Contains));
         var sent = 0;
         foreach (var (receiver, amount) in accounts.Zip(receivers, (account, receiver) => (account!, receiver.Amount)))
         {
             var parcel = going.Skip(sent).Take(amount).ToList();
             sent += amount;
-            Change(receiver, () => receiver.Items.AddRange(parcel.Select(owned => new OwnedItem { Id = ++receiver.LastItem, ItemId = owned.ItemId, Days = owned.Days, UsesLeft = owned.UsesLeft })));
+            Change(receiver, () => receiver.Items.AddRange(
+                    parcel.Select(owned => new OwnedItem
+                    {
+                        Id = ++receiver.LastItem,
+                        ItemId = owned.ItemId,
+                        Days = owned.Days,
+                        UsesLeft = owned.UsesLeft,
+                    })
+                ));
             State.Players.Tell(receiver.Id, "updateNewItemsStatus", new JObject { ["has_new_items"] = true });
         }
         return ApiAnswer.Ok(new JObject());
     }
 
     /// <summary>Clients don't say which emotes were seen.</summary>
-    bool IsNew(Account player, OwnedItem owned) => owned.UsedAt is null && State.Catalogue.Find(owned.ItemId)?.Kind != "emote" && !RecordOf<Seen>(player).Pieces.Contains(owned.Id);
+    bool IsNew(Account player, OwnedItem owned) =>
+        owned.UsedAt is null && State.Catalogue.Find(owned.ItemId)?.Kind != "emote" && !RecordOf<Seen>(player).Pieces.Contains(owned.Id);
 
     static long[] Ids(ApiRequest request, string name) => [.. (request.Body[name] as JArray ?? []).Select(id => (long?)id ?? 0)];
 

@@ -16,35 +16,53 @@ sealed partial class MyItems : Feature
     public override void AddRequests(RouteTable requests)
     {
         requests.Add("GET", "items", request => ApiAnswer.Ok(new JObject { ["items"] = Describe(request) }));
-        requests.Add("GET", "items/items_by_type", request => ApiAnswer.Ok(new JObject
-        {
-            ["items"] = new JArray(State.Catalogue.All.Where(item => item.IsOfType((string?)request.Body["type"]))
-                .Select(item => new JObject(item.Reference()) { ["name"] = item.Name })),
-        }));
+        requests.Add("GET", "items/items_by_type", request =>
+            ApiAnswer.Ok(
+                new JObject
+                {
+                    ["items"] = new JArray(
+                        State
+                            .Catalogue.All.Where(item => item.IsOfType((string?)request.Body["type"]))
+                            .Select(item => new JObject(item.Reference()) { ["name"] = item.Name })
+                    ),
+                }
+            )
+        );
         requests.Add("GET", "items/my_items", request => ApiAnswer.Ok(new JObject { ["my_items"] = Describe(request.Player!) }));
         requests.Add("POST", "items/activate_items", Activate);
         AddCategories(requests);
     }
 
-    public override JObject Settings(ApiRequest visit) => new()
-    {
-        ["remove_items_from_app_consts"] = true,
-        ["show_my_items_inside_profile"] = NewerScreens,
-        ["new_items_indicator_on_my_items"] = true,
-        ["my_items_bulk_sending"] = true,
-        ["has_new_items"] = visit.Player is { } player && State.Belongings.Of(player).Any(owned => IsNew(player, owned)),
-    };
+    public override JObject Settings(ApiRequest visit) =>
+        new()
+        {
+            ["remove_items_from_app_consts"] = true,
+            ["show_my_items_inside_profile"] = NewerScreens,
+            ["new_items_indicator_on_my_items"] = true,
+            ["my_items_bulk_sending"] = true,
+            ["has_new_items"] = visit.Player is { } player && State.Belongings.Of(player).Any(owned => IsNew(player, owned)),
+        };
 
     public override JObject Card(Account player, Uri server) => new() { ["active_custom_items"] = Worn(player).Text() };
 
-    public override JObject Profile(Account player, Uri server) => new()
-    {
-        ["collectables"] = JObject.FromObject(player.Counted),
-        ["emote_items"] = new JArray(State.Belongings.Of(player, "emote").Select(entry => entry.Item).Distinct()
-            .Select(item => new JObject { ["name"] = item.Name, ["item_version"] = item.Version })),
-        ["competition_tickets"] = new JArray(State.Belongings.Of(player, "competition").GroupBy(entry => entry.Item)
-            .Select(tickets => new JObject(tickets.Key.Reference()) { ["count"] = tickets.Count() })),
-    };
+    public override JObject Profile(Account player, Uri server) =>
+        new()
+        {
+            ["collectables"] = JObject.FromObject(player.Counted),
+            ["emote_items"] = new JArray(
+                State
+                    .Belongings.Of(player, "emote")
+                    .Select(entry => entry.Item)
+                    .Distinct()
+                    .Select(item => new JObject { ["name"] = item.Name, ["item_version"] = item.Version })
+            ),
+            ["competition_tickets"] = new JArray(
+                State
+                    .Belongings.Of(player, "competition")
+                    .GroupBy(entry => entry.Item)
+                    .Select(tickets => new JObject(tickets.Key.Reference()) { ["count"] = tickets.Count() })
+            ),
+        };
 
     // In the order asked; what nobody lists is left out.
     JArray Describe(ApiRequest request)
@@ -54,14 +72,22 @@ sealed partial class MyItems : Feature
         return new(ids.Concat(names).Where(item => item is not null).Select(item => item!.Describe(request)));
     }
 
-    JArray Describe(Account player) => new(State.Belongings.Of(player)
-        .Select(owned => State.Catalogue.Find(owned.ItemId) is { } item ? owned.Describe(item, player.Id, State.Time.GetUtcNow()) : null).OfType<JObject>());
+    JArray Describe(Account player) =>
+        new(
+            State
+                .Belongings.Of(player)
+                .Select(owned =>
+                    State.Catalogue.Find(owned.ItemId) is { } item ? owned.Describe(item, player.Id, State.Time.GetUtcNow()) : null
+                )
+                .OfType<JObject>()
+        );
 
     JObject Worn(Account player)
     {
         var worn = new JObject();
         foreach (var owned in State.Belongings.Of(player).Where(owned => owned.IsActive))
-            if (State.Catalogue.Find(owned.ItemId) is { } item) worn[$"{item.Id}"] = new JObject { ["version"] = item.Version, ["applies_on"] = item.Kind };
+            if (State.Catalogue.Find(owned.ItemId) is { } item)
+                worn[$"{item.Id}"] = new JObject { ["version"] = item.Version, ["applies_on"] = item.Kind };
         return worn;
     }
 
@@ -73,9 +99,11 @@ sealed partial class MyItems : Feature
         {
             foreach (var owned in State.Belongings.Of(player).ToList())
             {
-                if (State.Catalogue.Find(owned.ItemId) is not { } item || usedBesides.Contains(item.Kind)) continue;
+                if (State.Catalogue.Find(owned.ItemId) is not { } item || usedBesides.Contains(item.Kind))
+                    continue;
                 owned.IsActive = request.Body[item.Kind]?.ToString() == $"{owned.Id}";
-                if (owned.IsActive) owned.UsedAt ??= State.Time.GetUtcNow();
+                if (owned.IsActive)
+                    owned.UsedAt ??= State.Time.GetUtcNow();
             }
         });
         return ApiAnswer.Ok(new JObject { ["my_items"] = Describe(player), ["new_active_items"] = Worn(player) });

@@ -11,13 +11,17 @@ namespace Quorzel.LocalServer.Features;
 /// <summary>What players are told of while they are away. Other features send it.</summary>
 sealed class Notifications : Feature
 {
-    const int MostKept = 200, UsualPage = 15;
+    const int MostKept = 200,
+        UsualPage = 15;
 
     /// <summary>The kinds that players may mute.</summary>
     static readonly (string Kind, string Arabic, string English)[] kinds =
     [
-        ("game_invitation", "الدعوات إلى الطاولات", "Invitations to tables"), ("gift", "الهدايا", "Gifts"), ("club", "النوادي", "Clubs"),
-        ("party", "الشلّة", "Parties"), ("competition", "المسابقات", "Competitions"),
+        ("game_invitation", "الدعوات إلى الطاولات", "Invitations to tables"),
+        ("gift", "الهدايا", "Gifts"),
+        ("club", "النوادي", "Clubs"),
+        ("party", "الشلّة", "Parties"),
+        ("competition", "المسابقات", "Competitions"),
     ];
 
     /// <summary>Keeps it for a player, and pushes it to his clients.</summary>
@@ -25,11 +29,13 @@ sealed class Notifications : Feature
     /// <param name="category">"alerts" or "competitions".</param>
     public void Send(long to, Account by, string kind, string arabic, string english, string url, string category = "alerts")
     {
-        if (State.Accounts.Find(to) is not { IsResident: false } player) return;
+        if (State.Accounts.Find(to) is not { IsResident: false } player)
+            return;
         var box = RecordOf<Box>(player);
         var note = new Note(++box.LastId, category, kind, arabic, english, url, by.Id, State.Time.GetUtcNow(), box.Muted.Contains(kind));
         box.Notes.Insert(0, note);
-        if (box.Notes.Count > MostKept) box.Notes.RemoveAt(MostKept);
+        if (box.Notes.Count > MostKept)
+            box.Notes.RemoveAt(MostKept);
         Save();
         State.Players.Tell(to, server => ["addNotifications", new JArray(Describe(box, note, server))]);
     }
@@ -38,11 +44,24 @@ sealed class Notifications : Feature
     /// <param name="url">The link that it leads to.</param>
     public void Call(Account player, string url, string category, string arabic, string english)
     {
-        if (player.IsResident) return;
+        if (player.IsResident)
+            return;
         foreach (var client in State.Players.Of(player.Id))
         {
-            var info = new JObject { ["url"] = url, ["category"] = category, ["message"] = client.Say(arabic, english) };
-            client.Push(["push_message", new JObject { ["data"] = new JObject { ["origin"] = "quorzel", ["info"] = info.Text() }, ["body"] = info["message"] }]);
+            var info = new JObject
+            {
+                ["url"] = url,
+                ["category"] = category,
+                ["message"] = client.Say(arabic, english),
+            };
+            client.Push([
+                "push_message",
+                new JObject
+                {
+                    ["data"] = new JObject { ["origin"] = "quorzel", ["info"] = info.Text() },
+                    ["body"] = info["message"],
+                },
+            ]);
         }
     }
 
@@ -54,46 +73,67 @@ sealed class Notifications : Feature
         {
             var box = RecordOf<Box>(call.Connection.Player!);
             int Unseen(string category, bool isMuted) => box.Of(category, isMuted).Count(note => !box.Seen.Contains(note.Id));
-            call.Reply("unseenNotifsCount", new JObject
-            {
-                ["alerts"] = Unseen("alerts", false),
-                ["competitions"] = Unseen("competitions", false),
-                ["alerts_muted"] = Unseen("alerts", true),
-                ["competitions_muted"] = Unseen("competitions", true),
-            });
+            call.Reply(
+                "unseenNotifsCount",
+                new JObject
+                {
+                    ["alerts"] = Unseen("alerts", false),
+                    ["competitions"] = Unseen("competitions", false),
+                    ["alerts_muted"] = Unseen("alerts", true),
+                    ["competitions_muted"] = Unseen("competitions", true),
+                }
+            );
         });
         calls.Add("symposium", "get_notifications", call => Page(call, call.Argument(0)!));
-        calls.Add("symposium", "mark_seen", call =>
-        {
-            var (box, seen) = (RecordOf<Box>(call.Connection.Player!), call.Argument(0)!);
-            var ids = seen["ids"]?.Select(id => id.ToString()).ToHashSet() ?? [];
-            // No ids mean all.
-            box.Seen.UnionWith(box.Of((string?)seen["category"], (bool?)seen["muted"] == true).Where(note => ids.Count == 0 || ids.Contains($"{note.Id}")).Select(note => note.Id));
-            Save();
-        }, when: call => call.Argument(0) is JObject);
+        calls.Add(
+            "symposium",
+            "mark_seen",
+            call =>
+            {
+                var (box, seen) = (RecordOf<Box>(call.Connection.Player!), call.Argument(0)!);
+                var ids = seen["ids"]?.Select(id => id.ToString()).ToHashSet() ?? [];
+                // No ids mean all.
+                box.Seen.UnionWith(
+                    box.Of((string?)seen["category"], (bool?)seen["muted"] == true)
+                        .Where(note => ids.Count == 0 || ids.Contains($"{note.Id}"))
+                        .Select(note => note.Id)
+                );
+                Save();
+            },
+            when: call => call.Argument(0) is JObject
+        );
     }
 
     public override void AddRequests(RouteTable requests)
     {
-        requests.Add("GET", "user_settings/notification_settings", request => ApiAnswer.Ok(new JObject
-        {
-            ["settings"] = new JArray(kinds.Select(kind => new JObject
-            {
-                ["name"] = kind.Kind,
-                ["label"] = request.Say(kind.Arabic, kind.English),
-                ["muted"] = RecordOf<Box>(request.Player!).Muted.Contains(kind.Kind),
-            })),
-        }));
+        requests.Add("GET", "user_settings/notification_settings", request => ApiAnswer.Ok(
+                new JObject
+                {
+                    ["settings"] = new JArray(
+                        kinds.Select(kind => new JObject
+                        {
+                            ["name"] = kind.Kind,
+                            ["label"] = request.Say(kind.Arabic, kind.English),
+                            ["muted"] = RecordOf<Box>(request.Player!).Muted.Contains(kind.Kind),
+                        })
+                    ),
+                }
+            ));
         requests.Add("POST", "user_settings/update_notification_settings", request =>
         {
-            RecordOf<Box>(request.Player!).Muted = [.. (request.Body["muted_notifications"] ?? new JArray()).Select(kind => kind.ToString())];
+            RecordOf<Box>(request.Player!).Muted =
+            [
+                .. (request.Body["muted_notifications"] ?? new JArray()).Select(kind => kind.ToString()),
+            ];
             Save();
             return ApiAnswer.Ok(new JObject());
         });
         requests.Add("POST", "notifications/notifications", request =>
         {
             var box = RecordOf<Box>(request.Player!);
-            return ApiAnswer.Ok(new JObject { ["notifications"] = new JArray(box.Notes.Select(note => Describe(box, note, request.Server))) });
+            return ApiAnswer.Ok(
+                new JObject { ["notifications"] = new JArray(box.Notes.Select(note => Describe(box, note, request.Server))) }
+            );
         });
         requests.Add("POST", "notifications/mark_seen", request =>
         {
@@ -105,17 +145,24 @@ sealed class Notifications : Feature
 
     void Page(SocketCall call, JToken wanted)
     {
-        var (box, category, isMuted) = (RecordOf<Box>(call.Connection.Player!), (string?)wanted["category"], (bool?)wanted["muted"] == true);
+        var (box, category, isMuted) = (
+            RecordOf<Box>(call.Connection.Player!),
+            (string?)wanted["category"],
+            (bool?)wanted["muted"] == true
+        );
         var size = Math.Clamp((int?)wanted["page_size"] ?? UsualPage, 1, MostKept);
         // The token is the last id sent: what comes meanwhile moves no page.
         var before = int.TryParse((string?)wanted["page_token"], out var id) ? id : int.MaxValue;
         var left = box.Of(category, isMuted).Where(note => note.Id < before).ToList();
-        call.Reply(isMuted ? "userNotificationsMuted" : "userNotifications", new JObject
-        {
-            ["category"] = category,
-            ["notifications"] = new JArray(left.Take(size).Select(note => Describe(box, note, call.Connection.Server))),
-            ["next_page_token"] = left.Count > size ? $"{left[size - 1].Id}" : "",
-        });
+        call.Reply(
+            isMuted ? "userNotificationsMuted" : "userNotifications",
+            new JObject
+            {
+                ["category"] = category,
+                ["notifications"] = new JArray(left.Take(size).Select(note => Describe(box, note, call.Connection.Server))),
+                ["next_page_token"] = left.Count > size ? $"{left[size - 1].Id}" : "",
+            }
+        );
     }
 
     JObject Describe(Box box, Note note, Uri server)
@@ -130,21 +177,41 @@ sealed class Notifications : Feature
             ["seen"] = box.Seen.Contains(note.Id),
             ["muted"] = note.IsMuted,
             ["created_at"] = note.At.ToString("O"),
-            ["data"] = new JObject { ["trans"] = new JObject { ["ar"] = note.Arabic, ["en"] = note.English }, ["url"] = note.Url, ["avatar"] = by["avatar"], ["user"] = by, ["id"] = note.By },
+            ["data"] = new JObject
+            {
+                ["trans"] = new JObject { ["ar"] = note.Arabic, ["en"] = note.English },
+                ["url"] = note.Url,
+                ["avatar"] = by["avatar"],
+                ["user"] = by,
+                ["id"] = note.By,
+            },
         };
     }
 
-    sealed record Note(int Id, string Category, string Kind, string Arabic, string English, string Url, long By, DateTimeOffset At, bool IsMuted = false);
+    sealed record Note(
+        int Id,
+        string Category,
+        string Kind,
+        string Arabic,
+        string English,
+        string Url,
+        long By,
+        DateTimeOffset At,
+        bool IsMuted = false
+    );
 
     sealed class Box
     {
         public int LastId { get; set; }
+
         /// <summary>The newest first.</summary>
         public List<Note> Notes { get; set; } = [];
         public HashSet<int> Seen { get; set; } = [];
+
         /// <summary>Kinds that come, but call nobody.</summary>
         public HashSet<string> Muted { get; set; } = [];
 
-        public IEnumerable<Note> Of(string? category, bool isMuted) => Notes.Where(note => note.Category == category && note.IsMuted == isMuted);
+        public IEnumerable<Note> Of(string? category, bool isMuted) =>
+            Notes.Where(note => note.Category == category && note.IsMuted == isMuted);
     }
 }

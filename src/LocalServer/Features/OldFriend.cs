@@ -43,7 +43,13 @@ static class OldFriend
             '/' => new(author, at, words[3..], Answers: words[1] - '0'),
             '-' => new(author, at, words[1..], IsDeleted: true),
             '*' => new(author, at, "", "emote", With("emote_data", new() { ["emote_name"] = words[1..], ["emote_version"] = 1 })),
-            '@' => new(author, at, "", "image", With("image", new() { ["url"] = $"pictures/{words[1..]}.png", ["thumb_url"] = $"pictures/{words[1..]}.png" })),
+            '@' => new(
+                author,
+                at,
+                "",
+                "image",
+                With("image", new() { ["url"] = $"pictures/{words[1..]}.png", ["thumb_url"] = $"pictures/{words[1..]}.png" })
+            ),
             '~' => new(author, at, "", "voice", With("voice", new() { ["url"] = $"talk/{words[1..]}.ogg" })),
             '#' => new(author, at, "", "bubble", Card(words[1..].Split(' '), from, to)),
             _ => new(author, at, words),
@@ -51,20 +57,44 @@ static class OldFriend
     }
 
     /// <summary>The tables and competitions of then are over.</summary>
-    static JObject Card(string[] words, string from, string to) => words switch
-    {
-        ["game", var game] => With("game_data", new() { ["id"] = 1, ["game_module"] = game, ["game_speed"] = 20, ["public_chat"] = true }),
-        ["competition", var game, var entry, var prize, var seats] => With("competition_data", new()
+    static JObject Card(string[] words, string from, string to) =>
+        words switch
         {
-            ["id"] = 1, ["game_module"] = game, ["entry"] = int.Parse(entry, CultureInfo.InvariantCulture), ["prize"] = int.Parse(prize, CultureInfo.InvariantCulture),
-            ["max_seats"] = int.Parse(seats, CultureInfo.InvariantCulture), ["reward_type"] = "tokens",
-        }),
-        ["gift", var gift, var value] => With("gift_data", new()
-        {
-            ["sender"] = from, ["receiver"] = to, ["count"] = 1, ["value"] = int.Parse(value, CultureInfo.InvariantCulture), ["gift"] = new JObject { ["image"] = $"pictures/items/{gift}.png" },
-        }),
-        _ => throw new InvalidDataException($"No card is made of \"{string.Join(' ', words)}\""),
-    };
+            ["game", var game] => With(
+                "game_data",
+                new()
+                {
+                    ["id"] = 1,
+                    ["game_module"] = game,
+                    ["game_speed"] = 20,
+                    ["public_chat"] = true,
+                }
+            ),
+            ["competition", var game, var entry, var prize, var seats] => With(
+                "competition_data",
+                new()
+                {
+                    ["id"] = 1,
+                    ["game_module"] = game,
+                    ["entry"] = int.Parse(entry, CultureInfo.InvariantCulture),
+                    ["prize"] = int.Parse(prize, CultureInfo.InvariantCulture),
+                    ["max_seats"] = int.Parse(seats, CultureInfo.InvariantCulture),
+                    ["reward_type"] = "tokens",
+                }
+            ),
+            ["gift", var gift, var value] => With(
+                "gift_data",
+                new()
+                {
+                    ["sender"] = from,
+                    ["receiver"] = to,
+                    ["count"] = 1,
+                    ["value"] = int.Parse(value, CultureInfo.InvariantCulture),
+                    ["gift"] = new JObject { ["image"] = $"pictures/items/{gift}.png" },
+                }
+            ),
+            _ => throw new InvalidDataException($"No card is made of \"{string.Join(' ', words)}\""),
+        };
 
     static JObject With(string name, JObject content) => new() { [name] = content };
 }

@@ -19,7 +19,9 @@ sealed class Pages : Feature
 
     static ApiAnswer Find(ApiRequest request, string name)
     {
-        var found = Array.Find(typeof(Pages).Assembly.GetManifestResourceNames(), known => known.Equals($"Pages/{name}.{request.Locale}.txt", StringComparison.OrdinalIgnoreCase));
+        var found = Array.Find(typeof(Pages).Assembly.GetManifestResourceNames(), known =>
+            known.Equals($"Pages/{name}.{request.Locale}.txt", StringComparison.OrdinalIgnoreCase)
+        );
         using var page = found is null ? null : typeof(Pages).Assembly.GetManifestResourceStream(found);
         return page is null ? ApiAnswer.NotFound : ApiAnswer.Text(200, new StreamReader(page, Encoding.UTF8).ReadToEnd(), "text/plain");
     }

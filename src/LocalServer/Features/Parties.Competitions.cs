@@ -9,15 +9,33 @@ sealed partial class Parties
 {
     const int MostFree = 3;
 
-    static readonly TimeSpan freePeriod = TimeSpan.FromDays(1), betweenFree = TimeSpan.FromHours(1);
+    static readonly TimeSpan freePeriod = TimeSpan.FromDays(1),
+        betweenFree = TimeSpan.FromHours(1);
 
     static readonly string[] games = ["Vavader", "Ludo"];
 
     static readonly CompetitionPlan[] readyInEach =
     [
-        new("") { Term = "competitions.names.quick", Rounds = 1, Prize = new() { Tokens = 200 } },
-        new("") { Term = "competitions.names.daily", Rounds = 1, Fee = 200, Prize = new() { Tokens = 700 } },
-        new("") { Term = "competitions.names.grand", Rounds = 2, Prize = new() { Tokens = 2000 }, NeedsPaidTime = true },
+        new("")
+        {
+            Term = "competitions.names.quick",
+            Rounds = 1,
+            Prize = new() { Tokens = 200 },
+        },
+        new("")
+        {
+            Term = "competitions.names.daily",
+            Rounds = 1,
+            Fee = 200,
+            Prize = new() { Tokens = 700 },
+        },
+        new("")
+        {
+            Term = "competitions.names.grand",
+            Rounds = 2,
+            Prize = new() { Tokens = 2000 },
+            NeedsPaidTime = true,
+        },
     ];
 
     /// <summary>Clients know each by its place, from 1.</summary>
@@ -25,23 +43,42 @@ sealed partial class Parties
 
     void AddCompetitions(RouteTable requests)
     {
-        requests.Add("GET", "parties/{}/competitions", request => MyParty(request) is { } party
-            ? ApiAnswer.Ok(new JObject { ["competitions"] = State.Features.Get<Competitions>().DescribeFor(party, request) }) : Refused(request));
+        requests.Add("GET", "parties/{}/competitions", request =>
+            MyParty(request) is { } party
+                ? ApiAnswer.Ok(new JObject { ["competitions"] = State.Features.Get<Competitions>().DescribeFor(party, request) })
+                : Refused(request)
+        );
         requests.Add("GET", "party_system_competitions_options", request =>
         {
-            if (PartyOf(request.Player!, $"{request.Query["party_id"]}") is not { } party) return Refused(request);
-            return ApiAnswer.Ok(new JObject
-            {
-                ["system_competition_options"] = new JArray(ready.Index().Where(entry => entry.Item.Module == (string?)request.Query["game_module"])
-                    .Select(entry => State.Features.Get<Competitions>().DescribeAsReady(entry.Item with { Party = party }, entry.Index + 1, request.Server))),
-                ["free_competitions_details"] = new JObject { ["count"] = Used(party).Count, ["next_available_competition_date"] = NextFree(party)?.ToUnixTimeSeconds() },
-                ["num_of_paid_features_competition"] = SecondsLeft(party) > 0 ? party.PaidCompetitions : 0,
-            });
+            if (PartyOf(request.Player!, $"{request.Query["party_id"]}") is not { } party)
+                return Refused(request);
+            return ApiAnswer.Ok(
+                new JObject
+                {
+                    ["system_competition_options"] = new JArray(
+                        ready
+                            .Index()
+                            .Where(entry => entry.Item.Module == (string?)request.Query["game_module"])
+                            .Select(entry =>
+                                State
+                                    .Features.Get<Competitions>()
+                                    .DescribeAsReady(entry.Item with { Party = party }, entry.Index + 1, request.Server)
+                            )
+                    ),
+                    ["free_competitions_details"] = new JObject
+                    {
+                        ["count"] = Used(party).Count,
+                        ["next_available_competition_date"] = NextFree(party)?.ToUnixTimeSeconds(),
+                    },
+                    ["num_of_paid_features_competition"] = SecondsLeft(party) > 0 ? party.PaidCompetitions : 0,
+                }
+            );
         });
         requests.Add("POST", "party_system_competitions_options/{}/create_competition", request =>
         {
             var chosen = int.TryParse(request.PathValues[0], out var number) ? ready.ElementAtOrDefault(number - 1) : null;
-            if (PartyOf(request.Player!, $"{request.Body["party_id"]}") is not { } party || chosen is null || !Spend(party, chosen)) return Refused(request);
+            if (PartyOf(request.Player!, $"{request.Body["party_id"]}") is not { } party || chosen is null || !Spend(party, chosen))
+                return Refused(request);
             return ApiAnswer.Ok(State.Features.Get<Competitions>().Hold(chosen with { Party = party }, request));
         });
     }
@@ -53,24 +90,28 @@ sealed partial class Parties
         var now = State.Time.GetUtcNow();
         if (chosen.NeedsPaidTime)
         {
-            if (SecondsLeft(party) <= 0 || party.PaidCompetitions <= 0) return false;
+            if (SecondsLeft(party) <= 0 || party.PaidCompetitions <= 0)
+                return false;
             party.PaidCompetitions--;
         }
         else if (chosen.Fee == 0)
         {
-            if (NextFree(party) > now) return false;
+            if (NextFree(party) > now)
+                return false;
             party.FreeCompetitions = [.. Used(party), now];
         }
         Save(Register);
         return true;
     }
 
-    List<DateTimeOffset> Used(Party party) => party.FreeCompetitions.FindAll(begun => begun > State.Time.GetUtcNow() - State.Hurried(freePeriod));
+    List<DateTimeOffset> Used(Party party) =>
+        party.FreeCompetitions.FindAll(begun => begun > State.Time.GetUtcNow() - State.Hurried(freePeriod));
 
-    DateTimeOffset? NextFree(Party party) => Used(party) switch
-    {
-        [] => null,
-        { Count: >= MostFree } used => used[^MostFree] + State.Hurried(freePeriod),
-        [.., var last] => last + State.Hurried(betweenFree),
-    };
+    DateTimeOffset? NextFree(Party party) =>
+        Used(party) switch
+        {
+            [] => null,
+            { Count: >= MostFree } used => used[^MostFree] + State.Hurried(freePeriod),
+            [.., var last] => last + State.Hurried(betweenFree),
+        };
 }

@@ -18,9 +18,23 @@ sealed partial class Parties : Feature
 
     PartyRegister Register => FileOf<PartyRegister>("all");
 
-    public override JObject Constants(Uri server) => new() { ["parties_games_modules"] = games.ToJson(), ["parties_max_free_comps"] = MostFree, ["party_max_size"] = Room, ["party_avatar_max_file_size"] = 2048, ["party_paid_features_consts"] = DescribeFeatures(server) };
+    public override JObject Constants(Uri server) =>
+        new()
+        {
+            ["parties_games_modules"] = games.ToJson(),
+            ["parties_max_free_comps"] = MostFree,
+            ["party_max_size"] = Room,
+            ["party_avatar_max_file_size"] = 2048,
+            ["party_paid_features_consts"] = DescribeFeatures(server),
+        };
 
-    public override JObject Settings(ApiRequest visit) => new() { ["parties_enabled"] = true, ["parties_stats"] = true, ["parties_subscription"] = true };
+    public override JObject Settings(ApiRequest visit) =>
+        new()
+        {
+            ["parties_enabled"] = true,
+            ["parties_stats"] = true,
+            ["parties_subscription"] = true,
+        };
 
     public override IEnumerable<long>? MembersOf(string channel) =>
         !channel.StartsWith("p_", StringComparison.Ordinal) ? null : Find(channel[2..])?.Members.Select(member => member.Player) ?? [];
@@ -31,41 +45,73 @@ sealed partial class Parties : Feature
     {
         AddPaidFeatures(requests);
         AddCompetitions(requests);
-        requests.Add("GET", "parties/{}/party_stats/weekly_stats", request => MyParty(request) is { } party ? ApiAnswer.Ok(new JObject { ["party_stats"] = DescribeWeek(party, request.Player!, request.Server) }) : Refused(request));
+        requests.Add("GET", "parties/{}/party_stats/weekly_stats", request =>
+            MyParty(request) is { } party
+                ? ApiAnswer.Ok(new JObject { ["party_stats"] = DescribeWeek(party, request.Player!, request.Server) })
+                : Refused(request)
+        );
         requests.Add("POST", "parties", Create);
-        requests.Add("POST", "parties/{}", request => Find(request.PathValues[0]) is { } party && MayLook(request, party) ? ApiAnswer.Ok(new JObject { ["party"] = Describe(party, request.Server) }) : Refused(request));
+        requests.Add("POST", "parties/{}", request =>
+            Find(request.PathValues[0]) is { } party && MayLook(request, party)
+                ? ApiAnswer.Ok(new JObject { ["party"] = Describe(party, request.Server) })
+                : Refused(request)
+        );
         requests.Add("PUT", "parties/{}", Edit);
-        requests.Add("DELETE", "parties/{}", request => ForWhoRunsIt(request, member => member.Rank == "creator", party =>
-        {
-            Register.Parties.Remove(party);
-            foreach (var member in party.Members) State.Players.Tell(member.Player, "deleteParty", party.Id);
-        }));
+        requests.Add("DELETE", "parties/{}", request => ForWhoRunsIt(
+                request,
+                member => member.Rank == "creator",
+                party =>
+                {
+                    Register.Parties.Remove(party);
+                    foreach (var member in party.Members)
+                        State.Players.Tell(member.Player, "deleteParty", party.Id);
+                }
+            ));
         requests.AddOpen("GET", "parties/{}/pictures/{}", request =>
-            Accounts.ReadPicture(Find(request.PathValues[0])?.Avatar) is { } picture ? new(200, picture, "image/jpeg") : ApiAnswer.NotFound);
+            Accounts.ReadPicture(Find(request.PathValues[0])?.Avatar) is { } picture ? new(200, picture, "image/jpeg") : ApiAnswer.NotFound
+        );
         requests.Add("POST", "party_users", Join);
-        requests.Add("PUT", "party_users/{}", request => ForMember(request, (party, me, member) => me.Runs && member.Rank != "creator" && member != me && (string?)request.Body["member_type"] is "admin" or "member", (_, member) => member.Rank = (string)request.Body["member_type"]!));
-        requests.Add("DELETE", "party_users/{}", request => ForMember(request, (_, me, member) => member.Rank != "creator" && (member == me || me.Runs), (party, member) =>
-        {
-            Note(party, request.Player!, member.Player == request.Player!.Id ? "leave" : "remove", member.Player);
-            party.Members.Remove(member);
-            State.Players.Tell(member.Player, "deleteParty", party.Id);
-        }));
-        requests.Add("GET", "party_join_requests/{}/invitation_link", request => MyParty(request) is { } party ? ApiAnswer.Ok(new JObject { ["invitation_link"] = LinkOf(party) }) : Refused(request));
+        requests.Add("PUT", "party_users/{}", request =>
+            ForMember(
+                request,
+                (party, me, member) =>
+                    me.Runs && member.Rank != "creator" && member != me && (string?)request.Body["member_type"] is "admin" or "member",
+                (_, member) => member.Rank = (string)request.Body["member_type"]!
+            )
+        );
+        requests.Add("DELETE", "party_users/{}", request => ForMember(
+                request,
+                (_, me, member) => member.Rank != "creator" && (member == me || me.Runs),
+                (party, member) =>
+                {
+                    Note(party, request.Player!, member.Player == request.Player!.Id ? "leave" : "remove", member.Player);
+                    party.Members.Remove(member);
+                    State.Players.Tell(member.Player, "deleteParty", party.Id);
+                }
+            ));
+        requests.Add("GET", "party_join_requests/{}/invitation_link", request =>
+            MyParty(request) is { } party ? ApiAnswer.Ok(new JObject { ["invitation_link"] = LinkOf(party) }) : Refused(request)
+        );
         requests.Add("POST", "party_join_requests/{}/invite", request =>
         {
-            if (MyParty(request) is not { } party) return Refused(request);
-            foreach (var id in request.Body["ids"] ?? new JArray()) Invite(party, request.Player!, (long)id);
+            if (MyParty(request) is not { } party)
+                return Refused(request);
+            foreach (var id in request.Body["ids"] ?? new JArray())
+                Invite(party, request.Player!, (long)id);
             return ApiAnswer.Ok(new JObject());
         });
     }
 
-    static ApiAnswer Refused(ApiRequest request) => ApiAnswer.Refused(403, request.Say("لا يمكنك ذلك في هذه الشلّة.", "You can't do that in this party."));
+    static ApiAnswer Refused(ApiRequest request) =>
+        ApiAnswer.Refused(403, request.Say("لا يمكنك ذلك في هذه الشلّة.", "You can't do that in this party."));
 
     Party? Find(string? id) => Register.Parties.Find(party => $"{party.Id}" == id);
 
-    Party? MyParty(ApiRequest request) => Find(request.PathValues[0]) is { } party && party.MemberOf(request.Player!.Id) is not null ? party : null;
+    Party? MyParty(ApiRequest request) =>
+        Find(request.PathValues[0]) is { } party && party.MemberOf(request.Player!.Id) is not null ? party : null;
 
-    static bool MayLook(ApiRequest request, Party party) => party.MemberOf(request.Player!.Id) is not null || (string?)request.Body["join_code"] == party.Code;
+    static bool MayLook(ApiRequest request, Party party) =>
+        party.MemberOf(request.Player!.Id) is not null || (string?)request.Body["join_code"] == party.Code;
 
     static bool IsName(string name) => name.Length is >= 4 and <= 19;
 
@@ -73,11 +119,27 @@ sealed partial class Parties : Feature
 
     ApiAnswer Create(ApiRequest request)
     {
-        if ((string?)request.Body["party"]?["name"] is not { } name || !IsName(name)) return ApiAnswer.Refused(422, request.Say("اسم الشلّة من 4 إلى 19 حرفًا.", "A party's name has 4 to 19 letters."));
+        if ((string?)request.Body["party"]?["name"] is not { } name || !IsName(name))
+            return ApiAnswer.Refused(422, request.Say("اسم الشلّة من 4 إلى 19 حرفًا.", "A party's name has 4 to 19 letters."));
         var picture = (string?)request.Body["party"]!["avatar"];
-        if (picture is not null && Accounts.ReadPicture(picture) is null) return NoPicture(request);
-        var party = new Party { Id = ++Register.LastId, Name = name, Avatar = picture, Code = RandomNumberGenerator.GetHexString(12, lowercase: true), Created = State.Time.GetUtcNow() };
-        party.Members.Add(new() { Id = ++Register.LastId, Player = request.Player!.Id, Rank = "creator" });
+        if (picture is not null && Accounts.ReadPicture(picture) is null)
+            return NoPicture(request);
+        var party = new Party
+        {
+            Id = ++Register.LastId,
+            Name = name,
+            Avatar = picture,
+            Code = RandomNumberGenerator.GetHexString(12, lowercase: true),
+            Created = State.Time.GetUtcNow(),
+        };
+        party.Members.Add(
+            new()
+            {
+                Id = ++Register.LastId,
+                Player = request.Player!.Id,
+                Rank = "creator",
+            }
+        );
         Register.Parties.Add(party);
         Save(Register);
         if (!RecordOf<Founder>(request.Player!).HasFounded)
@@ -90,29 +152,41 @@ sealed partial class Parties : Feature
 
     ApiAnswer Join(ApiRequest request)
     {
-        if (Find($"{request.Body["group_id"]}") is not { } party || !MayLook(request, party)) return Refused(request);
-        return Enter(party, request.Player!) ? ApiAnswer.Ok(new JObject { ["group"] = Describe(party, request.Server) }) : ApiAnswer.Refused(422, request.Say("اكتملت هذه الشلّة.", "This party is full."));
+        if (Find($"{request.Body["group_id"]}") is not { } party || !MayLook(request, party))
+            return Refused(request);
+        return Enter(party, request.Player!)
+            ? ApiAnswer.Ok(new JObject { ["group"] = Describe(party, request.Server) })
+            : ApiAnswer.Refused(422, request.Say("اكتملت هذه الشلّة.", "This party is full."));
     }
 
     ApiAnswer Edit(ApiRequest request)
     {
         var (name, picture) = ((string?)request.Body["party"]?["name"], (string?)request.Body["party"]?["avatar"]);
-        if (picture is not null && Accounts.ReadPicture(picture) is null) return NoPicture(request);
-        return ForWhoRunsIt(request, member => member.Rank == "creator", party =>
-        {
-            party.Name = name is not null && IsName(name) ? name : party.Name;
-            if (picture is not null) (party.Avatar, party.Pictures) = (picture, party.Pictures + 1);
-            Tell(party, server => new() { ["name"] = party.Name, ["avatar"] = AvatarOf(party, server) });
-            Note(party, request.Player!, "rename");
-        });
+        if (picture is not null && Accounts.ReadPicture(picture) is null)
+            return NoPicture(request);
+        return ForWhoRunsIt(
+            request,
+            member => member.Rank == "creator",
+            party =>
+            {
+                party.Name = name is not null && IsName(name) ? name : party.Name;
+                if (picture is not null)
+                    (party.Avatar, party.Pictures) = (picture, party.Pictures + 1);
+                Tell(party, server => new() { ["name"] = party.Name, ["avatar"] = AvatarOf(party, server) });
+                Note(party, request.Player!, "rename");
+            }
+        );
     }
 
-    static ApiAnswer NoPicture(ApiRequest request) => ApiAnswer.Refused(422, request.Say("هذه ليست صورة صالحة.", "This is not a picture that can be used."));
+    static ApiAnswer NoPicture(ApiRequest request) =>
+        ApiAnswer.Refused(422, request.Say("هذه ليست صورة صالحة.", "This is not a picture that can be used."));
 
     bool Enter(Party party, Account player)
     {
-        if (party.MemberOf(player.Id) is not null) return true;
-        if (party.Members.Count >= Room) return false;
+        if (party.MemberOf(player.Id) is not null)
+            return true;
+        if (party.Members.Count >= Room)
+            return false;
         party.Members.Add(new() { Id = ++Register.LastId, Player = player.Id });
         Save(Register);
         TellAll(player.Id);
@@ -124,14 +198,27 @@ sealed partial class Parties : Feature
     /// <summary>Players are told; residents like to come.</summary>
     void Invite(Party party, Account by, long friend)
     {
-        if (State.Accounts.Find(friend) is not { } invited || party.MemberOf(friend) is not null) return;
-        if (invited.IsResident) State.After(State.Hurried(untilResidentAnswers), () => Enter(party, invited));
-        else State.Features.Get<Notifications>().Send(friend, by, "party", $"يدعوك {by.Login} إلى شلّة {party.Name}", $"{by.Login} invites you to the party {party.Name}", LinkOf(party));
+        if (State.Accounts.Find(friend) is not { } invited || party.MemberOf(friend) is not null)
+            return;
+        if (invited.IsResident)
+            State.After(State.Hurried(untilResidentAnswers), () => Enter(party, invited));
+        else
+            State
+                .Features.Get<Notifications>()
+                .Send(
+                    friend,
+                    by,
+                    "party",
+                    $"يدعوك {by.Login} إلى شلّة {party.Name}",
+                    $"{by.Login} invites you to the party {party.Name}",
+                    LinkOf(party)
+                );
     }
 
     ApiAnswer ForWhoRunsIt(ApiRequest request, Func<PartyMember, bool> may, Action<Party> change)
     {
-        if (MyParty(request) is not { } party || !may(party.MemberOf(request.Player!.Id)!)) return Refused(request);
+        if (MyParty(request) is not { } party || !may(party.MemberOf(request.Player!.Id)!))
+            return Refused(request);
         change(party);
         Save(Register);
         return ApiAnswer.Ok(new JObject());
@@ -139,8 +226,13 @@ sealed partial class Parties : Feature
 
     ApiAnswer ForMember(ApiRequest request, Func<Party, PartyMember, PartyMember, bool> may, Action<Party, PartyMember> change)
     {
-        if (Find($"{request.Body["group_id"]}") is not { } party || party.MemberOf(request.Player!.Id) is not { } me
-            || party.Members.Find(member => $"{member.Id}" == request.PathValues[0]) is not { } member || !may(party, me, member)) return Refused(request);
+        if (
+            Find($"{request.Body["group_id"]}") is not { } party
+            || party.MemberOf(request.Player!.Id) is not { } me
+            || party.Members.Find(member => $"{member.Id}" == request.PathValues[0]) is not { } member
+            || !may(party, me, member)
+        )
+            return Refused(request);
         change(party, member);
         Save(Register);
         TellMembers(party);
@@ -150,34 +242,57 @@ sealed partial class Parties : Feature
     void Note(Party party, Account by, string action, long? target = null)
     {
         var log = new JObject { ["actor"] = by.Login, ["action"] = action };
-        if (target is { } id && id != by.Id) log["target"] = State.Accounts.Find(id)?.Login;
+        if (target is { } id && id != by.Id)
+            log["target"] = State.Accounts.Find(id)?.Login;
         State.Features.Get<Chat>().Note($"p_{party.Id}", by.Id, "party_log", new() { ["party_log"] = log });
     }
 
-    void TellAll(long player) => State.Players.Tell(player, server => ["updatePartiesList", new JObject
-    {
-        ["parties"] = new JObject(Register.Parties.Where(party => party.MemberOf(player) is not null).Select(party => new JProperty($"{party.Id}", Describe(party, server)))),
-    }]);
+    void TellAll(long player) =>
+        State.Players.Tell(player, server =>
+            [
+                "updatePartiesList",
+                new JObject
+                {
+                    ["parties"] = new JObject(
+                        Register
+                            .Parties.Where(party => party.MemberOf(player) is not null)
+                            .Select(party => new JProperty($"{party.Id}", Describe(party, server)))
+                    ),
+                },
+            ]
+        );
 
     void TellMembers(Party party) => Tell(party, server => new() { ["party_users"] = DescribeMembers(party, server) });
 
     void Tell(Party party, Func<Uri, JObject> updates)
     {
-        foreach (var member in party.Members) State.Players.Tell(member.Player, server => ["mergeParty", new JObject { ["id"] = party.Id, ["updates"] = updates(server) }]);
+        foreach (var member in party.Members)
+            State.Players.Tell(member.Player, server => ["mergeParty", new JObject { ["id"] = party.Id, ["updates"] = updates(server) }]);
     }
 
-    JObject Describe(Party party, Uri server) => new()
-    {
-        ["id"] = party.Id, ["name"] = party.Name, ["avatar"] = AvatarOf(party, server), ["created_at"] = party.Created.ToString("O"), ["party_users"] = DescribeMembers(party, server),
-        ["features_valid_until"] = SecondsLeft(party),
-    };
+    JObject Describe(Party party, Uri server) =>
+        new()
+        {
+            ["id"] = party.Id,
+            ["name"] = party.Name,
+            ["avatar"] = AvatarOf(party, server),
+            ["created_at"] = party.Created.ToString("O"),
+            ["party_users"] = DescribeMembers(party, server),
+            ["features_valid_until"] = SecondsLeft(party),
+        };
 
-    JArray DescribeMembers(Party party, Uri server) => new(party.Members.Select(member => new JObject
-    {
-        ["id"] = member.Id, ["member_type"] = member.Rank, ["user"] = State.Accounts.Find(member.Player) is { } player ? State.Features.Card(player, server) : null,
-    }));
+    JArray DescribeMembers(Party party, Uri server) =>
+        new(
+            party.Members.Select(member => new JObject
+            {
+                ["id"] = member.Id,
+                ["member_type"] = member.Rank,
+                ["user"] = State.Accounts.Find(member.Player) is { } player ? State.Features.Card(player, server) : null,
+            })
+        );
 
-    static string AvatarOf(Party party, Uri server) => party.Avatar is null ? "q:default" : new Uri(server, $"parties/{party.Id}/pictures/{party.Pictures}.jpg").AbsoluteUri;
+    static string AvatarOf(Party party, Uri server) =>
+        party.Avatar is null ? "q:default" : new Uri(server, $"parties/{party.Id}/pictures/{party.Pictures}.jpg").AbsoluteUri;
 
     sealed class Founder
     {

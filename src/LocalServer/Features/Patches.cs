@@ -10,7 +10,9 @@ namespace Quorzel.LocalServer.Features;
 /// <summary>A correction of the client, signed with a key that lasts as long as the server; also a changed and an unsigned copy.</summary>
 sealed class Patches : Feature
 {
-    const string Signed = "signed", Changed = "changed", Unsigned = "unsigned";
+    const string Signed = "signed",
+        Changed = "changed",
+        Unsigned = "unsigned";
 
     public override void AddRequests(RouteTable requests)
     {
@@ -18,18 +20,23 @@ sealed class Patches : Feature
             requests.AddOpen("GET", "patches/{}", Find);
     }
 
-    public override JObject Settings(ApiRequest visit) => new()
-    {
-        ["engine_patch_files"] = State.Options.Patch is null ? new JArray() : new JArray(new JObject
+    public override JObject Settings(ApiRequest visit) =>
+        new()
         {
-            ["id"] = 1,
-            ["version"] = 1,
-            ["assembly_name"] = "Client",
-            ["file"] = new Uri(visit.Server, "patches/" + Signed).AbsoluteUri,
-            // Built anew, it is another one.
-            ["cachingDisabled"] = true,
-        }),
-    };
+            ["engine_patch_files"] = State.Options.Patch is null
+                ? new JArray()
+                : new JArray(
+                    new JObject
+                    {
+                        ["id"] = 1,
+                        ["version"] = 1,
+                        ["assembly_name"] = "Client",
+                        ["file"] = new Uri(visit.Server, "patches/" + Signed).AbsoluteUri,
+                        // Built anew, it is another one.
+                        ["cachingDisabled"] = true,
+                    }
+                ),
+        };
 
     ApiAnswer Find(ApiRequest request)
     {

@@ -13,43 +13,96 @@ sealed class PlayingGames : Feature
 {
     static readonly string[] All =
     [
-        "Vavader", "TarneebSyrian41", "Tarneeb400", "TarneebEgyptian", "TrixComplex", "TrixComplexPartner", "TrixPartner", "Trix",
-        "Handgame", "HandPartner", "HandDavov", "HandDavovPartnerNew", "Banakil", "ComplexComplex", "ComplexComplexPartner",
-        "Kasra", "KasraPartner", "KoutBo4", "KoutBo6", "Baloot", "Estimation", "Zadezuza", "ZadezuzaComplex", "Dama", "Leekha",
-        "Sbeetiya", "Basra", "Tonj", "Concan", "Dominoes", "DominoesPartner", "Ronda", "ZevizOvev", "ZodadaDeal", "Uno", "Chess",
-        "Ludo", "VororeroVizo", "TawlaMahboseh", "Tawla31", "Shayeb", "Sheeshbeesh", "SevenOfDiamondsPartner", "Batak", "Biriba",
-        "Tito", "Solitaire", "UnoPlus", "SpiderSolitaire", "SnakesAndLadders", "Pool", "ShootIt", "Omani61", "Minesweeper",
-        "HandRussian", "Brazilian",
+        "Vavader",
+        "TarneebSyrian41",
+        "Tarneeb400",
+        "TarneebEgyptian",
+        "TrixComplex",
+        "TrixComplexPartner",
+        "TrixPartner",
+        "Trix",
+        "Handgame",
+        "HandPartner",
+        "HandDavov",
+        "HandDavovPartnerNew",
+        "Banakil",
+        "ComplexComplex",
+        "ComplexComplexPartner",
+        "Kasra",
+        "KasraPartner",
+        "KoutBo4",
+        "KoutBo6",
+        "Baloot",
+        "Estimation",
+        "Zadezuza",
+        "ZadezuzaComplex",
+        "Dama",
+        "Leekha",
+        "Sbeetiya",
+        "Basra",
+        "Tonj",
+        "Concan",
+        "Dominoes",
+        "DominoesPartner",
+        "Ronda",
+        "ZevizOvev",
+        "ZodadaDeal",
+        "Uno",
+        "Chess",
+        "Ludo",
+        "VororeroVizo",
+        "TawlaMahboseh",
+        "Tawla31",
+        "Shayeb",
+        "Sheeshbeesh",
+        "SevenOfDiamondsPartner",
+        "Batak",
+        "Biriba",
+        "Tito",
+        "Solitaire",
+        "UnoPlus",
+        "SpiderSolitaire",
+        "SnakesAndLadders",
+        "Pool",
+        "ShootIt",
+        "Omani61",
+        "Minesweeper",
+        "HandRussian",
+        "Brazilian",
     ];
 
     static readonly string[] New = ["Leekha", "Batak", "TarneebEgyptian"];
 
-    public override JObject Constants(Uri server) => new()
-    {
-        ["quick_game_modules"] = TableGames.QuickModules.ToJson(),
-        ["portrait_only_games"] = NewPlayer.Games.ToJson(),
-    };
+    public override JObject Constants(Uri server) =>
+        new() { ["quick_game_modules"] = TableGames.QuickModules.ToJson(), ["portrait_only_games"] = NewPlayer.Games.ToJson() };
 
-    public override JObject Settings(ApiRequest visit) => new()
-    {
-        ["new_game_summary"] = NewerScreens,
-        ["new_player_turn"] = NewerScreens,
-        ["new_ingame_cards_stacker"] = NewerScreens,
-        ["king_moment_experiment"] = true,
-        ["trix_close_doubled_cards_friendly"] = true,
-        ["show_estimation_mini_bola"] = true,
-    };
-
-    public override JObject Profile(Account player, Uri server) => new()
-    {
-        ["default_games"] = player.FavouriteGames.ToJson(),
-        ["popular_games"] = NewPlayer.Games.ToJson(),
-        ["home_hidden_games"] = All.Except(TableGames.Modules).ToJson(),
-        ["games_banners"] = new JArray(New.Select((game, i) => new JObject
+    public override JObject Settings(ApiRequest visit) =>
+        new()
         {
-            ["id"] = i + 1,
-            ["game_module"] = game,
-            ["banner_image"] = new Uri(server, $"pictures/banners/{game}.png").AbsoluteUri,
-        })),
-    };
+            ["new_game_summary"] = NewerScreens,
+            ["new_player_turn"] = NewerScreens,
+            ["new_ingame_cards_stacker"] = NewerScreens,
+            ["king_moment_experiment"] = true,
+            ["trix_close_doubled_cards_friendly"] = true,
+            ["show_estimation_mini_bola"] = true,
+        };
+
+    public override JObject Profile(Account player, Uri server) =>
+        new()
+        {
+            ["default_games"] = player.FavouriteGames.ToJson(),
+            ["popular_games"] = NewPlayer.Games.ToJson(),
+            ["home_hidden_games"] = All.Except(TableGames.Modules).ToJson(),
+            ["games_banners"] = new JArray(
+                New.Select(
+                    (game, i) =>
+                        new JObject
+                        {
+                            ["id"] = i + 1,
+                            ["game_module"] = game,
+                            ["banner_image"] = new Uri(server, $"pictures/banners/{game}.png").AbsoluteUri,
+                        }
+                )
+            ),
+        };
 }

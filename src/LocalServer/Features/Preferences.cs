@@ -24,18 +24,21 @@ sealed class Preferences : Feature
         requests.Add("POST", "feedback/rating_feedback", request => Has(request, "rate", "system", "device"));
         requests.Add("POST", "users/{}/net_promoter_score", request => Has(request, "score", "suggestion"));
         requests.Add("POST", "campaigns/claim", _ => taken);
-        requests.Add("GET", "users/sso_support_link", request => ApiAnswer.Ok(new JObject { ["url"] = new Uri(request.Server, $"{request.Locale}/pages/help/16").AbsoluteUri }));
+        requests.Add("GET", "users/sso_support_link", request =>
+            ApiAnswer.Ok(new JObject { ["url"] = new Uri(request.Server, $"{request.Locale}/pages/help/16").AbsoluteUri })
+        );
     }
 
-    public override JObject Settings(ApiRequest visit) => new()
-    {
-        ["can_appears_offline"] = true,
-        ["haptics_on_by_default"] = true,
-        ["moment_haptics_on_by_default"] = true,
-        ["rules_and_regulation_link"] = new Uri(visit.Server, $"{visit.Locale}/pages/terms").AbsoluteUri,
-        ["debug_info"] = false,
-        ["show_nps"] = false,
-    };
+    public override JObject Settings(ApiRequest visit) =>
+        new()
+        {
+            ["can_appears_offline"] = true,
+            ["haptics_on_by_default"] = true,
+            ["moment_haptics_on_by_default"] = true,
+            ["rules_and_regulation_link"] = new Uri(visit.Server, $"{visit.Locale}/pages/terms").AbsoluteUri,
+            ["debug_info"] = false,
+            ["show_nps"] = false,
+        };
 
     public override JObject Profile(Account player, Uri server) => new() { ["appears_offline"] = RecordOf<Wishes>(player).AppearsOffline };
 
@@ -43,7 +46,8 @@ sealed class Preferences : Feature
     {
         foreach (var field in fields)
         {
-            if (request.Body[field] is null) return ApiAnswer.Refused(422, $"{field} is missing");
+            if (request.Body[field] is null)
+                return ApiAnswer.Refused(422, $"{field} is missing");
         }
         return taken;
     }

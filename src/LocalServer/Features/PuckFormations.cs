@@ -14,24 +14,29 @@ sealed class PuckFormations : Feature
 {
     const string Kind = "shoot_it_formation";
 
-    public override IEnumerable<CatalogueItem> Items => PuckField.Formations.Where(one => one.Price > 0).Select(one => new CatalogueItem(one.Id, one.Title, Kind)
-    {
-        Arabic = one.ArabicTitle,
-        English = one.Title,
-        Price = one.Price,
-        Details = visit => new()
-        {
-            ["custom_value"] = new JObject
+    public override IEnumerable<CatalogueItem> Items =>
+        PuckField
+            .Formations.Where(one => one.Price > 0)
+            .Select(one => new CatalogueItem(one.Id, one.Title, Kind)
             {
-                ["title"] = visit.Locale == "ar" ? one.ArabicTitle : one.Title,
-                ["formation"] = new JArray(one.Places.Select(place => new JArray(place.x, place.y))),
-            }.Text(),
-        },
-    });
+                Arabic = one.ArabicTitle,
+                English = one.Title,
+                Price = one.Price,
+                Details = visit =>
+                    new()
+                    {
+                        ["custom_value"] = new JObject
+                        {
+                            ["title"] = visit.Locale == "ar" ? one.ArabicTitle : one.Title,
+                            ["formation"] = new JArray(one.Places.Select(place => new JArray(place.x, place.y))),
+                        }.Text(),
+                    },
+            });
 
     public static IReadOnlyCollection<int> OwnedBy(Account? player)
     {
-        if (player is null) return [];
+        if (player is null)
+            return [];
 
         // Where they were kept before all belongings lay in one place.
         var purse = player.Record<Purse>(nameof(PuckFormations)).Formations;
@@ -46,7 +51,9 @@ sealed class PuckFormations : Feature
     ApiAnswer Sell(ApiRequest request)
     {
         var (player, wanted) = (request.Player!, State.Catalogue.Find(request.Body["item_id"])!);
-        return OwnedBy(player).Contains(wanted.Id) || State.Belongings.Trade(player, new() { Tokens = wanted.Price }, new() { Items = [new(wanted.Id)] }, "item")
+        return
+            OwnedBy(player).Contains(wanted.Id)
+            || State.Belongings.Trade(player, new() { Tokens = wanted.Price }, new() { Items = [new(wanted.Id)] }, "item")
             ? ApiAnswer.Ok(new JObject())
             : TooDear(request);
     }

@@ -4,7 +4,8 @@ using Quorzel.LocalServer.Http;
 namespace Quorzel.LocalServer.Features;
 
 /// <summary>A feature whose events come and go. Each kind begins anew some hours after it was over.</summary>
-abstract class RecurringFeature<TKind> : Feature where TKind : EventKind
+abstract class RecurringFeature<TKind> : Feature
+    where TKind : EventKind
 {
     static readonly TimeSpan untilAgain = TimeSpan.FromHours(12);
 
@@ -20,25 +21,42 @@ abstract class RecurringFeature<TKind> : Feature where TKind : EventKind
             {
                 var latest = calendar.Editions.Find(edition => edition.Number == kind.Number);
                 latest?.Kind = kind;
-                if (latest is not null && now < latest.Ends + State.Hurried(untilAgain)) continue;
-                if (latest is not null) calendar.Editions.Remove(latest);
+                if (latest is not null && now < latest.Ends + State.Hurried(untilAgain))
+                    continue;
+                if (latest is not null)
+                    calendar.Editions.Remove(latest);
                 var begins = now + (latest is null ? State.Hurried(TimeSpan.FromHours(kind.Begins)) : TimeSpan.Zero);
-                calendar.Editions.Add(new() { Id = ++calendar.LastId, Number = kind.Number, Starts = begins, Ends = begins + State.Hurried(TimeSpan.FromHours(kind.Lasts)), Kind = kind });
+                calendar.Editions.Add(
+                    new()
+                    {
+                        Id = ++calendar.LastId,
+                        Number = kind.Number,
+                        Starts = begins,
+                        Ends = begins + State.Hurried(TimeSpan.FromHours(kind.Lasts)),
+                        Kind = kind,
+                    }
+                );
                 Save(calendar);
             }
             return [.. calendar.Editions.Where(edition => edition.Kind is not null).OrderBy(edition => edition.Number)];
         }
     }
 
-    protected string StateOf(Edition<TKind> edition) => State.Time.GetUtcNow() is var now && now < edition.Starts ? "upcoming" : now < edition.Ends ? "started" : "ended";
+    protected string StateOf(Edition<TKind> edition) =>
+        State.Time.GetUtcNow() is var now && now < edition.Starts ? "upcoming"
+        : now < edition.Ends ? "started"
+        : "ended";
 
     /// <summary>How much of it is over, from 0 to 1.</summary>
-    protected double ShareOf(Edition<TKind> edition) => Math.Clamp((State.Time.GetUtcNow() - edition.Starts) / (edition.Ends - edition.Starts), 0, 1);
+    protected double ShareOf(Edition<TKind> edition) =>
+        Math.Clamp((State.Time.GetUtcNow() - edition.Starts) / (edition.Ends - edition.Starts), 0, 1);
 
-    protected Edition<TKind>? Find(object? id) => int.TryParse($"{id}", out var number) ? Editions.Find(edition => edition.Id == number) : null;
+    protected Edition<TKind>? Find(object? id) =>
+        int.TryParse($"{id}", out var number) ? Editions.Find(edition => edition.Id == number) : null;
 
     /// <summary>With the name of the event on it.</summary>
-    protected static string Picture(Edition<TKind> edition, ApiRequest request) => new Uri(request.Server, $"pictures/events/{edition.Kind.Name}.{(request.Locale == "ar" ? "ar" : "en")}.png").AbsoluteUri;
+    protected static string Picture(Edition<TKind> edition, ApiRequest request) =>
+        new Uri(request.Server, $"pictures/events/{edition.Kind.Name}.{(request.Locale == "ar" ? "ar" : "en")}.png").AbsoluteUri;
 }
 
 /// <param name="Name">Of its picture.</param>

@@ -11,23 +11,39 @@ namespace Quorzel.LocalServer.Features;
 /// <summary>A road of chests for inviting friends. An invitation leads nobody here, so whoever accepts the player's friendship counts in place of those who would come by one.</summary>
 sealed class Referrals : Feature
 {
-    const int NeededLevel = 10, RoadId = 1;
+    const int NeededLevel = 10,
+        RoadId = 1;
 
     static readonly (int Id, int Friends, Bundle Prize)[] milestones =
     [
-        (1, 1, new() { Tokens = 300 }), (2, 3, new() { Tokens = 700, Items = [new(2005)] }), (3, 5, new() { Tokens = 1500, PremiumDays = 3 }), (4, 10, new() { Tokens = 5000, Points = 200, Items = [new(2010, 2)] }),
+        (1, 1, new() { Tokens = 300 }),
+        (2, 3, new() { Tokens = 700, Items = [new(2005)] }),
+        (3, 5, new() { Tokens = 1500, PremiumDays = 3 }),
+        (
+            4,
+            10,
+            new()
+            {
+                Tokens = 5000,
+                Points = 200,
+                Items = [new(2010, 2)],
+            }
+        ),
     ];
 
     /// <summary>For the first friend.</summary>
     public static Bundle FirstPrize => milestones[0].Prize;
 
-    public override JObject Settings(ApiRequest visit) => new() { ["social_view_show_referral_progression"] = true, ["referral_progression_level_thershold"] = NeededLevel };
+    public override JObject Settings(ApiRequest visit) =>
+        new() { ["social_view_show_referral_progression"] = true, ["referral_progression_level_thershold"] = NeededLevel };
 
-    public override void AddRequests(RouteTable requests) => requests.Add("GET", "referral_progressions/show_active", request => ApiAnswer.Ok(Describe(request.Player!)));
+    public override void AddRequests(RouteTable requests) =>
+        requests.Add("GET", "referral_progressions/show_active", request => ApiAnswer.Ok(Describe(request.Player!)));
 
     public void Joined(Account player, Account friend)
     {
-        if (!RecordOf<Guests>(player).Invited.Add(friend.Id)) return;
+        if (!RecordOf<Guests>(player).Invited.Add(friend.Id))
+            return;
         Save();
         GoOn(player);
     }
@@ -35,32 +51,47 @@ sealed class Referrals : Feature
     /// <summary>A guest may have reached the level that counts.</summary>
     public override void PlayerChanged(Account player, bool isSeen)
     {
-        foreach (var host in State.Accounts.Players.Where(host => RecordOf<Guests>(host).Invited.Contains(player.Id)).ToList()) GoOn(host);
+        foreach (var host in State.Accounts.Players.Where(host => RecordOf<Guests>(host).Invited.Contains(player.Id)).ToList())
+            GoOn(host);
     }
 
     void GoOn(Account player)
     {
         var (reached, progress) = (RecordOf<Guests>(player).Reached, Progress(player));
         var won = milestones.Where(milestone => milestone.Friends <= progress && reached.Add(milestone.Id)).ToList();
-        if (won.Count == 0) return;
-        foreach (var milestone in won) State.Belongings.Give(player, milestone.Prize, "invitation");
+        if (won.Count == 0)
+            return;
+        foreach (var milestone in won)
+            State.Belongings.Give(player, milestone.Prize, "invitation");
         State.Players.Tell(player.Id, "ReferralProgressionPopup", Describe(player));
     }
 
     int Progress(Account player) => RecordOf<Guests>(player).Invited.Count(id => State.Accounts.Find(id)?.Level >= NeededLevel);
 
-    JObject Describe(Account player) => new()
-    {
-        ["progression"] = new JObject
+    JObject Describe(Account player) =>
+        new()
         {
-            ["id"] = RoadId, ["name"] = "referral_progression.title",
-            ["milestones"] = new JArray(milestones.Select(milestone => new JObject { ["id"] = milestone.Id, ["threshold"] = milestone.Friends, ["reward_bundle"] = milestone.Prize.Describe(State.Catalogue) })),
-        },
-        ["progression_user"] = new JObject
-        {
-            ["id"] = player.Id, ["progress"] = Progress(player), ["claimed_rewards"] = new JArray(RecordOf<Guests>(player).Reached), ["invited_friends_count"] = RecordOf<Guests>(player).Invited.Count,
-        },
-    };
+            ["progression"] = new JObject
+            {
+                ["id"] = RoadId,
+                ["name"] = "referral_progression.title",
+                ["milestones"] = new JArray(
+                    milestones.Select(milestone => new JObject
+                    {
+                        ["id"] = milestone.Id,
+                        ["threshold"] = milestone.Friends,
+                        ["reward_bundle"] = milestone.Prize.Describe(State.Catalogue),
+                    })
+                ),
+            },
+            ["progression_user"] = new JObject
+            {
+                ["id"] = player.Id,
+                ["progress"] = Progress(player),
+                ["claimed_rewards"] = new JArray(RecordOf<Guests>(player).Reached),
+                ["invited_friends_count"] = RecordOf<Guests>(player).Invited.Count,
+            },
+        };
 
     sealed class Guests
     {

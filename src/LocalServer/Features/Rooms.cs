@@ -18,41 +18,61 @@ sealed class Rooms : Feature
         new(1, "TrixComplex", "الحديقة", "The garden", 50, new() { Tokens = 90 }, "#1B7352", "#0E3B2C"),
         new(2, "TrixComplex", "القصر", "The palace", 500, new() { Tokens = 900 }, "#8A5F10", "#3B2A0A"),
         new(3, "TrixComplex", "سطح النجوم", "Under the stars", 2000, new() { Tokens = 3600, Points = 100 }, "#6E4C98", "#2C1D40"),
-        new(4, "Basra", "الحديقة", "The garden", 50, new() { Tokens = 90 }, "#2A6494", "#102A3F") { GameOptions = new() { ["final_score"] = 51 } },
+        new(4, "Basra", "الحديقة", "The garden", 50, new() { Tokens = 90 }, "#2A6494", "#102A3F")
+        {
+            GameOptions = new() { ["final_score"] = 51 },
+        },
     ];
 
     public override JObject Settings(ApiRequest visit) => new() { ["rooms_game_modules"] = new JArray("Basra") };
 
-    public override void AddRequests(RouteTable requests) => requests.Add("GET", "rooms", request => ApiAnswer.Ok(new JObject
-    {
-        ["rooms"] = new JArray(all.Where(room => room.Module == (string?)request.Body["game_module"]).Select(room => Describe(room, request))),
-    }));
+    public override void AddRequests(RouteTable requests) =>
+        requests.Add("GET", "rooms", request =>
+            ApiAnswer.Ok(
+                new JObject
+                {
+                    ["rooms"] = new JArray(
+                        all.Where(room => room.Module == (string?)request.Body["game_module"]).Select(room => Describe(room, request))
+                    ),
+                }
+            )
+        );
 
-    public override void AddCalls(CallTable calls) => calls.Add("matchmaking", "join", call =>
-    {
-        if (all.FirstOrDefault(room => room.Id == (int?)call.Argument(2)?["room_id"]) is { } room)
-            State.Features.Get<Matchmaking>().Join(new RoomSearch(call.Connection.Player!, State, call.Connection.Server, room));
-    }, when: call => (string?)call.Argument(0) == "rooms");
+    public override void AddCalls(CallTable calls) =>
+        calls.Add(
+            "matchmaking",
+            "join",
+            call =>
+            {
+                if (all.FirstOrDefault(room => room.Id == (int?)call.Argument(2)?["room_id"]) is { } room)
+                    State.Features.Get<Matchmaking>().Join(new RoomSearch(call.Connection.Player!, State, call.Connection.Server, room));
+            },
+            when: call => (string?)call.Argument(0) == "rooms"
+        );
 
-    public override JObject AtTable(Table table, int seat) => table.Setup.Occasion is Room ? new() { ["game_type"] = "rooms" } : base.AtTable(table, seat);
+    public override JObject AtTable(Table table, int seat) =>
+        table.Setup.Occasion is Room ? new() { ["game_type"] = "rooms" } : base.AtTable(table, seat);
 
     public override void GameEnded(Table table, GameResult result)
     {
-        if (table.Setup.Occasion is not Room room) return;
-        foreach (var winner in result.Seats.Where(seat => seat is { HasWon: true, Player.IsResident: false })) State.Belongings.Give(winner.Player, room.Prize, "room_prize");
+        if (table.Setup.Occasion is not Room room)
+            return;
+        foreach (var winner in result.Seats.Where(seat => seat is { HasWon: true, Player.IsResident: false }))
+            State.Belongings.Give(winner.Player, room.Prize, "room_prize");
     }
 
-    JObject Describe(Room room, ApiRequest visit) => new()
-    {
-        ["id"] = room.Id,
-        ["name"] = visit.Say(room.Arabic, room.English),
-        ["game_module"] = room.Module,
-        ["entry_fee"] = room.Fee,
-        ["room_game_options"] = room.GameOptions,
-        ["reward_bundle"] = room.Prize.Describe(State.Catalogue),
-        ["color_1"] = room.Colour,
-        ["color_2"] = room.DarkColour,
-    };
+    JObject Describe(Room room, ApiRequest visit) =>
+        new()
+        {
+            ["id"] = room.Id,
+            ["name"] = visit.Say(room.Arabic, room.English),
+            ["game_module"] = room.Module,
+            ["entry_fee"] = room.Fee,
+            ["room_game_options"] = room.GameOptions,
+            ["reward_bundle"] = room.Prize.Describe(State.Catalogue),
+            ["color_1"] = room.Colour,
+            ["color_2"] = room.DarkColour,
+        };
 
     sealed record Room(int Id, string Module, string Arabic, string English, int Fee, Bundle Prize, string Colour, string DarkColour)
     {
@@ -64,6 +84,7 @@ sealed class Rooms : Feature
         public override string For => $"rooms/{room.Id}";
         public override Bundle Price { get; init; } = new() { Tokens = room.Fee };
         public override Reason Reason => "room_fee";
-        protected override GameSetup Setup { get; } = new(room.Module, state.Random, new() { ["game_options"] = room.GameOptions }) { Occasion = room };
+        protected override GameSetup Setup { get; } =
+            new(room.Module, state.Random, new() { ["game_options"] = room.GameOptions }) { Occasion = room };
     }
 }

@@ -24,7 +24,8 @@ sealed class StakeBook(ServerState state, Func<Account, List<Stake>> of, string 
     /// <returns>What he has paid.</returns>
     public IReadOnlyList<Bundle> Settle(Account player, long owner)
     {
-        if (player.IsResident) return [];
+        if (player.IsResident)
+            return [];
         var mine = of(player).FindAll(stake => stake.Owner == owner && stake.Run == run);
         of(player).RemoveAll(mine.Contains);
         state.Accounts.Save();
@@ -33,7 +34,8 @@ sealed class StakeBook(ServerState state, Func<Account, List<Stake>> of, string 
 
     public void GiveBack(Account player, long owner, Reason reason)
     {
-        foreach (var price in Settle(player, owner)) state.Belongings.Give(player, price, reason);
+        foreach (var price in Settle(player, owner))
+            state.Belongings.Give(player, price, reason);
     }
 
     public void GiveBackWhatIsLeft(Account player)

@@ -25,5 +25,6 @@ sealed partial class Store
         requests.AddOpen("GET", "pictures/tokens/{}", request => Show("Tokens", Path.GetFileNameWithoutExtension(request.PathValues[0])));
     }
 
-    static ApiAnswer Show(string folder, string name) => ReadyPicture.Find(folder, name) is { } picture ? new(200, picture, "image/png") : ApiAnswer.NotFound;
+    static ApiAnswer Show(string folder, string name) =>
+        ReadyPicture.Find(folder, name) is { } picture ? new(200, picture, "image/png") : ApiAnswer.NotFound;
 }

@@ -17,34 +17,72 @@ sealed partial class Store
 
     static readonly Heap[] heaps =
     [
-        new(2_000, 0.99m, "حفنة", "Handful"), new(6_500, 2.99m, "رزم", "Stacks"), new(14_000, 5.99m, "كيس", "Pouch") { Label = ("الأكثر طلبًا", "Most wanted", "gold") },
-        new(30_000, 11.99m, "وعاء", "Bowl"), new(80_000, 27.99m, "صندوق", "Chest"), new(180_000, 54.99m, "كنز", "Treasure") { Label = ("الأوفر", "Best value", "") },
+        new(2_000, 0.99m, "حفنة", "Handful"),
+        new(6_500, 2.99m, "رزم", "Stacks"),
+        new(14_000, 5.99m, "كيس", "Pouch") { Label = ("الأكثر طلبًا", "Most wanted", "gold") },
+        new(30_000, 11.99m, "وعاء", "Bowl"),
+        new(80_000, 27.99m, "صندوق", "Chest"),
+        new(180_000, 54.99m, "كنز", "Treasure") { Label = ("الأوفر", "Best value", "") },
     ];
 
     ShopBook Book => FileOf<ShopBook>("shop");
 
     static IEnumerable<Product> Products =>
-    [
-        .. heaps.Select(static (heap, i) => new Product(heap.Identifier(i + 1), heap.Price, new() { Tokens = heap.Tokens }, heap.Arabic, heap.English)),
-        // What is in it shows when it is opened.
-        new(Safe.Product, 2.99m, LocalServer.Items.Bundle.Nothing, "خزنة التوكنز", "Tokens safe"),
-        .. Subscriptions.Tiers.Select(static tier => new Product(tier.Product, tier.Price, LocalServer.Items.Bundle.Nothing, tier.Arabic, tier.English) { Type = Subscription }),
-        .. superOffers.SelectMany(static group => group.Offers.Where(static offer => offer.Money > 0).Select(offer => new Product(offer.Identifier, offer.Money, offer.Goods, group.Arabic, group.English))),
-    ];
+        [
+            .. heaps.Select(
+                static (heap, i) =>
+                    new Product(heap.Identifier(i + 1), heap.Price, new() { Tokens = heap.Tokens }, heap.Arabic, heap.English)
+            ),
+            // What is in it shows when it is opened.
+            new(Safe.Product, 2.99m, LocalServer.Items.Bundle.Nothing, "خزنة التوكنز", "Tokens safe"),
+            .. Subscriptions.Tiers.Select(static tier => new Product(
+                tier.Product,
+                tier.Price,
+                LocalServer.Items.Bundle.Nothing,
+                tier.Arabic,
+                tier.English
+            )
+            {
+                Type = Subscription,
+            }),
+            .. superOffers.SelectMany(static group =>
+                group
+                    .Offers.Where(static offer => offer.Money > 0)
+                    .Select(offer => new Product(offer.Identifier, offer.Money, offer.Goods, group.Arabic, group.English))
+            ),
+        ];
 
     void AddShop(RouteTable requests)
     {
         requests.Add("GET", "stand_in/products", request =>
         {
             var wanted = (request.Body["ids"] as JArray ?? []).Select(id => id.ToString()).ToHashSet();
-            return ApiAnswer.Ok(new JObject { ["products"] = new JArray(Products.Where(product => wanted.Contains(product.Id)).Select(product => product.Describe(request))) });
+            return ApiAnswer.Ok(
+                new JObject
+                {
+                    ["products"] = new JArray(
+                        Products.Where(product => wanted.Contains(product.Id)).Select(product => product.Describe(request))
+                    ),
+                }
+            );
         });
         requests.Add("GET", "stand_in/purchases", request =>
-            ApiAnswer.Ok(new JObject { ["purchases"] = new JArray(RecordOf<Bought>(request.Player!).Purchases.Where(purchase => !purchase.IsConfirmed).Select(purchase => Describe(purchase, request.Player!))) }));
+            ApiAnswer.Ok(
+                new JObject
+                {
+                    ["purchases"] = new JArray(
+                        RecordOf<Bought>(request.Player!)
+                            .Purchases.Where(purchase => !purchase.IsConfirmed)
+                            .Select(purchase => Describe(purchase, request.Player!))
+                    ),
+                }
+            )
+        );
         requests.Add("POST", "stand_in/purchases", Pay);
         requests.Add("POST", "stand_in/purchases/{}/confirm", request =>
         {
-            if (RecordOf<Bought>(request.Player!).Purchases.Find(purchase => $"{purchase.Id}" == request.PathValues[0]) is not { } purchase) return ApiAnswer.NotFound;
+            if (RecordOf<Bought>(request.Player!).Purchases.Find(purchase => $"{purchase.Id}" == request.PathValues[0]) is not { } purchase)
+                return ApiAnswer.NotFound;
             purchase.IsConfirmed = true;
             Save();
             return ApiAnswer.Ok(new JObject());
@@ -54,8 +92,14 @@ sealed partial class Store
 
     ApiAnswer Pay(ApiRequest request)
     {
-        if (Products.FirstOrDefault(product => product.Id == request.Body["product_id"]?.ToString()) is not { } product) return Refuse(request, "هذا ليس للبيع.", "This is not for sale.");
-        var purchase = new Purchase { Id = ++Book.LastPurchase, Product = product.Id, Note = request.Body["note"]?.ToString() ?? "" };
+        if (Products.FirstOrDefault(product => product.Id == request.Body["product_id"]?.ToString()) is not { } product)
+            return Refuse(request, "هذا ليس للبيع.", "This is not for sale.");
+        var purchase = new Purchase
+        {
+            Id = ++Book.LastPurchase,
+            Product = product.Id,
+            Note = request.Body["note"]?.ToString() ?? "",
+        };
         Save(Book);
         RecordOf<Bought>(request.Player!).Purchases.Add(purchase);
         Save();
@@ -66,8 +110,10 @@ sealed partial class Store
     ApiAnswer Credit(ApiRequest request)
     {
         var player = request.Player!;
-        if (FindPaid(request) is not var (purchase, product) || product.Type == Subscription) return Refuse(request, "هذا الإيصال غير صالح.", "This receipt is not valid.");
-        if (purchase.IsCredited) return ApiAnswer.Ok(new JObject());
+        if (FindPaid(request) is not var (purchase, product) || product.Type == Subscription)
+            return Refuse(request, "هذا الإيصال غير صالح.", "This receipt is not valid.");
+        if (purchase.IsCredited)
+            return ApiAnswer.Ok(new JObject());
         purchase.IsCredited = true;
         if (Offers.FirstOrDefault(offer => offer.Identifier == product.Id) is { } offer)
         {
@@ -75,7 +121,11 @@ sealed partial class Store
             bought[offer.Id] = bought.GetValueOrDefault(offer.Id) + 1;
             State.Players.Tell(player.Id, "updateOffer", Describe(offer, player));
         }
-        State.Belongings.Give(player, product.Id == Safe.Product ? new() { Tokens = State.Features.Get<Safe>().Open(player) } : product.Goods, PurchaseReason);
+        State.Belongings.Give(
+            player,
+            product.Id == Safe.Product ? new() { Tokens = State.Features.Get<Safe>().Open(player) } : product.Goods,
+            PurchaseReason
+        );
         return ApiAnswer.Json(201, new JObject());
     }
 
@@ -83,7 +133,8 @@ sealed partial class Store
     /// <returns>What it is for, and whether it comes for the first time; null if it is not valid.</returns>
     public (string Product, bool IsNew)? TakeSubscription(ApiRequest request)
     {
-        if (FindPaid(request) is not var (purchase, product) || product.Type != Subscription) return null;
+        if (FindPaid(request) is not var (purchase, product) || product.Type != Subscription)
+            return null;
         var isNew = !purchase.IsCredited;
         purchase.IsCredited = true;
         Save();
@@ -94,14 +145,26 @@ sealed partial class Store
     (Purchase Purchase, Product Product)? FindPaid(ApiRequest request)
     {
         var receipt = Encoding.UTF8.GetBytes(request.Body["receipt"]?.ToString() ?? "");
-        return RecordOf<Bought>(request.Player!).Purchases.Find(purchase => CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(Receipt(purchase, request.Player!)), receipt)) is { } paid
-            && Products.FirstOrDefault(product => product.Id == paid.Product) is { } product ? (paid, product) : null;
+        return
+            RecordOf<Bought>(request.Player!)
+                .Purchases.Find(purchase =>
+                    CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(Receipt(purchase, request.Player!)), receipt)
+                )
+                is { } paid
+            && Products.FirstOrDefault(product => product.Id == paid.Product) is { } product
+            ? (paid, product)
+            : null;
     }
 
-    JObject Describe(Purchase purchase, Account player) => new()
-    {
-        ["transaction_id"] = $"{purchase.Id}", ["product_id"] = purchase.Product, ["type"] = Products.FirstOrDefault(product => product.Id == purchase.Product)?.Type, ["receipt"] = Receipt(purchase, player), ["note"] = purchase.Note,
-    };
+    JObject Describe(Purchase purchase, Account player) =>
+        new()
+        {
+            ["transaction_id"] = $"{purchase.Id}",
+            ["product_id"] = purchase.Product,
+            ["type"] = Products.FirstOrDefault(product => product.Id == purchase.Product)?.Type,
+            ["receipt"] = Receipt(purchase, player),
+            ["note"] = purchase.Note,
+        };
 
     /// <summary>Says who has bought what, signed.</summary>
     string Receipt(Purchase purchase, Account player)
@@ -123,11 +186,24 @@ sealed partial class Store
 
         public JObject Describe(int number, ApiRequest visit)
         {
-            var data = new JObject { ["trans"] = new JObject { ["ar"] = Arabic, ["en"] = English } };
-            if (Label is { } label) data["label"] = new JObject { ["ar"] = label.Arabic, ["en"] = label.English, ["color"] = label.Colour };
+            var data = new JObject
+            {
+                ["trans"] = new JObject { ["ar"] = Arabic, ["en"] = English },
+            };
+            if (Label is { } label)
+                data["label"] = new JObject
+                {
+                    ["ar"] = label.Arabic,
+                    ["en"] = label.English,
+                    ["color"] = label.Colour,
+                };
             return new()
             {
-                ["id"] = number, ["category"] = "tokens", ["store_identifier"] = Identifier(number), ["amount"] = Tokens, ["data"] = data,
+                ["id"] = number,
+                ["category"] = "tokens",
+                ["store_identifier"] = Identifier(number),
+                ["amount"] = Tokens,
+                ["data"] = data,
                 ["image"] = new Uri(visit.Server, $"pictures/tokens/heap-{number}.png").AbsoluteUri,
             };
         }
@@ -137,10 +213,16 @@ sealed partial class Store
     {
         public string Type { get; init; } = "consumable";
 
-        public JObject Describe(ApiRequest visit) => new()
-        {
-            ["id"] = Id, ["type"] = Type, ["title"] = visit.Say(Arabic, English), ["price"] = Price, ["currency"] = "USD", ["price_text"] = "$" + Price.ToString("0.00", CultureInfo.InvariantCulture),
-        };
+        public JObject Describe(ApiRequest visit) =>
+            new()
+            {
+                ["id"] = Id,
+                ["type"] = Type,
+                ["title"] = visit.Say(Arabic, English),
+                ["price"] = Price,
+                ["currency"] = "USD",
+                ["price_text"] = "$" + Price.ToString("0.00", CultureInfo.InvariantCulture),
+            };
     }
 
     sealed class Purchase

@@ -14,7 +14,9 @@ sealed partial class Store
     void AddTokens(RouteTable requests)
     {
         requests.Add("GET", "instant_purchases", FindMissing);
-        requests.Add("GET", "users/tokens_log", request => ApiAnswer.Ok(new JObject { ["tokens_log"] = new JArray(request.Player!.TokensMoved.AsEnumerable().Reverse().Select(Describe)) }));
+        requests.Add("GET", "users/tokens_log", request =>
+            ApiAnswer.Ok(new JObject { ["tokens_log"] = new JArray(request.Player!.TokensMoved.AsEnumerable().Reverse().Select(Describe)) })
+        );
         requests.Add("POST", "users/send_tokens", SendTokens);
     }
 
@@ -23,28 +25,46 @@ sealed partial class Store
     {
         var missing = (int?)request.Body["required_tokens"] ?? 0;
         var first = Math.Clamp(Array.FindIndex(heaps, heap => heap.Tokens >= missing), 0, heaps.Length - 3);
-        return ApiAnswer.Ok(new JObject
-        {
-            ["title"] = request.Say(string.Create(CultureInfo.InvariantCulture, $"تنقصك {missing:N0} توكنز"), string.Create(CultureInfo.InvariantCulture, $"You need {missing:N0} more tokens")),
-            ["tokens_bundles"] = new JArray(heaps.Select((heap, i) => heap.Describe(i + 1, request)).Skip(first).Take(3)),
-            ["super_offers"] = new JArray(),
-        });
+        return ApiAnswer.Ok(
+            new JObject
+            {
+                ["title"] = request.Say(
+                    string.Create(CultureInfo.InvariantCulture, $"تنقصك {missing:N0} توكنز"),
+                    string.Create(CultureInfo.InvariantCulture, $"You need {missing:N0} more tokens")
+                ),
+                ["tokens_bundles"] = new JArray(heaps.Select((heap, i) => heap.Describe(i + 1, request)).Skip(first).Take(3)),
+                ["super_offers"] = new JArray(),
+            }
+        );
     }
 
     ApiAnswer SendTokens(ApiRequest request)
     {
-        var (player, receiver) = (request.Player!, long.TryParse(request.Body["recipient"]?.ToString(), CultureInfo.InvariantCulture, out var id) ? State.Accounts.Find(id) : null);
-        if (receiver is null || receiver == player) return Refuse(request, "لا أحد هنا ليستلمها.", "Nobody is there to get them.");
-        if (!int.TryParse(request.Body["amount"]?.ToString(), NumberStyles.None, CultureInfo.InvariantCulture, out var amount) || amount < LeastTransfer) return Refuse(request, $"أرسل {LeastTransfer} توكنز على الأقل.", $"Send at least {LeastTransfer} tokens.");
+        var (player, receiver) = (
+            request.Player!,
+            long.TryParse(request.Body["recipient"]?.ToString(), CultureInfo.InvariantCulture, out var id) ? State.Accounts.Find(id) : null
+        );
+        if (receiver is null || receiver == player)
+            return Refuse(request, "لا أحد هنا ليستلمها.", "Nobody is there to get them.");
+        if (
+            !int.TryParse(request.Body["amount"]?.ToString(), NumberStyles.None, CultureInfo.InvariantCulture, out var amount)
+            || amount < LeastTransfer
+        )
+            return Refuse(request, $"أرسل {LeastTransfer} توكنز على الأقل.", $"Send at least {LeastTransfer} tokens.");
         var price = Math.Min(int.MaxValue, amount + Math.Round(amount * Commission));
-        if (!State.Belongings.Take(player, new() { Tokens = (int)price }, new Reason("sent_tokens", receiver.Id, receiver.Login))) return TooDear(request);
+        if (!State.Belongings.Take(player, new() { Tokens = (int)price }, new Reason("sent_tokens", receiver.Id, receiver.Login)))
+            return TooDear(request);
         State.Belongings.Give(receiver, new() { Tokens = amount }, new Reason("received_tokens", player.Id, player.Login));
         return ApiAnswer.Ok(new JObject());
     }
 
-    static JObject Describe(TokensMoved moved) => new()
-    {
-        ["identifier"] = moved.Reason.Name, ["amount"] = moved.Amount, ["owner_id"] = moved.Reason.OwnerId, ["owner_desc"] = moved.Reason.OwnerName,
-        ["date"] = moved.At.ToString("yyyy-MM-dd HH:mm", CultureInfo.InvariantCulture),
-    };
+    static JObject Describe(TokensMoved moved) =>
+        new()
+        {
+            ["identifier"] = moved.Reason.Name,
+            ["amount"] = moved.Amount,
+            ["owner_id"] = moved.Reason.OwnerId,
+            ["owner_desc"] = moved.Reason.OwnerName,
+            ["date"] = moved.At.ToString("yyyy-MM-dd HH:mm", CultureInfo.InvariantCulture),
+        };
 }

@@ -13,7 +13,9 @@ namespace Quorzel.LocalServer.Features;
 /// <summary>Talking at tables and in clubs: who may, and the tickets that it costs. <see cref="VoiceConnection"/> carries the sound.</summary>
 sealed class Voice : Feature
 {
-    const string SocketPath = "voice", AtTables = "Channel", InClubs = "club_";
+    const string SocketPath = "voice",
+        AtTables = "Channel",
+        InClubs = "club_";
     const int FirstTickets = 10;
 
     static readonly TimeSpan tokenLasts = TimeSpan.FromMinutes(1);
@@ -26,8 +28,10 @@ sealed class Voice : Feature
         requests.Add("GET", "main/generate_voice_chat_token", request =>
         {
             var (player, channel) = (request.Player!, request.Query["channel_uri"].ToString());
-            if (channel != "" && !MayTalk(player, channel)) return ApiAnswer.Refused(403, request.Say("لا يمكنك التحدث هناك.", "You can't talk there."));
-            foreach (var (old, _) in tokens.Where(entry => entry.Value.Until < State.Time.GetUtcNow()).ToList()) tokens.Remove(old);
+            if (channel != "" && !MayTalk(player, channel))
+                return ApiAnswer.Refused(403, request.Say("لا يمكنك التحدث هناك.", "You can't talk there."));
+            foreach (var (old, _) in tokens.Where(entry => entry.Value.Until < State.Time.GetUtcNow()).ToList())
+                tokens.Remove(old);
             var token = RandomNumberGenerator.GetHexString(32, lowercase: true);
             tokens[token] = new(player.Id, channel, State.Time.GetUtcNow() + tokenLasts);
             return ApiAnswer.Ok(new JObject { ["token"] = token });
@@ -35,20 +39,22 @@ sealed class Voice : Feature
         requests.AddSocket(SocketPath, (socket, stop) => new VoiceConnection(socket, State, this, connections).Serve(stop));
     }
 
-    public override JObject Constants(Uri server) => new()
-    {
-        ["vivox_server_uri"] = ServerConstants.SocketAddress(server, SocketPath),
-        ["vivox_token_domain"] = server.Host,
-        ["vivox_token_issuer"] = "stand-in",
-        ["voice_chat_reconnect_limit"] = 5,
-    };
+    public override JObject Constants(Uri server) =>
+        new()
+        {
+            ["vivox_server_uri"] = ServerConstants.SocketAddress(server, SocketPath),
+            ["vivox_token_domain"] = server.Host,
+            ["vivox_token_issuer"] = "stand-in",
+            ["voice_chat_reconnect_limit"] = 5,
+        };
 
-    public override JObject Settings(ApiRequest visit) => new()
-    {
-        ["enable_friends_chat_voice_messages"] = true,
-        ["enable_club_voice_messages"] = true,
-        ["enable_parties_chat_voice_messages"] = true,
-    };
+    public override JObject Settings(ApiRequest visit) =>
+        new()
+        {
+            ["enable_friends_chat_voice_messages"] = true,
+            ["enable_club_voice_messages"] = true,
+            ["enable_parties_chat_voice_messages"] = true,
+        };
 
     public override JObject Profile(Account player, Uri server) => new() { ["voice_chat_tickets"] = RecordOf<Tickets>(player).Left };
 
@@ -59,7 +65,8 @@ sealed class Voice : Feature
 
     public override void GameBegins(Table table)
     {
-        if (!table.Setup.HasVoiceChat) return;
+        if (!table.Setup.HasVoiceChat)
+            return;
         foreach (var player in table.Players)
         {
             var tickets = RecordOf<Tickets>(player);
@@ -71,10 +78,12 @@ sealed class Voice : Feature
 
     bool MayTalk(Account player, string channel)
     {
-        if (Number(AtTables) is { } table) return State.Tables.Find(table) is { Setup.HasVoiceChat: true } found && found.SeatOf(player) >= 0;
+        if (Number(AtTables) is { } table)
+            return State.Tables.Find(table) is { Setup.HasVoiceChat: true } found && found.SeatOf(player) >= 0;
         return Number(InClubs) is { } room && State.Features.Get<Clubs>().IsInVoiceRoom(room, player.Id);
 
-        long? Number(string kind) => channel.StartsWith(kind, StringComparison.Ordinal) && long.TryParse(channel[kind.Length..], out var id) ? id : null;
+        long? Number(string kind) =>
+            channel.StartsWith(kind, StringComparison.Ordinal) && long.TryParse(channel[kind.Length..], out var id) ? id : null;
     }
 
     sealed class Tickets

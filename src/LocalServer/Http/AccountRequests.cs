@@ -23,11 +23,9 @@ sealed class AccountRequests(ServerState state)
         calls.Add("location", "set_location", call => call.Connection.Place = call.Arguments);
         routes.AddOpen("POST", "main/create_user", CreateUser);
         routes.AddOpen("POST", "main/load_user", LoadUser);
-        routes.Add("GET", "main/reload_user_data", request => ApiAnswer.Ok(new JObject
-        {
-            ["game_tokens"] = request.Player!.Tokens,
-            ["total_exp_points"] = request.Player.ExperiencePoints,
-        }));
+        routes.Add("GET", "main/reload_user_data", request =>
+            ApiAnswer.Ok(new JObject { ["game_tokens"] = request.Player!.Tokens, ["total_exp_points"] = request.Player.ExperiencePoints })
+        );
         routes.Add("POST", "main/upsert_device_token", _ => ApiAnswer.Ok(new JObject()));
         routes.Add("POST", "users/reset_device", ResetDevice);
     }
@@ -42,7 +40,8 @@ sealed class AccountRequests(ServerState state)
     ApiAnswer CreateUser(ApiRequest request)
     {
         var device = (string?)request.Body["device_id"];
-        if (string.IsNullOrEmpty(device)) return ApiAnswer.Refused(422, "device_id is missing");
+        if (string.IsNullOrEmpty(device))
+            return ApiAnswer.Refused(422, "device_id is missing");
 
         var known = Present(state.Accounts.FindByDevice(device));
         var account = known ?? state.Accounts.Create(state.Options);
@@ -66,28 +65,32 @@ sealed class AccountRequests(ServerState state)
             return ApiAnswer.Ok(new JObject { ["user"] = new JObject { ["pseudoid"] = "unknown" } });
         }
         Welcome(account, request.Session!, request);
-        return ApiAnswer.Ok(new JObject
-        {
-            ["user"] = state.Belongings.Show(account, request.Session!, request.Server),
-            ["server_consts"] = constants.For(request.Server, (string?)request.Body["app_consts_md5"]),
-            ["user_settings"] = SettingsFor(request),
-            ["errors"] = new JArray(),
-            ["release_notes"] = null,
-            ["summary_page"] = null,
-        });
+        return ApiAnswer.Ok(
+            new JObject
+            {
+                ["user"] = state.Belongings.Show(account, request.Session!, request.Server),
+                ["server_consts"] = constants.For(request.Server, (string?)request.Body["app_consts_md5"]),
+                ["user_settings"] = SettingsFor(request),
+                ["errors"] = new JArray(),
+                ["release_notes"] = null,
+                ["summary_page"] = null,
+            }
+        );
     }
 
     /// <summary>None for an account whose time has come: it is forgotten.</summary>
     Account? Present(Account? account)
     {
-        if (account?.DeletedAt + state.Hurried(TimeSpan.FromDays(Account.DeletionTakesDays)) is not { } end || end > state.Time.GetUtcNow()) return account;
+        if (account?.DeletedAt + state.Hurried(TimeSpan.FromDays(Account.DeletionTakesDays)) is not { } end || end > state.Time.GetUtcNow())
+            return account;
         state.Accounts.Remove(account!);
         return null;
     }
 
     void Welcome(Account account, string session, ApiRequest request)
     {
-        if ((string?)request.Body["device_id"] is not { Length: > 0 } id) return;
+        if ((string?)request.Body["device_id"] is not { Length: > 0 } id)
+            return;
         var device = state.Accounts.Welcome(account, session, id);
         device.Model = (string?)request.Body["device_model"] ?? device.Model;
         device.System = (string?)request.Body["os_version"] ?? device.System;
@@ -100,7 +103,10 @@ sealed class AccountRequests(ServerState state)
     {
         var settings = state.Features.Join(feature => feature.Settings(request));
         settings["addressable_catalogs_urls"] = content.Catalogues(request.Server);
-        settings.Merge(state.Options.Settings, new() { MergeArrayHandling = MergeArrayHandling.Replace, MergeNullValueHandling = MergeNullValueHandling.Merge });
+        settings.Merge(
+            state.Options.Settings,
+            new() { MergeArrayHandling = MergeArrayHandling.Replace, MergeNullValueHandling = MergeNullValueHandling.Merge }
+        );
         return settings;
     }
 }

@@ -37,8 +37,10 @@ sealed record ApiAnswer(int Status, byte[] Body, string ContentType)
     public async Task Write(HttpResponse response, CancellationToken cancel)
     {
         response.StatusCode = Status;
-        if (Session is not null) ApiRequest.SetSession(response, Session);
-        if (Body.Length == 0 && Stream is null) return;
+        if (Session is not null)
+            ApiRequest.SetSession(response, Session);
+        if (Body.Length == 0 && Stream is null)
+            return;
         response.ContentType = ContentType;
         if (Stream is not null)
         {

@@ -14,7 +14,8 @@ static class ApiPath
             locale = parts[0];
             parts = parts[1..];
         }
-        if (parts is ["api", "v3" or "v4", ..]) parts = parts[2..];
+        if (parts is ["api", "v3" or "v4", ..])
+            parts = parts[2..];
         return (string.Join('/', parts), locale);
     }
 }

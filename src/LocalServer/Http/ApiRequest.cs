@@ -10,7 +10,9 @@ namespace Quorzel.LocalServer.Http;
 /// <summary>A request as the handlers see it: without locale, version and doubled slashes in its path.</summary>
 sealed class ApiRequest
 {
-    const string SessionCookie = "_quorzel_session", JsonType = "application/json", FormType = "application/x-www-form-urlencoded";
+    const string SessionCookie = "_quorzel_session",
+        JsonType = "application/json",
+        FormType = "application/x-www-form-urlencoded";
 
     public required string Method { get; init; }
 
@@ -83,14 +85,18 @@ sealed class ApiRequest
 
     static JObject Understand(byte[] body, string type)
     {
-        if (type.StartsWith(JsonType, StringComparison.Ordinal)) return Json.TryParse(Encoding.UTF8.GetString(body)) as JObject ?? [];
+        if (type.StartsWith(JsonType, StringComparison.Ordinal))
+            return Json.TryParse(Encoding.UTF8.GetString(body)) as JObject ?? [];
         var fields = new JObject();
-        if (!type.StartsWith(FormType, StringComparison.Ordinal)) return fields;
+        if (!type.StartsWith(FormType, StringComparison.Ordinal))
+            return fields;
         foreach (var (name, value) in QueryHelpers.ParseQuery(Encoding.UTF8.GetString(body)))
         {
             // "outer[inner]" is a field of a field.
-            if (name.Split('[', ']') is [var outer, var inner, ""] && outer != "") (fields[outer] as JObject ?? (JObject)(fields[outer] = new JObject()))[inner] = value.ToString();
-            else fields[name] = value.ToString();
+            if (name.Split('[', ']') is [var outer, var inner, ""] && outer != "")
+                (fields[outer] as JObject ?? (JObject)(fields[outer] = new JObject()))[inner] = value.ToString();
+            else
+                fields[name] = value.ToString();
         }
         return fields;
     }

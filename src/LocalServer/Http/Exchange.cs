@@ -24,7 +24,8 @@ sealed class Exchange
     /// <summary>Waits for the player's frames, if there are any.</summary>
     public async Task FramesArrive(CancellationToken cancel)
     {
-        if (frames.Count == 0) return;
+        if (frames.Count == 0)
+            return;
         await Task.WhenAll(frames).WaitAsync(cancel);
         await Task.Delay(apart, TimeProvider.System, cancel);
     }
@@ -32,7 +33,8 @@ sealed class Exchange
     /// <summary>Ends the answer, and waits for it if frames are to follow.</summary>
     public async Task AnswerArrives(HttpResponse response, CancellationToken cancel)
     {
-        if (frames.Count == 0 || answered.Task.IsCompleted) return;
+        if (frames.Count == 0 || answered.Task.IsCompleted)
+            return;
         await response.CompleteAsync();
         await Task.Delay(apart, TimeProvider.System, cancel);
     }

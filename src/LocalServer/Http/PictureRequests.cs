@@ -10,7 +10,11 @@ static class PictureRequests
         Add(routes, "pictures/avatars/{}", Drawings.Avatar);
         Add(routes, "pictures/countries/{}", Drawings.Flag);
         Add(routes, "pictures/chests/{}", name => ReadyPicture.Find("Chests", name) ?? Drawings.Item(name));
-        Add(routes, "pictures/items/{}", name => ReadyPicture.Find("Items", name) ?? ReadyPicture.Find("Items", name.Replace("-medium", "-original").Replace("-thumb", "-original")) ?? Drawings.Item(name));
+        Add(routes, "pictures/items/{}", name =>
+            ReadyPicture.Find("Items", name)
+            ?? ReadyPicture.Find("Items", name.Replace("-medium", "-original").Replace("-thumb", "-original"))
+            ?? Drawings.Item(name)
+        );
         Add(routes, "pictures/tiers/{}", name => ReadyPicture.Find("Tiers", name) ?? Drawings.Item(name));
         Add(routes, "pictures/events/{}", name => ReadyPicture.Find("Events", name) ?? Drawings.Item(name));
         Add(routes, "pictures/arenas/{}", name => ReadyPicture.Find("Arenas", name) ?? Drawings.Item(name));
@@ -22,8 +26,7 @@ static class PictureRequests
         Add(routes, "pictures/{}", Drawings.Item);
     }
 
-    static void Add(RouteTable routes, string path, Func<string, byte[]> draw) =>
-        routes.AddOpen("GET", path, request =>
+    static void Add(RouteTable routes, string path, Func<string, byte[]> draw) => routes.AddOpen("GET", path, request =>
         {
             var name = Path.GetFileNameWithoutExtension(request.PathValues[0]);
             return new ApiAnswer(200, draw(name), "image/png")

@@ -17,19 +17,19 @@ sealed class PrivateAddress
 
     public string Secret { get; set; } = RandomNumberGenerator.GetHexString(32, lowercase: true);
 
-    public static PrivateAddress Open(string? folder) => folder is null ? new() : JsonFile.Read<PrivateAddress>(Path.Combine(folder, FileName));
+    public static PrivateAddress Open(string? folder) =>
+        folder is null ? new() : JsonFile.Read<PrivateAddress>(Path.Combine(folder, FileName));
 
     /// <summary>Where that is not possible, the next start has another one.</summary>
     public void Save(string? folder)
     {
-        if (folder is null) return;
+        if (folder is null)
+            return;
         try
         {
             JsonFile.Write(Path.Combine(folder, FileName), this);
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
-        {
-        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException) { }
     }
 
     /// <summary>Turns everybody else away, before anything of a request is read.</summary>

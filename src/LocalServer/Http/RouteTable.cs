@@ -43,7 +43,8 @@ sealed class RouteTable
         var route = routes
             .Where(route => route.Method == request.Method && route.Matches(parts) && route.When?.Invoke(request) != false)
             .MaxBy(route => route.Closeness);
-        if (route is null) return ApiAnswer.NotFound;
+        if (route is null)
+            return ApiAnswer.NotFound;
         request.PathValues = [.. parts.Where((_, i) => route.Parts[i] == Route.Any)];
         return route.Handler(request);
     }

@@ -17,7 +17,8 @@ sealed class Belongings(ServerState state)
 
     public void Give(Account player, Bundle goods, Reason reason)
     {
-        if (!Trade(player, Bundle.Nothing, goods, reason)) throw new ArgumentException("Nobody can be given less than nothing", nameof(goods));
+        if (!Trade(player, Bundle.Nothing, goods, reason))
+            throw new ArgumentException("Nobody can be given less than nothing", nameof(goods));
     }
 
     /// <summary>Gives it, and lets the player's clients celebrate what it is.</summary>
@@ -34,8 +35,10 @@ sealed class Belongings(ServerState state)
     /// <returns>False for a price that the player cannot pay.</returns>
     public bool Trade(Account player, Bundle price, Bundle goods, Reason reason)
     {
-        if (price.HasNegatives || goods.HasNegatives || !CanPay(player, price)) return false;
-        if (goods.Items.FirstOrDefault(item => state.Catalogue.Find(item.ItemId) is null) is { } unknown) throw new ArgumentException($"Nobody lists item {unknown.ItemId}");
+        if (price.HasNegatives || goods.HasNegatives || !CanPay(player, price))
+            return false;
+        if (goods.Items.FirstOrDefault(item => state.Catalogue.Find(item.ItemId) is null) is { } unknown)
+            throw new ArgumentException($"Nobody lists item {unknown.ItemId}");
         Change(player, () => Move(player, price, goods, reason));
         return true;
     }
@@ -49,16 +52,23 @@ sealed class Belongings(ServerState state)
         player.SilverTokens = Sum(player.SilverTokens - price.SilverTokens, goods.SilverTokens);
         player.PremiumDays = Sum(player.PremiumDays - price.PremiumDays, goods.PremiumDays);
         player.ExperiencePoints = Sum(player.ExperiencePoints, goods.Points);
-        foreach (var item in price.Items) Remove(player, item);
-        foreach (var item in goods.Items) Add(player, item);
-        if (tokens == player.Tokens) return;
+        foreach (var item in price.Items)
+            Remove(player, item);
+        foreach (var item in goods.Items)
+            Add(player, item);
+        if (tokens == player.Tokens)
+            return;
         player.TokensMoved.Add(new(state.Time.GetUtcNow(), player.Tokens - tokens, reason));
-        if (player.TokensMoved.Count > MovesKept) player.TokensMoved.RemoveAt(0);
+        if (player.TokensMoved.Count > MovesKept)
+            player.TokensMoved.RemoveAt(0);
     }
 
     public bool CanPay(Account player, Bundle price) =>
-        player.Tokens >= price.Tokens && player.SilverTokens >= price.SilverTokens && player.PremiumDays >= price.PremiumDays && price.Points == 0 &&
-        price.Items.GroupBy(item => item.ItemId).All(wanted => Count(player, wanted.Key) >= wanted.Sum(item => (long)item.Amount));
+        player.Tokens >= price.Tokens
+        && player.SilverTokens >= price.SilverTokens
+        && player.PremiumDays >= price.PremiumDays
+        && price.Points == 0
+        && price.Items.GroupBy(item => item.ItemId).All(wanted => Count(player, wanted.Key) >= wanted.Sum(item => (long)item.Amount));
 
     /// <summary>What the player owns piece by piece. What has run out is gone.</summary>
     public IEnumerable<OwnedItem> Of(Account player) => player.Items.Where(item => !HasEnded(item));
@@ -87,10 +97,14 @@ sealed class Belongings(ServerState state)
         foreach (var (client, old) in clients.Zip(before))
         {
             var update = Difference(old, Show(player, client.Session, client.Server));
-            if (hasGained) foreach (var name in toldAsPoints) update.Remove(name);
-            if (update.Count > 0) client.Push(["mergeUser", update]);
+            if (hasGained)
+                foreach (var name in toldAsPoints)
+                    update.Remove(name);
+            if (update.Count > 0)
+                client.Push(["mergeUser", update]);
         }
-        if (hasGained) TellOfPoints(player, player.Level > level ? prize : null);
+        if (hasGained)
+            TellOfPoints(player, player.Level > level ? prize : null);
         state.Features.TellOfChange(player, isSeen: !JToken.DeepEquals(card, state.Features.Card(player, Somewhere)));
     }
 
@@ -100,9 +114,11 @@ sealed class Belongings(ServerState state)
     /// <summary>Tells a client whose socket has just opened what has changed since it last heard of its account.</summary>
     public void CatchUp(PlayerConnection client)
     {
-        if (client.Player is not { } player || !known.TryGetValue(client.Session, out var old)) return;
+        if (client.Player is not { } player || !known.TryGetValue(client.Session, out var old))
+            return;
         var update = Difference(old, Show(player, client.Session, client.Server));
-        if (update.Count > 0) client.Push(["mergeUser", update]);
+        if (update.Count > 0)
+            client.Push(["mergeUser", update]);
     }
 
     static Uri Somewhere { get; } = new("http://localhost/");
@@ -114,8 +130,20 @@ sealed class Belongings(ServerState state)
     void Add(Account player, BundledItem goods)
     {
         var item = state.Catalogue.Find(goods.ItemId)!;
-        if (item.IsCounted) player.Counted[goods.ItemId] = Sum(player.Counted.GetValueOrDefault(goods.ItemId), goods.Amount);
-        else for (var i = 0; i < goods.Amount; i++) player.Items.Add(new() { Id = ++player.LastItem, ItemId = goods.ItemId, Days = goods.Days, UsesLeft = item.Uses, IsTransferable = true });
+        if (item.IsCounted)
+            player.Counted[goods.ItemId] = Sum(player.Counted.GetValueOrDefault(goods.ItemId), goods.Amount);
+        else
+            for (var i = 0; i < goods.Amount; i++)
+                player.Items.Add(
+                    new()
+                    {
+                        Id = ++player.LastItem,
+                        ItemId = goods.ItemId,
+                        Days = goods.Days,
+                        UsesLeft = item.Uses,
+                        IsTransferable = true,
+                    }
+                );
     }
 
     void Remove(Account player, BundledItem price)
@@ -126,16 +154,33 @@ sealed class Belongings(ServerState state)
             return;
         }
         // What is worn goes last, and what is nearly over first.
-        var going = Of(player).Where(owned => owned.ItemId == price.ItemId).OrderBy(owned => owned.IsActive).ThenBy(owned => owned.Ends ?? DateTimeOffset.MaxValue);
-        foreach (var owned in going.Take(price.Amount).ToList()) player.Items.Remove(owned);
+        var going = Of(player)
+            .Where(owned => owned.ItemId == price.ItemId)
+            .OrderBy(owned => owned.IsActive)
+            .ThenBy(owned => owned.Ends ?? DateTimeOffset.MaxValue);
+        foreach (var owned in going.Take(price.Amount).ToList())
+            player.Items.Remove(owned);
     }
 
     /// <param name="prize">Of a new level; none without one.</param>
     void TellOfPoints(Account player, Bundle? prize)
     {
         if (prize is not null)
-            state.Players.Tell(player.Id, "updateLevel", new JObject { ["rewards"] = prize.Describe(state.Catalogue), ["new_level"] = player.Level, ["total_exp_points"] = player.ExperiencePoints });
-        state.Players.Tell(player.Id, "updateExpPoints", new JObject { ["exp_points"] = player.ExperiencePoints, ["level_up"] = prize is not null });
+            state.Players.Tell(
+                player.Id,
+                "updateLevel",
+                new JObject
+                {
+                    ["rewards"] = prize.Describe(state.Catalogue),
+                    ["new_level"] = player.Level,
+                    ["total_exp_points"] = player.ExperiencePoints,
+                }
+            );
+        state.Players.Tell(
+            player.Id,
+            "updateExpPoints",
+            new JObject { ["exp_points"] = player.ExperiencePoints, ["level_up"] = prize is not null }
+        );
     }
 
     /// <summary>What clients must be told to have the newer of the two.</summary>
@@ -143,9 +188,11 @@ sealed class Belongings(ServerState state)
     {
         var update = new JObject();
         foreach (var (name, value) in now)
-            if (!JToken.DeepEquals(old[name], value)) update[name] = value;
+            if (!JToken.DeepEquals(old[name], value))
+                update[name] = value;
         foreach (var (name, _) in old)
-            if (!now.ContainsKey(name)) update[name] = null;
+            if (!now.ContainsKey(name))
+                update[name] = null;
         return update;
     }
 }

@@ -35,37 +35,42 @@ sealed record Bundle
     }
 
     /// <summary>In the newer form, which knows silver tokens.</summary>
-    public JObject DescribeNewer(Catalogue catalogue) => new()
-    {
-        ["tokens"] = Tokens,
-        ["silver_tokens"] = SilverTokens,
-        ["zorva_days"] = PremiumDays,
-        ["xps"] = Points,
-        ["items"] = new JArray(Items.Select(item => catalogue.Find(item.ItemId) is { } known ? item.Describe(known) : null).OfType<JObject>()),
-    };
+    public JObject DescribeNewer(Catalogue catalogue) =>
+        new()
+        {
+            ["tokens"] = Tokens,
+            ["silver_tokens"] = SilverTokens,
+            ["zorva_days"] = PremiumDays,
+            ["xps"] = Points,
+            ["items"] = new JArray(
+                Items.Select(item => catalogue.Find(item.ItemId) is { } known ? item.Describe(known) : null).OfType<JObject>()
+            ),
+        };
 
     /// <summary>As the goods of an offer, which a player may buy so often.</summary>
-    public JObject DescribeOffer(Catalogue catalogue, int bought, int mostPerPlayer) => new()
-    {
-        ["max_per_user"] = mostPerPlayer,
-        ["user_bought_quantity"] = bought,
-        ["reached_limit"] = bought >= mostPerPlayer,
-        ["disabled"] = bought >= mostPerPlayer,
-        ["items"] = new JArray(Items.Select(item => item.ItemId)),
-        ["offer_items"] = new JArray(Items.Select(item => item.Describe(catalogue.Find(item.ItemId)!))),
-    };
+    public JObject DescribeOffer(Catalogue catalogue, int bought, int mostPerPlayer) =>
+        new()
+        {
+            ["max_per_user"] = mostPerPlayer,
+            ["user_bought_quantity"] = bought,
+            ["reached_limit"] = bought >= mostPerPlayer,
+            ["disabled"] = bought >= mostPerPlayer,
+            ["items"] = new JArray(Items.Select(item => item.ItemId)),
+            ["offer_items"] = new JArray(Items.Select(item => item.Describe(catalogue.Find(item.ItemId)!))),
+        };
 }
 
 /// <param name="Days">How long each lasts once it is used; none for ever.</param>
 sealed record BundledItem(int ItemId, int Amount = 1, double? Days = null)
 {
-    public JObject Describe(CatalogueItem item) => new()
-    {
-        ["id"] = ItemId,
-        ["item_version"] = item.Version,
-        ["mini_item"] = item.Reference(),
-        ["amount"] = Amount,
-        ["duration_days"] = Days,
-        ["applies_on"] = item.Kind,
-    };
+    public JObject Describe(CatalogueItem item) =>
+        new()
+        {
+            ["id"] = ItemId,
+            ["item_version"] = item.Version,
+            ["mini_item"] = item.Reference(),
+            ["amount"] = Amount,
+            ["duration_days"] = Days,
+            ["applies_on"] = item.Kind,
+        };
 }

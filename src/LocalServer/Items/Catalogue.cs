@@ -24,5 +24,6 @@ sealed class Catalogue
     public CatalogueItem? Find(string name) => byName.GetValueOrDefault(name);
 
     /// <summary>The item that a client names by its id, as a number or as text.</summary>
-    public CatalogueItem? Find(JToken? id) => long.TryParse(id?.ToString(), CultureInfo.InvariantCulture, out var number) ? Find(number) : null;
+    public CatalogueItem? Find(JToken? id) =>
+        long.TryParse(id?.ToString(), CultureInfo.InvariantCulture, out var number) ? Find(number) : null;
 }

@@ -64,14 +64,24 @@ sealed record CatalogueItem(int Id, string Name, string Kind)
             ["purchasable"] = Price > 0,
             ["validity_duration"] = new JArray(Days),
         };
-        if (DayPrices.Count > 0) item["purchasable_durations_prices"] = new JArray(DayPrices.Select(offer => new JObject { ["duration"] = offer.Key, ["price"] = offer.Value }));
-        if (Level > 0) item["unlocked_at_level"] = Level;
-        if (Value is not null) item["custom_value"] = Value;
-        if (English is not null) item["data"] = new JObject { ["trans"] = new JObject { ["ar"] = Arabic, ["en"] = English } };
+        if (DayPrices.Count > 0)
+            item["purchasable_durations_prices"] = new JArray(
+                DayPrices.Select(offer => new JObject { ["duration"] = offer.Key, ["price"] = offer.Value })
+            );
+        if (Level > 0)
+            item["unlocked_at_level"] = Level;
+        if (Value is not null)
+            item["custom_value"] = Value;
+        if (English is not null)
+            item["data"] = new JObject
+            {
+                ["trans"] = new JObject { ["ar"] = Arabic, ["en"] = English },
+            };
         item.Merge(Details?.Invoke(visit) ?? []);
         return item;
     }
 
     /// <summary>Clients ask for a kind by its name, "pool_cue", or as "Items::PoolCue".</summary>
-    public bool IsOfType(string? type) => type == Kind || type == "Items::" + string.Concat(Kind.Split('_').Select(word => char.ToUpperInvariant(word[0]) + word[1..]));
+    public bool IsOfType(string? type) =>
+        type == Kind || type == "Items::" + string.Concat(Kind.Split('_').Select(word => char.ToUpperInvariant(word[0]) + word[1..]));
 }

@@ -29,21 +29,22 @@ sealed class OwnedItem
     [JsonIgnore]
     public DateTimeOffset? Ends => UsedAt is { } used && Days is { } days ? used.AddDays(days) : null;
 
-    public JObject Describe(CatalogueItem item, long owner, DateTimeOffset now) => new()
-    {
-        ["id"] = Id,
-        ["item_id"] = ItemId,
-        ["item_version"] = item.Version,
-        ["mini_item"] = item.Reference(),
-        ["user_id"] = owner,
-        ["used_at"] = UsedAt,
-        ["duration"] = (Ends - now)?.TotalSeconds,
-        ["duration_days"] = Days,
-        ["expiry"] = Ends,
-        ["active"] = IsActive,
-        ["transferable"] = IsTransferable,
-        ["extra_info"] = Note,
-        ["applies_on"] = item.Kind,
-        ["remaining_uses"] = UsesLeft,
-    };
+    public JObject Describe(CatalogueItem item, long owner, DateTimeOffset now) =>
+        new()
+        {
+            ["id"] = Id,
+            ["item_id"] = ItemId,
+            ["item_version"] = item.Version,
+            ["mini_item"] = item.Reference(),
+            ["user_id"] = owner,
+            ["used_at"] = UsedAt,
+            ["duration"] = (Ends - now)?.TotalSeconds,
+            ["duration_days"] = Days,
+            ["expiry"] = Ends,
+            ["active"] = IsActive,
+            ["transferable"] = IsTransferable,
+            ["extra_info"] = Note,
+            ["applies_on"] = item.Kind,
+            ["remaining_uses"] = UsesLeft,
+        };
 }

@@ -16,7 +16,8 @@ public sealed class TrafficLog(bool isKept = true)
     {
         get
         {
-            lock (gate) return [.. entries];
+            lock (gate)
+                return [.. entries];
         }
     }
 
@@ -28,7 +29,8 @@ public sealed class TrafficLog(bool isKept = true)
             Task next;
             lock (gate)
             {
-                if (entries.FirstOrDefault(matches) is { } found) return found;
+                if (entries.FirstOrDefault(matches) is { } found)
+                    return found;
                 next = added.Task;
             }
             await next.WaitAsync(cancel);
@@ -37,12 +39,14 @@ public sealed class TrafficLog(bool isKept = true)
 
     internal void Add(TrafficEntry entry)
     {
-        if (!isKept) return;
+        if (!isKept)
+            return;
         TaskCompletionSource signal;
         lock (gate)
         {
             entries.Enqueue(entry);
-            if (entries.Count > Kept) entries.Dequeue();
+            if (entries.Count > Kept)
+                entries.Dequeue();
             (signal, added) = (added, NewSignal());
         }
         signal.SetResult();

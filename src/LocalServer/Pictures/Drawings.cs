@@ -11,15 +11,22 @@ static class Drawings
 
     static readonly (Colour Light, Colour Dark)[] Pairs =
     [
-        (Colour.Of(0x1C7A5A), Colour.Of(0x0B3B36)), (Colour.Of(0xA8324A), Colour.Of(0x4A1024)),
-        (Colour.Of(0x2F6F9F), Colour.Of(0x12304A)), (Colour.Of(0xB97A2B), Colour.Of(0x5A3410)),
-        (Colour.Of(0x6B4C9A), Colour.Of(0x2C1D4A)), (Colour.Of(0x3F7F86), Colour.Of(0x14363B)),
+        (Colour.Of(0x1C7A5A), Colour.Of(0x0B3B36)),
+        (Colour.Of(0xA8324A), Colour.Of(0x4A1024)),
+        (Colour.Of(0x2F6F9F), Colour.Of(0x12304A)),
+        (Colour.Of(0xB97A2B), Colour.Of(0x5A3410)),
+        (Colour.Of(0x6B4C9A), Colour.Of(0x2C1D4A)),
+        (Colour.Of(0x3F7F86), Colour.Of(0x14363B)),
     ];
 
     /// <summary>A resident's portrait, or else head and shoulders.</summary>
-    public static byte[] Avatar(string id) => ReadyPicture.Find("Portraits", long.TryParse(id, CultureInfo.InvariantCulture, out var number) ? PortraitOf(number) : null) ?? Silhouette(id);
+    public static byte[] Avatar(string id) =>
+        ReadyPicture.Find("Portraits", long.TryParse(id, CultureInfo.InvariantCulture, out var number) ? PortraitOf(number) : null)
+        ?? Silhouette(id);
 
-    static string? PortraitOf(long id) => Resident.All.FirstOrDefault(resident => resident.Id == id)?.Portrait ?? Character.All.FirstOrDefault(character => character.Id == id)?.Portrait;
+    static string? PortraitOf(long id) =>
+        Resident.All.FirstOrDefault(resident => resident.Id == id)?.Portrait
+        ?? Character.All.FirstOrDefault(character => character.Id == id)?.Portrait;
 
     static byte[] Silhouette(string name)
     {
@@ -40,9 +47,15 @@ static class Drawings
 
     static byte[] Stripes(string country)
     {
-        const int width = 96, height = 72;
+        const int width = 96,
+            height = 72;
         var (top, bottom) = PairOf(country);
-        return Png.Encode(width, height, (_, row) => (row * 3 / height) switch { 0 => top, 1 => Ivory, _ => bottom });
+        return Png.Encode(width, height, (_, row) => (row * 3 / height) switch
+            {
+                0 => top,
+                1 => Ivory,
+                _ => bottom,
+            });
     }
 
     public static byte[] Item(string name)
@@ -59,7 +72,9 @@ static class Drawings
     /// <summary>A field of star outlines, darker where texts and pictures lie.</summary>
     public static byte[] Banner(string name)
     {
-        const int width = 1000, height = 196, tile = 98;
+        const int width = 1000,
+            height = 196,
+            tile = 98;
         var (light, dark) = PairOf(name);
         return Png.Encode(width, height, (column, row) =>
         {

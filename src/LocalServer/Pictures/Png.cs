@@ -22,7 +22,8 @@ static class Png
                 rows[next++] = colour.Red;
                 rows[next++] = colour.Green;
                 rows[next++] = colour.Blue;
-                if (opacityAt is not null) rows[next++] = (byte)Math.Round(opacityAt(x, y) * 255);
+                if (opacityAt is not null)
+                    rows[next++] = (byte)Math.Round(opacityAt(x, y) * 255);
             }
         }
 
@@ -42,7 +43,8 @@ static class Png
     static byte[] Compress(byte[] rows)
     {
         using var packed = new MemoryStream();
-        using (var zlib = new ZLibStream(packed, CompressionLevel.Fastest)) zlib.Write(rows);
+        using (var zlib = new ZLibStream(packed, CompressionLevel.Fastest))
+            zlib.Write(rows);
         return packed.ToArray();
     }
 
@@ -59,14 +61,16 @@ static class Png
 
     static uint Crc(uint crc, ReadOnlySpan<byte> content)
     {
-        foreach (var part in content) crc = CrcTable[(byte)(crc ^ part)] ^ (crc >> 8);
+        foreach (var part in content)
+            crc = CrcTable[(byte)(crc ^ part)] ^ (crc >> 8);
         return crc;
     }
 
     static uint CrcOfByte(int value)
     {
         var crc = (uint)value;
-        for (var bit = 0; bit < 8; bit++) crc = (crc & 1) != 0 ? 0xEDB88320 ^ (crc >> 1) : crc >> 1;
+        for (var bit = 0; bit < 8; bit++)
+            crc = (crc & 1) != 0 ? 0xEDB88320 ^ (crc >> 1) : crc >> 1;
         return crc;
     }
 }

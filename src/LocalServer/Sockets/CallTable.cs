@@ -20,16 +20,19 @@ sealed class CallTable
     public void Answer(SocketCall call)
     {
         var player = call.Connection.Player;
-        call.State.Log.Add(new(TrafficKind.FrameIn, player?.Id ?? 0, $"{call.Service}/{call.Name}", 0,
-            Secrets.HideInCall(call.Name, call.Arguments)));
+        call.State.Log.Add(
+            new(TrafficKind.FrameIn, player?.Id ?? 0, $"{call.Service}/{call.Name}", 0, Secrets.HideInCall(call.Name, call.Arguments))
+        );
         var able = entries.GetValueOrDefault((call.Service, call.Name), []).FindAll(entry => entry.IsOpen || player is not null);
         var chosen = able.FindAll(entry => entry.When?.Invoke(call) == true);
-        foreach (var entry in chosen.Count > 0 ? chosen : able.FindAll(entry => entry.When is null)) entry.Handler(call);
+        foreach (var entry in chosen.Count > 0 ? chosen : able.FindAll(entry => entry.When is null))
+            entry.Handler(call);
     }
 
     void Add((string, string) call, Entry entry)
     {
-        if (!entries.TryGetValue(call, out var known)) entries[call] = known = [];
+        if (!entries.TryGetValue(call, out var known))
+            entries[call] = known = [];
         known.Add(entry);
     }
 

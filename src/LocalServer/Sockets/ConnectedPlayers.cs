@@ -14,18 +14,22 @@ sealed class ConnectedPlayers
         [.. connections.Where(connection => playerId is null || connection.Player?.Id == playerId)];
 
     /// <summary>Sends a command to all clients of a player, or to everybody's.</summary>
-    public void Tell(long? playerId, string command, params JToken?[] arguments) =>
-        Tell(playerId, _ => Json.List([command, .. arguments]));
+    public void Tell(long? playerId, string command, params JToken?[] arguments) => Tell(playerId, _ => Json.List([command, .. arguments]));
 
     /// <param name="frame">Made for each client: addresses depend on how it reaches the server.</param>
     public void Tell(long? playerId, Func<Uri, JArray> frame)
     {
-        foreach (var connection in Of(playerId)) connection.Push(frame(connection.Server));
+        foreach (var connection in Of(playerId))
+            connection.Push(frame(connection.Server));
     }
 
     /// <summary>The server's own address, as one of these players reaches it, or else as anybody does.</summary>
     public Uri AddressFor(IEnumerable<Account> players) =>
-        players.SelectMany(player => Of(player.Id)).Concat(connections).Select(client => client.Server).FirstOrDefault(new Uri("http://localhost/"));
+        players
+            .SelectMany(player => Of(player.Id))
+            .Concat(connections)
+            .Select(client => client.Server)
+            .FirstOrDefault(new Uri("http://localhost/"));
 
     public void Add(PlayerConnection connection) => connections.Add(connection);
 

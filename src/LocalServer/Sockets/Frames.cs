@@ -32,7 +32,8 @@ static class Frames
                     await socket.CloseOutputAsync(WebSocketCloseStatus.MessageTooBig, null, cancel);
                     return null;
                 }
-                if (part.EndOfMessage) return (content.ToArray(), part.MessageType == WebSocketMessageType.Text);
+                if (part.EndOfMessage)
+                    return (content.ToArray(), part.MessageType == WebSocketMessageType.Text);
             }
         }
         catch (Exception error) when (error is WebSocketException or OperationCanceledException or IOException)

@@ -28,10 +28,15 @@ sealed class PlayerConnection(WebSocket socket, Uri server, ServerState state, C
     public JArray? Place { get; set; }
 
     /// <summary>Whether the player looks at this table, or may do so: who is in an arena does not say at which.</summary>
-    public bool IsAt(long table) => Place is null || IsInArena(null) || Place.Any(part => part.ToString() is var name && (name == $"{table}" || name == $"game_visual_updates_{table}"));
+    public bool IsAt(long table) =>
+        Place is null
+        || IsInArena(null)
+        || Place.Any(part => part.ToString() is var name && (name == $"{table}" || name == $"game_visual_updates_{table}"));
 
     /// <param name="id">Null for any.</param>
-    public bool IsInArena(int? id) => Place?.Any(part => id is null ? part.ToString().StartsWith("arena/", StringComparison.Ordinal) : part.ToString() == $"arena/{id}") == true;
+    public bool IsInArena(int? id) =>
+        Place?.Any(part => id is null ? part.ToString().StartsWith("arena/", StringComparison.Ordinal) : part.ToString() == $"arena/{id}")
+        == true;
 
     /// <summary>The server's own address, as this client reaches it.</summary>
     public Uri Server { get; } = server;
@@ -42,7 +47,8 @@ sealed class PlayerConnection(WebSocket socket, Uri server, ServerState state, C
         state.Log.Add(new(TrafficKind.FrameOut, Player?.Id ?? 0, name, 0, Secrets.HideInFrame(frame)));
         var exchange = Player is not null && state.Exchange?.Player == Player ? state.Exchange : null;
         var leaves = new Frame(frame.Text(), state.Time.GetTimestamp(), exchange?.Answered ?? Task.CompletedTask);
-        if (leaving.Writer.TryWrite(leaves)) exchange?.Add(leaves.Left.Task);
+        if (leaving.Writer.TryWrite(leaves))
+            exchange?.Add(leaves.Left.Task);
     }
 
     public void Drop() => socket.Abort();
@@ -54,14 +60,16 @@ sealed class PlayerConnection(WebSocket socket, Uri server, ServerState state, C
         var sending = Send(ending.Token);
         try
         {
-            while (await Frames.ReceiveText(socket, ending.Token) is { } text) Handle(text);
+            while (await Frames.ReceiveText(socket, ending.Token) is { } text)
+                Handle(text);
         }
         finally
         {
             state.Run(() =>
             {
                 state.Players.Remove(this);
-                if (Player is { } gone) state.Features.Get<Features.Friends>().TellPresence(gone);
+                if (Player is { } gone)
+                    state.Features.Get<Features.Friends>().TellPresence(gone);
             });
             await ending.CancelAsync();
             await sending;
@@ -97,7 +105,8 @@ sealed class PlayerConnection(WebSocket socket, Uri server, ServerState state, C
                 {
                     await frame.MayLeave.WaitAsync(stop);
                     var wait = state.Options.AnswerDelay - state.Time.GetElapsedTime(frame.Pushed);
-                    if (wait > TimeSpan.Zero) await Task.Delay(wait, state.Time, stop);
+                    if (wait > TimeSpan.Zero)
+                        await Task.Delay(wait, state.Time, stop);
                     await socket.SendAsync(Encoding.UTF8.GetBytes(frame.Text), WebSocketMessageType.Text, true, stop);
                 }
                 finally
@@ -113,7 +122,8 @@ sealed class PlayerConnection(WebSocket socket, Uri server, ServerState state, C
         finally
         {
             leaving.Writer.Complete();
-            while (leaving.Reader.TryRead(out var frame)) frame.Left.SetResult();
+            while (leaving.Reader.TryRead(out var frame))
+                frame.Left.SetResult();
         }
     }
 

@@ -9,7 +9,8 @@ sealed class Silence
 
     public void Set(bool on)
     {
-        if (on == IsOn) return;
+        if (on == IsOn)
+            return;
         var before = ends;
         ends = on ? new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously) : null;
         before?.SetResult();

@@ -56,7 +56,8 @@ sealed class SilenceableUpgrade(IHttpUpgradeFeature inner, Silence silence) : IH
         protected override void Dispose(bool disposing)
         {
             isDropped = true;
-            if (disposing) stream.Dispose();
+            if (disposing)
+                stream.Dispose();
             base.Dispose(disposing);
         }
     }

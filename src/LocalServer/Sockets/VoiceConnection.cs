@@ -16,7 +16,9 @@ sealed class VoiceConnection(WebSocket socket, ServerState state, Voice voice, L
     const int LongestPiece = 4000;
 
     /// <summary>Whoever is that slow to listen misses some of it.</summary>
-    readonly Channel<(byte[] Content, WebSocketMessageType Type)> leaving = Channel.CreateBounded<(byte[], WebSocketMessageType)>(new BoundedChannelOptions(256) { FullMode = BoundedChannelFullMode.DropOldest });
+    readonly Channel<(byte[] Content, WebSocketMessageType Type)> leaving = Channel.CreateBounded<(byte[], WebSocketMessageType)>(
+        new BoundedChannelOptions(256) { FullMode = BoundedChannelFullMode.DropOldest }
+    );
 
     long player;
     string channel = "";
@@ -46,12 +48,16 @@ sealed class VoiceConnection(WebSocket socket, ServerState state, Voice voice, L
 
     void Take(byte[] content, bool isText)
     {
-        if (!isText) Pass(content);
+        if (!isText)
+            Pass(content);
         else if (Json.TryParse(Encoding.UTF8.GetString(content)) is JObject said)
         {
-            if ((string?)said["login"] is { } login) LogIn(login);
-            else if ((string?)said["join"] is { } join) Join(join);
-            else if (said["leave"] is not null) Leave();
+            if ((string?)said["login"] is { } login)
+                LogIn(login);
+            else if ((string?)said["join"] is { } join)
+                Join(join);
+            else if (said["leave"] is not null)
+                Leave();
         }
     }
 
@@ -77,24 +83,29 @@ sealed class VoiceConnection(WebSocket socket, ServerState state, Voice voice, L
         Leave();
         channel = taken.Channel;
         Push(new JObject { ["joined"] = channel, ["participants"] = new JArray(Others().Select(other => other.Name)) });
-        foreach (var other in Others()) other.Tell("added", Name);
+        foreach (var other in Others())
+            other.Tell("added", Name);
     }
 
     void Leave()
     {
-        if (channel == "") return;
-        foreach (var other in Others()) other.Tell("removed", Name);
+        if (channel == "")
+            return;
+        foreach (var other in Others())
+            other.Tell("removed", Name);
         Tell("left", channel);
         channel = "";
     }
 
     void Pass(byte[] sound)
     {
-        if (channel == "" || sound.Length > LongestPiece) return;
+        if (channel == "" || sound.Length > LongestPiece)
+            return;
         var piece = new byte[sizeof(long) + sound.Length];
         BinaryPrimitives.WriteInt64LittleEndian(piece, player);
         sound.CopyTo(piece, sizeof(long));
-        foreach (var other in Others()) other.leaving.Writer.TryWrite((piece, WebSocketMessageType.Binary));
+        foreach (var other in Others())
+            other.leaving.Writer.TryWrite((piece, WebSocketMessageType.Binary));
     }
 
     List<VoiceConnection> Others() => all.FindAll(other => other != this && other.channel == channel && other.player != player);
@@ -107,7 +118,8 @@ sealed class VoiceConnection(WebSocket socket, ServerState state, Voice voice, L
     {
         try
         {
-            await foreach (var (content, type) in leaving.Reader.ReadAllAsync(stop)) await socket.SendAsync(content, type, true, stop);
+            await foreach (var (content, type) in leaving.Reader.ReadAllAsync(stop))
+                await socket.SendAsync(content, type, true, stop);
         }
         catch (Exception error) when (error is WebSocketException or OperationCanceledException or IOException)
         {

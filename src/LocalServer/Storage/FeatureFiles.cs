@@ -8,9 +8,11 @@ sealed class FeatureFiles(string? folder, Action<Exception> report)
     readonly Dictionary<(string Feature, string Name), object> known = [];
     readonly Dictionary<object, (string Feature, string Name)> names = new(ReferenceEqualityComparer.Instance);
 
-    public T Open<T>(string feature, string name) where T : class, new()
+    public T Open<T>(string feature, string name)
+        where T : class, new()
     {
-        if (known.GetValueOrDefault((feature, name)) is T open) return open;
+        if (known.GetValueOrDefault((feature, name)) is T open)
+            return open;
         var content = folder is null ? new() : JsonFile.Read<T>(PathOf(feature, name));
         known[(feature, name)] = content;
         names[content] = (feature, name);
@@ -20,7 +22,8 @@ sealed class FeatureFiles(string? folder, Action<Exception> report)
     public void Save(object content)
     {
         var (feature, name) = names[content];
-        if (folder is null) return;
+        if (folder is null)
+            return;
         try
         {
             JsonFile.Write(PathOf(feature, name), content);

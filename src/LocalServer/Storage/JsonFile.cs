@@ -18,7 +18,8 @@ static class JsonFile
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
         var next = file + ".new";
         var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
-        if (!OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+        if (!OperatingSystem.IsWindows())
+            options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
         using (var stream = new FileStream(next, options))
         {
             stream.Write(Encoding.UTF8.GetBytes(JsonConvert.SerializeObject(content, Formatting.Indented)));
@@ -28,9 +29,11 @@ static class JsonFile
     }
 
     /// <summary>A new one if there is none. What cannot be read is set aside.</summary>
-    public static T Read<T>(string file) where T : class, new()
+    public static T Read<T>(string file)
+        where T : class, new()
     {
-        if (!File.Exists(file)) return new();
+        if (!File.Exists(file))
+            return new();
         try
         {
             return JsonConvert.DeserializeObject<T>(File.ReadAllText(file), Reading) ?? new();

@@ -25,8 +25,18 @@ static class Batch
     // What changes at a table without anything happening in its game.
     static readonly HashSet<string> OfTable =
     [
-        Times, Clocks, "players_away", "players_idle", Players, "watchers_info", "next_game_players", "leaving_penalty",
-        "password", "password_protected", "by_level", "game_options",
+        Times,
+        Clocks,
+        "players_away",
+        "players_idle",
+        Players,
+        "watchers_info",
+        "next_game_players",
+        "leaving_penalty",
+        "password",
+        "password_protected",
+        "by_level",
+        "game_options",
     ];
 
     /// <param name="besides">Further names of what changes without anything happening in the game.</param>
@@ -36,14 +46,18 @@ static class Batch
         var changes = Changes("", before, after, path => path == Hand || (isSmall && path == Stacks) || game.IsSentInPieces(path)).ToList();
         // What runs on by itself is told anew whenever it may have stopped or begun.
         changes.RemoveAll(change => game.IsRunningClock(change.Path) || change.Path == UntilStart);
-        if (after[UntilStart] is { } wait && changes.Exists(change => change.Path == Players)) changes.Add(new(UntilStart, wait));
+        if (after[UntilStart] is { } wait && changes.Exists(change => change.Path == Players))
+            changes.Add(new(UntilStart, wait));
         if (changes.Any(change => game.StartsClocks(change.Path)))
-            changes.AddRange(after.Properties().Where(clock => game.IsRunningClock(clock.Name)).Select(clock => new Change(clock.Name, clock.Value)));
+            changes.AddRange(
+                after.Properties().Where(clock => game.IsRunningClock(clock.Name)).Select(clock => new Change(clock.Name, clock.Value))
+            );
 
         // A client guesses at these when it plays, and draws most games anew when it hears of the turn.
         if (changes.Any(change => !OfTable.Contains(change.Path) && besides?.Contains(change.Path) != true && game.BringsTurn(change.Path)))
             foreach (var path in new[] { Turn, Times })
-                if (changes.All(change => change.Path != path) && after.SelectToken(path) is { } value) changes.Add(new(path, value));
+                if (changes.All(change => change.Path != path) && after.SelectToken(path) is { } value)
+                    changes.Add(new(path, value));
 
         return ToCommands(changes.OrderBy(change => !change.Path.StartsWith(Hand, StringComparison.Ordinal)));
     }
@@ -61,10 +75,13 @@ static class Batch
         {
             var below = path.Length == 0 ? name : $"{path}.{name}";
             var (old, now) = (before[name], after[name]);
-            if (JToken.DeepEquals(old, now)) continue;
-            if (old is not JObject oldParts || now is not JObject parts || !isInPieces(below)) yield return new(below, now ?? JValue.CreateNull());
+            if (JToken.DeepEquals(old, now))
+                continue;
+            if (old is not JObject oldParts || now is not JObject parts || !isInPieces(below))
+                yield return new(below, now ?? JValue.CreateNull());
             else
-                foreach (var change in Changes(below, oldParts, parts, isInPieces)) yield return change;
+                foreach (var change in Changes(below, oldParts, parts, isInPieces))
+                    yield return change;
         }
     }
 

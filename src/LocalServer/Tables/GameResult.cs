@@ -14,7 +14,16 @@ sealed record GameResult(IReadOnlyList<SeatResult> Seats)
     public static GameResult Of(IReadOnlyList<Seat> seats, JObject state)
     {
         var (winners, losers) = (Scores(state["final_result"]?["winners"]), Scores(state["final_result"]?["losers"]));
-        return new([.. seats.Select((seat, index) => new SeatResult(seat.Taker!, winners.ContainsKey(index), winners.GetValueOrDefault(index, losers.GetValueOrDefault(index, SoFar(index)))))])
+        return new([
+            .. seats.Select(
+                (seat, index) =>
+                    new SeatResult(
+                        seat.Taker!,
+                        winners.ContainsKey(index),
+                        winners.GetValueOrDefault(index, losers.GetValueOrDefault(index, SoFar(index)))
+                    )
+            ),
+        ])
         {
             HasTeams = (bool?)state["partnering"] == true,
         };
@@ -25,7 +34,8 @@ sealed record GameResult(IReadOnlyList<SeatResult> Seats)
     /// <summary>What a player has made of it; null for whoever left before the end.</summary>
     public SeatResult? For(Account player) => Seats.FirstOrDefault(seat => seat.Player == player);
 
-    static Dictionary<int, double> Scores(JToken? seats) => (seats ?? new JArray()).ToDictionary(entry => (int)entry[0]!, entry => (double)entry[1]!);
+    static Dictionary<int, double> Scores(JToken? seats) =>
+        (seats ?? new JArray()).ToDictionary(entry => (int)entry[0]!, entry => (double)entry[1]!);
 }
 
 /// <param name="Player">May be a resident.</param>

@@ -10,7 +10,8 @@ namespace Quorzel.LocalServer.Tables;
 /// </summary>
 sealed class GameSetup
 {
-    const int UsualTimeout = 20, LongTimeout = 45;
+    const int UsualTimeout = 20,
+        LongTimeout = 45;
 
     /// <summary>The games that two can play, each with a partner played by the server.</summary>
     public static readonly string[] Partnered = ["Vavader"];
@@ -33,7 +34,8 @@ sealed class GameSetup
         HasVoiceChat = Flag("voice_chat");
         HasComputerPartners = Flag("with_ai_partnering") && Partnered.Contains(module);
         Club = Read(this.chosen["group_id"], 0, 0, int.MaxValue);
-        if (Club == 0) return;
+        if (Club == 0)
+            return;
         Options["group"] = new JObject { ["id"] = Club };
         IsInClubChat = (bool?)this.chosen["send_to_chat"] == true;
     }
@@ -99,8 +101,10 @@ sealed class GameSetup
 
     /// <summary>Whether whoever wished for one table would be content with the other.</summary>
     public bool IsLike(GameSetup other) =>
-        !IsLesson && !other.IsLesson && (Module, Quick, HasVoiceChat, MinLevel) == (other.Module, other.Quick, other.HasVoiceChat, other.MinLevel) &&
-        JToken.DeepEquals(Wishes, other.Wishes);
+        !IsLesson
+        && !other.IsLesson
+        && (Module, Quick, HasVoiceChat, MinLevel) == (other.Module, other.Quick, other.HasVoiceChat, other.MinLevel)
+        && JToken.DeepEquals(Wishes, other.Wishes);
 
     /// <summary>What is played after it at the same table.</summary>
     public GameSetup AfterThis() => Wanted ?? this;
@@ -109,7 +113,8 @@ sealed class GameSetup
     /// <param name="isUnhurried">Nobody is kept waiting, or there is much to think of.</param>
     public void FitSpeed(bool isUnhurried)
     {
-        if (!hasChosenSpeed) Options["play_timeout"] = PlayTimeout = isUnhurried ? LongTimeout : UsualTimeout;
+        if (!hasChosenSpeed)
+            Options["play_timeout"] = PlayTimeout = isUnhurried ? LongTimeout : UsualTimeout;
     }
 
     public void ChangeSpeed(int playTimeout)
@@ -151,10 +156,12 @@ sealed class GameSetup
     JToken? Chosen(string name) => (chosen["game_options"] as JObject)?[name] ?? chosen[name];
 
     // Forms send numbers as text.
-    static int Read(JToken? value, int usual, int lowest, int highest) => value switch
-    {
-        JValue { Type: JTokenType.Integer or JTokenType.Float } number => (int)Math.Clamp((double)number, lowest, highest),
-        JValue { Value: string text } when double.TryParse(text, CultureInfo.InvariantCulture, out var number) => (int)Math.Clamp(number, lowest, highest),
-        _ => usual,
-    };
+    static int Read(JToken? value, int usual, int lowest, int highest) =>
+        value switch
+        {
+            JValue { Type: JTokenType.Integer or JTokenType.Float } number => (int)Math.Clamp((double)number, lowest, highest),
+            JValue { Value: string text } when double.TryParse(text, CultureInfo.InvariantCulture, out var number) => (int)
+                Math.Clamp(number, lowest, highest),
+            _ => usual,
+        };
 }

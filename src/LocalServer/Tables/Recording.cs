@@ -18,7 +18,8 @@ sealed class Recording(TimeProvider time)
 
     public void Add(string command, long game, JToken data)
     {
-        if (isOver) return;
+        if (isOver)
+            return;
         var sent = (long)time.GetElapsedTime(began).TotalMilliseconds;
         times.Add(sent);
         lines.Add(new JArray(game, sent, new JArray(command, game, data)).Text());
@@ -34,7 +35,8 @@ sealed class Recording(TimeProvider time)
     /// <summary>The file that clients ask for, which is a script of one assignment's length.</summary>
     public string ToScript()
     {
-        if (packed is null) return $"recording,{lines.ToJson().Text()};";
+        if (packed is null)
+            return $"recording,{lines.ToJson().Text()};";
         using var reader = new StreamReader(new BrotliStream(new MemoryStream(packed), CompressionMode.Decompress), Encoding.UTF8);
         return reader.ReadToEnd();
     }
@@ -42,7 +44,8 @@ sealed class Recording(TimeProvider time)
     byte[] Pack()
     {
         using var result = new MemoryStream();
-        using (var packing = new BrotliStream(result, CompressionLevel.Fastest)) packing.Write(Encoding.UTF8.GetBytes(ToScript()));
+        using (var packing = new BrotliStream(result, CompressionLevel.Fastest))
+            packing.Write(Encoding.UTF8.GetBytes(ToScript()));
         return result.ToArray();
     }
 }

@@ -13,11 +13,14 @@ sealed partial class Table
     public void Show(Account player, JObject gesture)
     {
         var isRequest = (string?)gesture["type"] == "request";
-        if (isRequest || (AsksPlayers && game.ToAct.Contains(SeatOf(player)))) Show(player.Id, gesture);
-        if (!isRequest) return;
+        if (isRequest || (AsksPlayers && game.ToAct.Contains(SeatOf(player))))
+            Show(player.Id, gesture);
+        if (!isRequest)
+            return;
         foreach (var connection in server.Players.Of(player.Id))
         {
-            foreach (var frame in shown) connection.Push(frame);
+            foreach (var frame in shown)
+                connection.Push(frame);
         }
     }
 
@@ -25,7 +28,8 @@ sealed partial class Table
     {
         var frame = new JArray("visual_sync", new JArray(new JObject { ["uid"] = from, ["params"] = gesture }));
         var others = seats.Select(seat => seat.Player?.Id).OfType<long>().Concat(watchers.Keys).Where(other => other != from);
-        foreach (var connection in others.SelectMany(other => server.Players.Of(other))) connection.Push(frame);
+        foreach (var connection in others.SelectMany(other => server.Players.Of(other)))
+            connection.Push(frame);
         return frame;
     }
 

@@ -22,16 +22,19 @@ sealed partial class Table
     string[] ChangeableParams => game.Clock(0) is null ? ["password", "min_level", "play_timeout"] : ["password", "min_level"];
 
     /// <returns>Null for what is no business of the table's.</returns>
-    Outcome? Manage(Account player, int seat, string? name, JObject action) => name switch
-    {
-        "pause" => Allow(seat == Creator && IsPremium(player) && Pause((int?)action["pause_duration"] ?? 0)),
-        "change_params" => Allow(seat == Creator && ChangeParams(player, action)),
-        "kick" => Allow(seat == Creator && !setup.KeepsSeats && (int?)action["index"] is > 0 and var after && Kick((seat + after) % seats.Length)),
-        "resign" => Allow(started && !IsPaused && game.CanResign(seat) && Resign(seat)),
-        "testing_utility_result" => Allow(IsForTesters && started && EndWith(action["scores"])),
-        "reset_cards" => Allow(IsForTesters && started && Lay(action["stacks"] as JObject ?? [])),
-        _ => null,
-    };
+    Outcome? Manage(Account player, int seat, string? name, JObject action) =>
+        name switch
+        {
+            "pause" => Allow(seat == Creator && IsPremium(player) && Pause((int?)action["pause_duration"] ?? 0)),
+            "change_params" => Allow(seat == Creator && ChangeParams(player, action)),
+            "kick" => Allow(
+                seat == Creator && !setup.KeepsSeats && (int?)action["index"] is > 0 and var after && Kick((seat + after) % seats.Length)
+            ),
+            "resign" => Allow(started && !IsPaused && game.CanResign(seat) && Resign(seat)),
+            "testing_utility_result" => Allow(IsForTesters && started && EndWith(action["scores"])),
+            "reset_cards" => Allow(IsForTesters && started && Lay(action["stacks"] as JObject ?? [])),
+            _ => null,
+        };
 
     static Outcome Allow(bool isDone) => isDone ? Outcome.Done : Outcome.Refused;
 
@@ -42,16 +45,19 @@ sealed partial class Table
 
     bool Pause(int minutes)
     {
-        if (!started || IsPaused || pauses == MostPauses || minutes is < 1 or > LongestPause) return false;
+        if (!started || IsPaused || pauses == MostPauses || minutes is < 1 or > LongestPause)
+            return false;
         pauses++;
         pausedUntil = server.Time.GetUtcNow().AddMinutes(minutes);
-        foreach (var seat in seats) seat.Turn?.Hold();
+        foreach (var seat in seats)
+            seat.Turn?.Hold();
         PlanAll();
         Tell();
         server.After(TimeSpan.FromMinutes(minutes), () =>
         {
             pausedUntil = null;
-            foreach (var seat in seats) seat.Turn?.Resume();
+            foreach (var seat in seats)
+                seat.Turn?.Resume();
             PlanAll();
             Tell();
         });
@@ -61,20 +67,25 @@ sealed partial class Table
     bool ChangeParams(Account player, JObject wanted)
     {
         var (password, level, speed) = ((string?)wanted["password"], (int?)wanted["min_level"], (int?)wanted["play_timeout"]);
-        if ((level ?? speed) is not null && !IsPremium(player)) return false;
-        if (level is < 1 || level > player.Level || speed is < 3 or > 300) return false;
-        if (speed is not null && !ChangeableParams.Contains("play_timeout")) return false;
+        if ((level ?? speed) is not null && !IsPremium(player))
+            return false;
+        if (level is < 1 || level > player.Level || speed is < 3 or > 300)
+            return false;
+        if (speed is not null && !ChangeableParams.Contains("play_timeout"))
+            return false;
 
         setup.Password = password ?? setup.Password;
         setup.MinLevel = level ?? setup.MinLevel;
-        if (speed is { } seconds) setup.ChangeSpeed(seconds);
+        if (speed is { } seconds)
+            setup.ChangeSpeed(seconds);
         Tell();
         return true;
     }
 
     bool Kick(int seat)
     {
-        if (seat < 0 || seat >= seats.Length || seat == Creator || seats[seat].IsEmpty) return false;
+        if (seat < 0 || seat >= seats.Length || seat == Creator || seats[seat].IsEmpty)
+            return false;
         var player = seats[seat].Player;
         Free(seat);
 
@@ -94,13 +105,15 @@ sealed partial class Table
     /// <summary>Takes from a player what leaving costs now.</summary>
     void Charge(Account player)
     {
-        if (LeavingPenalty == 0) return;
+        if (LeavingPenalty == 0)
+            return;
         server.Belongings.Change(player, () => player.ExperiencePoints = Math.Max(0, player.ExperiencePoints - LeavingPenalty));
     }
 
     bool EndWith(JToken? scores)
     {
-        if (scores is not JArray { Count: > 0 } wanted || !game.EndWith([.. wanted.Select(score => (int)score)])) return false;
+        if (scores is not JArray { Count: > 0 } wanted || !game.EndWith([.. wanted.Select(score => (int)score)]))
+            return false;
         GoOn();
         return true;
     }
@@ -108,7 +121,8 @@ sealed partial class Table
     bool Lay(JObject stacks)
     {
         var wanted = stacks.Properties().ToDictionary(stack => stack.Name, stack => Cards(stack.Value));
-        if (game is not CardGame cards || !cards.Lay(wanted)) return false;
+        if (game is not CardGame cards || !cards.Lay(wanted))
+            return false;
         GoOn();
         return true;
     }
@@ -117,7 +131,8 @@ sealed partial class Table
     void WishFor(JToken? cardsToDeal)
     {
         foreach (var entry in (cardsToDeal ?? new JArray()).OfType<JObject>().Properties())
-            if (game is CardGame cards && int.TryParse(entry.Name, out var seat)) cards.WishFor(seat, Cards(entry.Value));
+            if (game is CardGame cards && int.TryParse(entry.Name, out var seat))
+                cards.WishFor(seat, Cards(entry.Value));
     }
 
     static Card[] Cards(JToken values) => [.. values.Select(value => new Card((int)value))];

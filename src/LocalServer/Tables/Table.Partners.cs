@@ -15,7 +15,8 @@ sealed partial class Table
     public IEnumerable<int> Voters => voters;
 
     /// <summary>Those who still can be chosen.</summary>
-    public IEnumerable<long> FreeCharacters => Character.All.Select(character => character.Id).Except(seats.Select(seat => seat.Taker?.Id).OfType<long>());
+    public IEnumerable<long> FreeCharacters =>
+        Character.All.Select(character => character.Id).Except(seats.Select(seat => seat.Taker?.Id).OfType<long>());
 
     /// <summary>The players of a game, without their computer partners.</summary>
     int Sides => HasComputerPartners ? seats.Length / 2 : seats.Length;
@@ -29,10 +30,12 @@ sealed partial class Table
     void LetChoose()
     {
         for (var seat = 0; seat < Sides; seat++)
-            if (seats[seat].Player is null) ChoosePartner(seat, null);
+            if (seats[seat].Player is null)
+                ChoosePartner(seat, null);
         server.After(ChoosingLasts, () =>
         {
-            for (var seat = 0; seat < Sides && !IsOver; seat++) ChoosePartner(seat, null);
+            for (var seat = 0; seat < Sides && !IsOver; seat++)
+                ChoosePartner(seat, null);
         });
         Tell();
     }
@@ -40,18 +43,23 @@ sealed partial class Table
     /// <param name="wanted">None takes any.</param>
     Outcome ChoosePartner(int seat, long? wanted)
     {
-        if (IsForPartner(seat) || !seats[seat + Sides].IsEmpty) return Outcome.Ignored;
+        if (IsForPartner(seat) || !seats[seat + Sides].IsEmpty)
+            return Outcome.Ignored;
         long[] free = [.. FreeCharacters];
-        if (wanted is { } id && !free.Contains(id)) return Outcome.Refused;
+        if (wanted is { } id && !free.Contains(id))
+            return Outcome.Refused;
         seats[seat + Sides].Give(server.Accounts.Find(wanted ?? free[server.Random.Next(free.Length)]));
-        if (IsChoosing) Tell();
-        else Deal();
+        if (IsChoosing)
+            Tell();
+        else
+            Deal();
         return Outcome.Done;
     }
 
     Outcome Vote(int seat)
     {
-        if (State != TableState.Playing || !voters.Remove(seat)) return Outcome.Ignored;
+        if (State != TableState.Playing || !voters.Remove(seat))
+            return Outcome.Ignored;
         Tell();
         return Outcome.Done;
     }

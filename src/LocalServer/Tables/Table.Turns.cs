@@ -14,7 +14,8 @@ sealed partial class Table
     readonly int[] plans;
     readonly HashSet<int> resting = [];
     string askedIn = "";
-    int moves, refusals;
+    int moves,
+        refusals;
     bool hasEnded;
 
     bool AsksPlayers => started && !IsOver && game.Pause is null;
@@ -25,7 +26,8 @@ sealed partial class Table
     {
         moves++;
         var seating = StartsTurned && moves == 1 ? [.. Enumerable.Range(0, seats.Length).Reverse()] : game.TakeSeating();
-        if (seating is not null) Reseat(seating);
+        if (seating is not null)
+            Reseat(seating);
 
         // Who is still to answer the same question keeps the time that is left.
         var isNewQuestion = askedIn != game.State;
@@ -33,28 +35,35 @@ sealed partial class Table
         for (var seat = 0; seat < seats.Length; seat++)
         {
             var isAsked = AsksPlayers && game.ToAct.Contains(seat);
-            if (isAsked && seats[seat].Turn is not null && seat != acted && !isNewQuestion) continue;
-            if (seats[seat].Turn is { } turn) game.Spend(seat, turn.Used);
+            if (isAsked && seats[seat].Turn is not null && seat != acted && !isNewQuestion)
+                continue;
+            if (seats[seat].Turn is { } turn)
+                game.Spend(seat, turn.Used);
             seats[seat].Turn = isAsked ? new Turn(server.Time, game.Clock(seat) ?? TimeSpan.FromSeconds(setup.PlayTimeout)) : null;
             Plan(seat);
             Rest(seat);
         }
         PlanGame();
-        if (seating is not null) TellWhole();
-        else Tell();
-        if (IsOver) End();
+        if (seating is not null)
+            TellWhole();
+        else
+            Tell();
+        if (IsOver)
+            End();
     }
 
     void End()
     {
-        if (hasEnded || !started) return;
+        if (hasEnded || !started)
+            return;
         hasEnded = true;
         if (!IsForOne)
         {
             recording.End(server);
             server.Tables.Keep(this, recording);
         }
-        if (State == TableState.Over) server.Features.TellOfEnd(this, Result);
+        if (State == TableState.Over)
+            server.Features.TellOfEnd(this, Result);
     }
 
     void Reseat(IReadOnlyList<int> seating)
@@ -70,32 +79,39 @@ sealed partial class Table
     void Plan(int seat)
     {
         plans[seat]++;
-        if (IsPaused) return;
+        if (IsPaused)
+            return;
         var pause = Longer(server.Options.OpponentPause * game.Hesitation(seat), game.WatchesFor(seat));
         // A clock is the same for all who race against each other.
         var hasClock = game.Clock(seat) is not null;
-        if (IsAppointed && !hasClock && !seats.Any(other => other.Player is not null) && watchers.Count == 0) pause /= UnseenPlayFaster;
+        if (IsAppointed && !hasClock && !seats.Any(other => other.Player is not null) && watchers.Count == 0)
+            pause /= UnseenPlayFaster;
         if (seats[seat].Turn is not { } turn)
         {
-            if (game.Asked == seat && PlaysItself(seat)) After(seat, pause, () => LetPlay(seat));
+            if (game.Asked == seat && PlaysItself(seat))
+                After(seat, pause, () => LetPlay(seat));
             return;
         }
-        if (PlaysItself(seat) && (!hasClock || turn.Left > pause)) After(seat, pause, () => LetPlay(seat));
-        else After(seat, PlaysItself(seat) ? turn.Left : turn.Left + server.Options.Patience, () => EndTurn(seat));
+        if (PlaysItself(seat) && (!hasClock || turn.Left > pause))
+            After(seat, pause, () => LetPlay(seat));
+        else
+            After(seat, PlaysItself(seat) ? turn.Left : turn.Left + server.Options.Patience, () => EndTurn(seat));
     }
 
     static TimeSpan Longer(TimeSpan one, TimeSpan other) => one > other ? one : other;
 
     void PlanAll()
     {
-        for (var seat = 0; seat < seats.Length; seat++) Plan(seat);
+        for (var seat = 0; seat < seats.Length; seat++)
+            Plan(seat);
         PlanGame();
     }
 
     void PlanGame()
     {
         plans[^1]++;
-        if (IsPaused || !started || IsOver || game.Pause is not { } pause) return;
+        if (IsPaused || !started || IsOver || game.Pause is not { } pause)
+            return;
         After(seats.Length, pause, () =>
         {
             game.Continue();
@@ -105,11 +121,13 @@ sealed partial class Table
 
     void Rest(int seat)
     {
-        if (game.OwnPause(seat) is not { } pause || !resting.Add(seat)) return;
+        if (game.OwnPause(seat) is not { } pause || !resting.Add(seat))
+            return;
         server.After(pause, () =>
         {
             resting.Remove(seat);
-            if (IsOver) return;
+            if (IsOver)
+                return;
             game.Continue(seat);
             GoOn();
         });
@@ -120,13 +138,15 @@ sealed partial class Table
         var plan = plans[planner];
         server.After(wait, () =>
         {
-            if (plan == plans[planner] && !IsOver) next();
+            if (plan == plans[planner] && !IsOver)
+                next();
         });
     }
 
     bool PlaysItself(int seat) =>
-        seats[seat] is { Player: null } || server.PlaysForPlayers ||
-        (seats[seat] is { IsAway: true } or { IsIdle: true } && game.Clock(seat) is null);
+        seats[seat] is { Player: null }
+        || server.PlaysForPlayers
+        || (seats[seat] is { IsAway: true } or { IsIdle: true } && game.Clock(seat) is null);
 
     void EndTurn(int seat)
     {
@@ -150,9 +170,12 @@ sealed partial class Table
         var (plan, position) = (plans[seat], moves);
         server.Elsewhere(ponder, action =>
         {
-            if (plan != plans[seat] || IsOver) return;
-            if (position == moves) LeadUp(seat, action);
-            else LetPlay(seat);
+            if (plan != plans[seat] || IsOver)
+                return;
+            if (position == moves)
+                LeadUp(seat, action);
+            else
+                LetPlay(seat);
         });
     }
 
@@ -165,8 +188,10 @@ sealed partial class Table
             return;
         }
         server.Log.AddFailure(new InvalidOperationException($"{setup.Module}: seat {seat} chose {action.Text()}, which is not allowed"));
-        if (++refusals < MostRefusals) Plan(seat);
-        else Close();
+        if (++refusals < MostRefusals)
+            Plan(seat);
+        else
+            Close();
     }
 
     /// <summary>Nobody can play on here.</summary>

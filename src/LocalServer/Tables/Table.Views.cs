@@ -35,7 +35,8 @@ sealed partial class Table
     public JObject Show(Account player)
     {
         var seat = SeatOf(player);
-        if (seat == Viewer.Watching) Watch(player);
+        if (seat == Viewer.Watching)
+            Watch(player);
         return known[seat] = View(seat);
     }
 
@@ -46,28 +47,36 @@ sealed partial class Table
     }
 
     /// <summary>The table as a row in the list of public tables.</summary>
-    public JObject DescribeForList() => new()
-    {
-        ["id"] = Id,
-        ["state"] = State,
-        ["num_players"] = seats.Length,
-        ["by_level"] = setup.MinLevel,
-        ["percent_completed"] = game.PercentCompleted,
-        ["game_module"] = setup.Module,
-        ["voice_chat"] = setup.HasVoiceChat,
-        ["players_info"] = new JArray(seats.Select(seat => seat.Taker is { } taker ? server.Features.Card(taker, Address) : new JObject { ["id"] = 0, ["avatar"] = "" })),
-        ["game_options"] = new JObject(setup.Options) { ["qoyod_game"] = setup.Options["qoyod"] },
-    };
+    public JObject DescribeForList() =>
+        new()
+        {
+            ["id"] = Id,
+            ["state"] = State,
+            ["num_players"] = seats.Length,
+            ["by_level"] = setup.MinLevel,
+            ["percent_completed"] = game.PercentCompleted,
+            ["game_module"] = setup.Module,
+            ["voice_chat"] = setup.HasVoiceChat,
+            ["players_info"] = new JArray(
+                seats.Select(seat =>
+                    seat.Taker is { } taker ? server.Features.Card(taker, Address) : new JObject { ["id"] = 0, ["avatar"] = "" }
+                )
+            ),
+            ["game_options"] = new JObject(setup.Options) { ["qoyod_game"] = setup.Options["qoyod"] },
+        };
 
     void Watch(Account player)
     {
-        if (SeatOf(player) != Viewer.Watching) return;
+        if (SeatOf(player) != Viewer.Watching)
+            return;
         var isNew = !watchers.ContainsKey(player.Id);
         var seen = watchers[player.Id] = server.Time.GetTimestamp();
-        if (isNew) Tell(newcomer: player.Id);
+        if (isNew)
+            Tell(newcomer: player.Id);
         server.After(WatchingLasts, () =>
         {
-            if (watchers.GetValueOrDefault(player.Id) == seen && watchers.Remove(player.Id)) Tell();
+            if (watchers.GetValueOrDefault(player.Id) == seen && watchers.Remove(player.Id))
+                Tell();
         });
     }
 
@@ -77,8 +86,10 @@ sealed partial class Table
     {
         var announcements = game.TakeAnnouncements();
         for (var seat = 0; seat < seats.Length; seat++)
-            if (seats[seat].Player is { } player) Tell(seat, [player.Id], announcements);
-        if (watchers.Count > 0) Tell(Viewer.Watching, watchers.Keys.Where(watcher => watcher != newcomer), announcements);
+            if (seats[seat].Player is { } player)
+                Tell(seat, [player.Id], announcements);
+        if (watchers.Count > 0)
+            Tell(Viewer.Watching, watchers.Keys.Where(watcher => watcher != newcomer), announcements);
         Record([.. announcements.Select(entry => entry.Command).Where(command => (string?)command[0] == "flushCertainCards")]);
     }
 
@@ -87,34 +98,47 @@ sealed partial class Table
     {
         for (var seat = 0; seat < seats.Length; seat++)
         {
-            if (seats[seat].Player is not { } player) continue;
+            if (seats[seat].Player is not { } player)
+                continue;
             var state = new JArray("updateEngine", Id, known[seat] = View(seat));
-            foreach (var connection in server.Players.Of(player.Id)) connection.Push(state);
+            foreach (var connection in server.Players.Of(player.Id))
+                connection.Push(state);
         }
         Tell();
     }
 
     void Tell(int seat, IEnumerable<long> players, IReadOnlyList<(JArray Command, int ExceptSeat)> announcements)
     {
-        if ((known.GetValueOrDefault(seat) ?? known.GetValueOrDefault(Viewer.Watching)) is not { } before) return;
+        if ((known.GetValueOrDefault(seat) ?? known.GetValueOrDefault(Viewer.Watching)) is not { } before)
+            return;
         var view = known[seat] = View(seat);
-        Send(players, [.. announcements.Where(entry => entry.ExceptSeat != seat).Select(entry => entry.Command), .. Batch.Between(before, view, game, ofFeatures)]);
+        Send(
+            players,
+            [
+                .. announcements.Where(entry => entry.ExceptSeat != seat).Select(entry => entry.Command),
+                .. Batch.Between(before, view, game, ofFeatures),
+            ]
+        );
     }
 
     void Send(IEnumerable<long> players, JArray commands)
     {
-        if (commands.Count == 0) return;
+        if (commands.Count == 0)
+            return;
         var batch = new JArray("runEngineCommands", Id, new JObject { ["cmds"] = commands });
-        foreach (var connection in players.SelectMany(player => server.Players.Of(player))) connection.Push(batch);
+        foreach (var connection in players.SelectMany(player => server.Players.Of(player)))
+            connection.Push(batch);
     }
 
     /// <param name="flights">Cards that have flown; of what happened besides the changes, only that is shown again.</param>
     void Record(JArray flights)
     {
-        if (!started || IsChoosing || IsForOne) return;
+        if (!started || IsChoosing || IsForOne)
+            return;
         var before = known.GetValueOrDefault(Viewer.Recording);
         var view = known[Viewer.Recording] = View(Viewer.Recording);
-        if (before is null) recording.Add("setRecordingGS", Id, view);
+        if (before is null)
+            recording.Add("setRecordingGS", Id, view);
         else if (Batch.Between(before, view, game, ofFeatures, isSmall: true) is { Count: > 0 } changes)
             recording.Add("runEngineCommands", Id, new JObject { ["cmds"] = new JArray(flights.Concat(changes)) });
     }
@@ -146,8 +170,12 @@ sealed partial class Table
             ["state_tm_factor"] = 1,
             ["state_tm_constant"] = 0,
             ["players_info"] = new JArray(seats.Select(other => other.Taker is { } taker ? server.Features.Card(taker, Address) : null)),
-            ["watchers_info"] = new JObject(watchers.Keys.Select(id => server.Accounts.Find(id)).OfType<Account>()
-                .Select(watcher => new JProperty($"{watcher.Id}", new JObject { ["login"] = watcher.Login }))),
+            ["watchers_info"] = new JObject(
+                watchers
+                    .Keys.Select(id => server.Accounts.Find(id))
+                    .OfType<Account>()
+                    .Select(watcher => new JProperty($"{watcher.Id}", new JObject { ["login"] = watcher.Login }))
+            ),
             ["players_away"] = new JArray(seats.Select(other => other.IsAway)),
             ["players_idle"] = new JArray(seats.Select(other => other.IsIdle)),
             ["timeouts"] = new JArray(seats.Select(other => seat == Viewer.Recording ? false : TimeoutOf(other))),
@@ -156,8 +184,12 @@ sealed partial class Table
             ["last_known_pos"] = new JObject(),
             ["next_game_players"] = new JArray(playingAgain),
         };
-        if (FirstSeatBefore is not null && seat >= 0) state["join-source"] = "play_again";
-        if (game.Clock(0) is not null) state[Batch.Clocks] = new JArray(seats.Select((other, index) => (game.Clock(index)!.Value - (other.Turn?.Used ?? TimeSpan.Zero)).TotalSeconds));
+        if (FirstSeatBefore is not null && seat >= 0)
+            state["join-source"] = "play_again";
+        if (game.Clock(0) is not null)
+            state[Batch.Clocks] = new JArray(
+                seats.Select((other, index) => (game.Clock(index)!.Value - (other.Turn?.Used ?? TimeSpan.Zero)).TotalSeconds)
+            );
         game.Describe(state, viewer);
         game.DescribeClocks(state, [.. seats.Select(other => other.Turn?.Left)]);
         foreach (var (name, value) in server.Features.AtTable(this, seat))
@@ -176,6 +208,5 @@ sealed partial class Table
         return Outcome.Ignored;
     }
 
-    JToken TimeoutOf(Seat seat) =>
-        seat.Turn is { } turn && !IsPaused ? Math.Max(1, (int)Math.Ceiling(turn.Left.TotalSeconds)) : false;
+    JToken TimeoutOf(Seat seat) => seat.Turn is { } turn && !IsPaused ? Math.Max(1, (int)Math.Ceiling(turn.Left.TotalSeconds)) : false;
 }

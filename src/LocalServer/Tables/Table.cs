@@ -37,7 +37,11 @@ sealed partial class Table
     public GameSetup Setup => setup;
 
     public string State =>
-        closed ? TableState.Closed : !started ? TableState.Waiting : IsChoosing ? TableState.ChoosingPartners : IsPaused ? TableState.Paused : game.State;
+        closed ? TableState.Closed
+        : !started ? TableState.Waiting
+        : IsChoosing ? TableState.ChoosingPartners
+        : IsPaused ? TableState.Paused
+        : game.State;
 
     public bool IsOver => State is TableState.Over or TableState.Closed;
 
@@ -56,8 +60,7 @@ sealed partial class Table
     public bool IsPublic => setup.Password.Length == 0 && !IsAppointed;
 
     /// <summary>Whether players wait here who would be content with such a game.</summary>
-    public bool IsWaitingFor(GameSetup wanted) =>
-        State == TableState.Waiting && IsPublic && !IsHosted && !IsFull && setup.IsLike(wanted);
+    public bool IsWaitingFor(GameSetup wanted) => State == TableState.Waiting && IsPublic && !IsHosted && !IsFull && setup.IsLike(wanted);
 
     /// <summary>Whether anyone who sits or watches here still looks at it. Who goes home from the summary does not leave the table.</summary>
     public bool IsAttended => People.Any(player => server.Players.Of(player).Any(connection => connection.IsAt(Id)));
@@ -73,7 +76,8 @@ sealed partial class Table
     /// <summary>What somebody has so far, resident or not, where everybody plays for himself; 0 for whoever has left.</summary>
     public int PointsOf(Account player)
     {
-        if (!started || Array.FindIndex(seats, seat => seat.Taker == player) is not (>= 0 and var seat)) return 0;
+        if (!started || Array.FindIndex(seats, seat => seat.Taker == player) is not (>= 0 and var seat))
+            return 0;
         // Not the whole view, in which an arena describes all its players again.
         var state = new JObject();
         game.Describe(state, new Viewer(Viewer.Watching));
@@ -102,14 +106,17 @@ sealed partial class Table
     /// <summary>Seats a player, on the first free seat when none is named.</summary>
     public bool Sit(Account player, int? wanted = null)
     {
-        if (IsAppointed) wanted = setup.Places!.ToList().IndexOf(player);
+        if (IsAppointed)
+            wanted = setup.Places!.ToList().IndexOf(player);
         var index = wanted ?? Enumerable.Range(0, seats.Length).Where(IsFree).FirstOrDefault(-1);
-        if (IsOver || index < 0 || index >= seats.Length || !IsFree(index)) return false;
+        if (IsOver || index < 0 || index >= seats.Length || !IsFree(index))
+            return false;
         seats[index].Give(player);
         known.Remove(index);
         watchers.Remove(player.Id);
         Tell();
-        if (IsHosted) server.After(ResidentStarts, () => Start(Creator));
+        if (IsHosted)
+            server.After(ResidentStarts, () => Start(Creator));
         DealWhenFull();
         return true;
     }
@@ -117,10 +124,12 @@ sealed partial class Table
     /// <summary>Who plays alone is shown a task first, and begins when he has read it.</summary>
     void DealWhenFull()
     {
-        if (!DealsWhenFull || !IsFull || seats.Length == 1 || server.Options.DealsAfter is not { } wait) return;
+        if (!DealsWhenFull || !IsFull || seats.Length == 1 || server.Options.DealsAfter is not { } wait)
+            return;
         server.After(wait, () =>
         {
-            if (IsFull) Start(Creator);
+            if (IsFull)
+                Start(Creator);
         });
     }
 
@@ -128,7 +137,8 @@ sealed partial class Table
     public void SeatResidents()
     {
         foreach (var (place, seat) in setup.Places!.Zip(seats))
-            if (place.IsResident) seat.Give(place);
+            if (place.IsResident)
+                seat.Give(place);
         DealWhenFull();
     }
 
@@ -142,7 +152,8 @@ sealed partial class Table
     /// <summary>Whoever has not come by then finds the residents playing.</summary>
     public void StartWithoutPlayers()
     {
-        if (server.Options.DealsAfter is not null) server.After(ResidentsWait, () => Start(Creator));
+        if (server.Options.DealsAfter is not null)
+            server.After(ResidentsWait, () => Start(Creator));
     }
 
     /// <summary>Seats a player of the game before, with the same neighbours and partner if that seat is still free.</summary>
@@ -153,7 +164,8 @@ sealed partial class Table
     {
         for (var seat = 0; seat < Sides; seat++)
         {
-            if (before.seats[seat].Resident is { } resident) seats[SeatAfter(seat)].Give(resident);
+            if (before.seats[seat].Resident is { } resident)
+                seats[SeatAfter(seat)].Give(resident);
         }
         DealWhenFull();
     }
@@ -166,7 +178,8 @@ sealed partial class Table
         foreach (var resident in free.Take(Math.Min(most, seats.Length)))
         {
             var index = Enumerable.Range(0, seats.Length).Where(IsFree).LastOrDefault(-1);
-            if (index >= 0) seats[index].Give(resident);
+            if (index >= 0)
+                seats[index].Give(resident);
         }
         DealWhenFull();
     }
@@ -177,14 +190,19 @@ sealed partial class Table
     {
         var seat = SeatOf(player);
         var name = (string?)action["action"];
-        if (name == "watch") Watch(player);
-        if (name == "pass" && (bool?)action["refresh_time"] == true) return TellClocks(player);
-        if (seat < 0 || IsOver) return Outcome.Ignored;
+        if (name == "watch")
+            Watch(player);
+        if (name == "pass" && (bool?)action["refresh_time"] == true)
+            return TellClocks(player);
+        if (seat < 0 || IsOver)
+            return Outcome.Ignored;
         switch (name)
         {
             case "start":
-                if (IsAppointed) return Outcome.Ignored;
-                if (IsForTesters) WishFor(action["cards_to_deal"]);
+                if (IsAppointed)
+                    return Outcome.Ignored;
+                if (IsForTesters)
+                    WishFor(action["cards_to_deal"]);
                 return Start(seat);
             // Nobody takes the place of who plays alone among many tables: what he has reached counts.
             case "leave" when IsForOne && game.EndWith([.. Result.Seats.Select(entry => (int)entry.Score)]):
@@ -208,10 +226,12 @@ sealed partial class Table
 
     Outcome Play(int seat, JObject action)
     {
-        if (!started || IsChoosing) return Outcome.Ignored;
+        if (!started || IsChoosing)
+            return Outcome.Ignored;
 
         // A card or a piece that its player has already seen move goes back.
-        if (IsPaused) return (string?)action["action"] is "move" or "move_stone" or "move_pawn" ? Outcome.Refused : Outcome.Ignored;
+        if (IsPaused)
+            return (string?)action["action"] is "move" or "move_stone" or "move_pawn" ? Outcome.Refused : Outcome.Ignored;
 
         var outcome = game.Act(seat, action);
         if (outcome == Outcome.Noted)
@@ -219,7 +239,8 @@ sealed partial class Table
             Tell();
             return Outcome.Done;
         }
-        if (outcome != Outcome.Done) return outcome;
+        if (outcome != Outcome.Done)
+            return outcome;
         seats[seat].Return();
         GoOn(seat);
         return outcome;
@@ -227,20 +248,25 @@ sealed partial class Table
 
     public Outcome Start(int seat)
     {
-        if (started || closed || seat != Creator) return Outcome.Ignored;
+        if (started || closed || seat != Creator)
+            return Outcome.Ignored;
         Invite();
         started = true;
         server.Features.TellOfBeginning(this);
         setup.FitSpeed(isUnhurried: game.NeedsTime || seats.Count(other => other.Player is not null) < 2);
-        if (IsChoosing) LetChoose();
-        else Deal();
+        if (IsChoosing)
+            LetChoose();
+        else
+            Deal();
         return Outcome.Done;
     }
 
     void Deal()
     {
-        if (HasComputerPartners) voters.UnionWith(Enumerable.Range(0, Sides).Where(seat => seats[seat].Player is not null));
-        if (server.Options.DrawsFirstDealer) game.DrawFirstDealer();
+        if (HasComputerPartners)
+            voters.UnionWith(Enumerable.Range(0, Sides).Where(seat => seats[seat].Player is not null));
+        if (server.Options.DrawsFirstDealer)
+            game.DrawFirstDealer();
         game.Deal();
         GoOn();
     }
@@ -248,11 +274,13 @@ sealed partial class Table
     void Leave(int seat)
     {
         var player = seats[seat].Player;
-        if (player is not null) Charge(player);
+        if (player is not null)
+            Charge(player);
         // Only strangers are left waiting at public tables. The last player ends the game by leaving it.
         var isMissed = player is not null && started && !IsOver && IsPublic && !setup.Quick;
         Free(seat);
-        if (isMissed) server.Features.TellOfLeaving(this, player!);
+        if (isMissed)
+            server.Features.TellOfLeaving(this, player!);
     }
 
     void Free(int seat)
@@ -260,17 +288,21 @@ sealed partial class Table
         seats[seat].Give(started ? FreeResidents.First() : null);
         if (!IsHosted && !IsAppointed)
         {
-            if (seats.All(other => other.Player is null)) closed = true;
+            if (seats.All(other => other.Player is null))
+                closed = true;
 
             // The first to sit starts the game, which a resident does only at a table of his own.
             if (!started)
-                foreach (var early in seats.TakeWhile(other => other.Player is null)) early.Give(null);
+                foreach (var early in seats.TakeWhile(other => other.Player is null))
+                    early.Give(null);
         }
 
-        if (IsChoosing) ChoosePartner(seat, null);
+        if (IsChoosing)
+            ChoosePartner(seat, null);
         Tell();
         Plan(seat);
-        if (IsOver) End();
+        if (IsOver)
+            End();
     }
 
     Outcome Mark(int seat, Action change)

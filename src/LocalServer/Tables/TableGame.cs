@@ -48,18 +48,14 @@ abstract class TableGame(GameSetup setup)
     public virtual int PercentCompleted => 0;
 
     /// <summary>Leaves to chance who deals first, where that is not for the rules to say.</summary>
-    public virtual void DrawFirstDealer()
-    {
-    }
+    public virtual void DrawFirstDealer() { }
 
     /// <summary>Deals the next hand.</summary>
     public abstract void Deal();
 
     public abstract void Continue();
 
-    public virtual void Continue(int seat)
-    {
-    }
+    public virtual void Continue(int seat) { }
 
     /// <summary>Does what the client of a seat asks, if the rules allow it.</summary>
     public abstract Outcome Act(int seat, JObject action);
@@ -90,14 +86,10 @@ abstract class TableGame(GameSetup setup)
     public virtual TimeSpan? Clock(int seat) => null;
 
     /// <summary>Takes from the game's own clock what a seat has used.</summary>
-    public virtual void Spend(int seat, TimeSpan time)
-    {
-    }
+    public virtual void Spend(int seat, TimeSpan time) { }
 
     /// <summary>The game's own clock has run out for a seat.</summary>
-    public virtual void RunOut(int seat)
-    {
-    }
+    public virtual void RunOut(int seat) { }
 
     /// <summary>Whether players may ever resign from this game.</summary>
     public virtual bool KnowsResigning => false;
@@ -105,9 +97,7 @@ abstract class TableGame(GameSetup setup)
     public virtual bool CanResign(int seat) => false;
 
     /// <summary>Ends the game by its own rules.</summary>
-    public virtual void Resign(int seat)
-    {
-    }
+    public virtual void Resign(int seat) { }
 
     /// <summary>Ends the game with these scores, as testers wish.</summary>
     public virtual bool EndWith(IReadOnlyList<int> scores) => false;
@@ -123,9 +113,7 @@ abstract class TableGame(GameSetup setup)
 
     /// <summary>Writes what runs on by itself.</summary>
     /// <param name="left">What each seat has left of its time; null where none runs.</param>
-    public virtual void DescribeClocks(JObject state, IReadOnlyList<TimeSpan?> left)
-    {
-    }
+    public virtual void DescribeClocks(JObject state, IReadOnlyList<TimeSpan?> left) { }
 
     /// <summary>Whether a change here is only time that has passed. Clients hear of it when clocks may have stopped or begun.</summary>
     public virtual bool IsRunningClock(string path) => false;
@@ -147,9 +135,18 @@ abstract class TableGame(GameSetup setup)
     /// <param name="winners">Null until the game is over; nobody when it is drawn.</param>
     protected static JObject FinalResult(IReadOnlyList<int> scores, IReadOnlyCollection<int>? winners)
     {
-        JArray SeatsWhere(bool won) => new(scores.Select((score, seat) => new JArray(seat, score))
-            .Where((_, seat) => winners is not null && winners.Contains(seat) == won));
-        return new() { ["winners"] = SeatsWhere(true), ["losers"] = SeatsWhere(false), ["draw"] = winners is { Count: 0 } };
+        JArray SeatsWhere(bool won) =>
+            new(
+                scores
+                    .Select((score, seat) => new JArray(seat, score))
+                    .Where((_, seat) => winners is not null && winners.Contains(seat) == won)
+            );
+        return new()
+        {
+            ["winners"] = SeatsWhere(true),
+            ["losers"] = SeatsWhere(false),
+            ["draw"] = winners is { Count: 0 },
+        };
     }
 
     /// <summary>Adds a command to the next batch, for all but one seat: a client has already played its own move.</summary>

@@ -15,7 +15,8 @@ static class TableGames
     public static void Add(string module, Func<GameSetup, TableGame> make, bool isOneRound = false)
     {
         Makers.Add(module, make);
-        if (isOneRound) SingleRounds.Add(module);
+        if (isOneRound)
+            SingleRounds.Add(module);
     }
 
     /// <summary>Null for a game that nobody has built.</summary>

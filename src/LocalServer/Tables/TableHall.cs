@@ -31,7 +31,8 @@ sealed class TableHall(ServerState server)
             return;
         }
         recorded.Enqueue((table.Id, game));
-        if (recorded.Count > RecordingsKept) recorded.Dequeue();
+        if (recorded.Count > RecordingsKept)
+            recorded.Dequeue();
     }
 
     public void Forget(long id) => kept.Remove(id);
@@ -39,8 +40,10 @@ sealed class TableHall(ServerState server)
     /// <summary>The tables of a game that anybody may come to. Where there is none, residents open two.</summary>
     public IReadOnlyList<Table> PublicTables(string module, Uri address)
     {
-        IReadOnlyList<Table> Open() => tables.FindAll(table => table.Setup.Module == module && table.Setup.Club == 0 && table.IsPublic && !table.IsOver);
-        if (Open() is { Count: > 0 } open) return open;
+        IReadOnlyList<Table> Open() =>
+            tables.FindAll(table => table.Setup.Module == module && table.Setup.Club == 0 && table.IsPublic && !table.IsOver);
+        if (Open() is { Count: > 0 } open)
+            return open;
 
         var waiting = Host(module, address);
         waiting?.Invite(2);
@@ -56,7 +59,8 @@ sealed class TableHall(ServerState server)
     public IReadOnlyList<Table> ClubTables(long club, string? module, Uri address)
     {
         IReadOnlyList<Table> Open() => tables.FindAll(table => table.Setup.Club == club && table.IsPublic && !table.IsOver);
-        if (module is null || Open().Count > 0) return Open();
+        if (module is null || Open().Count > 0)
+            return Open();
         var waiting = Host(module, address, new() { ["group_id"] = club });
         waiting?.Invite(2);
         waiting?.StartWithoutPlayers();
@@ -66,8 +70,10 @@ sealed class TableHall(ServerState server)
     /// <summary>Seats a player with others who wait for company at such a table, or else with residents.</summary>
     public Table? PlayNow(Account player, GameSetup setup, Uri address)
     {
-        if (Make(setup) is not { } game) return null;
-        if (tables.Find(table => table.IsWaitingFor(setup)) is { } waiting && waiting.Sit(player)) return waiting;
+        if (Make(setup) is not { } game)
+            return null;
+        if (tables.Find(table => table.IsWaitingFor(setup)) is { } waiting && waiting.Sit(player))
+            return waiting;
 
         var table = Add(new Table(++lastId, setup, game, address, server) { DealsWhenFull = true });
         table.Sit(player);
@@ -79,14 +85,18 @@ sealed class TableHall(ServerState server)
     public Table? Gather(Account player, GameSetup setup, Uri address)
     {
         // The game completes the choices, by which tables are compared.
-        if (Make(setup) is null) return null;
-        return tables.Find(table => table.IsWaitingFor(setup)) is { } waiting && waiting.Sit(player) ? waiting : Open(player, setup, address);
+        if (Make(setup) is null)
+            return null;
+        return tables.Find(table => table.IsWaitingFor(setup)) is { } waiting && waiting.Sit(player)
+            ? waiting
+            : Open(player, setup, address);
     }
 
     /// <summary>Opens a table whose other seats are free until its creator starts the game.</summary>
     public Table? Open(Account player, GameSetup setup, Uri address)
     {
-        if (Make(setup) is not { } game) return null;
+        if (Make(setup) is not { } game)
+            return null;
         var table = Add(new Table(++lastId, setup, game, address, server));
         table.Sit(player);
         return table;
@@ -95,9 +105,11 @@ sealed class TableHall(ServerState server)
     /// <summary>Seats players who have been brought together, and residents beside them.</summary>
     public Table? Seat(IReadOnlyList<Account> players, GameSetup setup, Uri address)
     {
-        if (Make(setup) is not { } game) return null;
+        if (Make(setup) is not { } game)
+            return null;
         var table = Add(new Table(++lastId, setup, game, address, server) { DealsWhenFull = true });
-        foreach (var player in players) table.Sit(player);
+        foreach (var player in players)
+            table.Sit(player);
         table.Invite();
         return table;
     }
@@ -105,7 +117,8 @@ sealed class TableHall(ServerState server)
     /// <summary>Opens a table for those whom its places are kept for. Players come and sit down themselves.</summary>
     public Table? Appoint(GameSetup setup, Uri address)
     {
-        if (Make(setup) is not { } game) return null;
+        if (Make(setup) is not { } game)
+            return null;
         var table = Add(new Table(++lastId, setup, game, address, server) { DealsWhenFull = true });
         table.SeatResidents();
         return table;
@@ -114,10 +127,18 @@ sealed class TableHall(ServerState server)
     /// <summary>The next game for those who have just ended one; whoever asks first starts it.</summary>
     public Table? PlayAgain(Account player, Table ended, Uri address)
     {
-        if (!ended.IsOver || ended.Setup.Places is not null || ended.SeatOf(player) < 0 || Make(ended.Setup.AfterThis()) is not { } game) return null;
+        if (!ended.IsOver || ended.Setup.Places is not null || ended.SeatOf(player) < 0 || Make(ended.Setup.AfterThis()) is not { } game)
+            return null;
         if (!following.TryGetValue(ended, out var next) || next.State != TableState.Waiting)
         {
-            next = following[ended] = Add(new Table(++lastId, ended.Setup.AfterThis(), game, address, server) { DealsWhenFull = true, FirstSeatBefore = ended.SeatOf(player), StartsTurned = game.ChangesSeats && ended.SeatOf(player) == 0 });
+            next = following[ended] = Add(
+                new Table(++lastId, ended.Setup.AfterThis(), game, address, server)
+                {
+                    DealsWhenFull = true,
+                    FirstSeatBefore = ended.SeatOf(player),
+                    StartsTurned = game.ChangesSeats && ended.SeatOf(player) == 0,
+                }
+            );
             next.Sit(player);
             next.InviteAgain(ended);
         }

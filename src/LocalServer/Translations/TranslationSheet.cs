@@ -24,8 +24,10 @@ sealed class TranslationSheet
         foreach (var file in Fragments(folder))
         {
             var rows = File.ReadAllText(file).ReplaceLineEndings("\n").Trim('\n');
-            if (rows.StartsWith("Key,", StringComparison.Ordinal)) rows = string.Join('\n', rows.Split('\n')[1..]);
-            if (rows.Length > 0) sheet.Append(rows).Append('\n');
+            if (rows.StartsWith("Key,", StringComparison.Ordinal))
+                rows = string.Join('\n', rows.Split('\n')[1..]);
+            if (rows.Length > 0)
+                sheet.Append(rows).Append('\n');
         }
         return new(sheet.ToString());
     }

@@ -14,7 +14,8 @@ public sealed record Duties(Purchase Purchase, IReadOnlyList<Card> Trick, bool I
 
     public IReadOnlyList<Card> Playable(IReadOnlyList<Card> hand)
     {
-        if (Trick.Count == 0) return IsClosed ? Any(hand, card => card.Suit != Purchase.Trump) ?? hand : hand;
+        if (Trick.Count == 0)
+            return IsClosed ? Any(hand, card => card.Suit != Purchase.Trump) ?? hand : hand;
 
         var led = Trick[0].Suit;
         var following = Any(hand, card => card.Suit == led);
@@ -25,7 +26,9 @@ public sealed record Duties(Purchase Purchase, IReadOnlyList<Card> Trick, bool I
             Sheryeh.Tito => Any(following, Beats) ?? following,
             _ when following is not null && led != Purchase.Trump => following,
             _ when IsPartnerSafe => following ?? hand,
-            _ when Trick.Any(card => card.Suit == Purchase.Trump) => Any(hand, card => card.Suit == Purchase.Trump && Beats(card)) ?? following ?? hand,
+            _ when Trick.Any(card => card.Suit == Purchase.Trump) => Any(hand, card => card.Suit == Purchase.Trump && Beats(card))
+                ?? following
+                ?? hand,
             _ => Any(hand, card => card.Suit == Purchase.Trump) ?? hand,
         };
     }
@@ -35,7 +38,8 @@ public sealed record Duties(Purchase Purchase, IReadOnlyList<Card> Trick, bool I
     /// </summary>
     public Breach? BreachBy(Card played, Card held)
     {
-        if (Playable([played, held]).Contains(played)) return null;
+        if (Playable([played, held]).Contains(played))
+            return null;
         return Trick.Count == 0 ? Breach.LedTrump
             : held.Suit == Trick[0].Suit && played.Suit != held.Suit ? Breach.DidNotFollow
             : played.Suit == Purchase.Trump ? Breach.DidNotGoOver
@@ -49,13 +53,16 @@ public sealed record Duties(Purchase Purchase, IReadOnlyList<Card> Trick, bool I
         {
             var holder = 0;
             for (var i = 1; i < Trick.Count; i++)
-                if (Order.Beats(Trick[i], Trick[holder])) holder = i;
+                if (Order.Beats(Trick[i], Trick[holder]))
+                    holder = i;
             return holder;
         }
     }
 
     /// <summary>Nobody need go over a partner whose card is sure to take the trick.</summary>
-    bool IsPartnerSafe => Trick.Count > 1 && Holder == Trick.Count - 2
+    bool IsPartnerSafe =>
+        Trick.Count > 1
+        && Holder == Trick.Count - 2
         && (Trick.Count == 3 || Trick[Holder].Suit == Purchase.Trump || IsIkka || Trick[Holder].Rank == Ace);
 
     bool Beats(Card card) => Order.Beats(card, Trick[Holder]);

@@ -7,7 +7,11 @@ namespace Quorzel.Rules.Baloot;
 /// <param name="Count">As much as the same count of cards.</param>
 public sealed record Project(string Name, int Count, IReadOnlyList<Card> Cards)
 {
-    const int Nine = 7, Jack = 9, Queen = 10, King = 11, Ace = 12;
+    const int Nine = 7,
+        Jack = 9,
+        Queen = 10,
+        King = 11,
+        Ace = 12;
 
     /// <summary>King and queen of trumps in one hand.</summary>
     public static readonly Project Baloot = new("baloot", 20, []);
@@ -19,7 +23,12 @@ public sealed record Project(string Name, int Count, IReadOnlyList<Card> Cards)
     {
         var rest = hand.ToList();
         var found = new List<Project>();
-        while (Runs(rest).Concat(Fours(rest, purchase.Kind)).Aggregate((Project?)null, (best, next) => best is null || next.IsAbove(best) ? next : best) is { } project)
+        while (
+            Runs(rest)
+                .Concat(Fours(rest, purchase.Kind))
+                .Aggregate((Project?)null, (best, next) => best is null || next.IsAbove(best) ? next : best)
+                is { } project
+        )
         {
             found.Add(project);
             rest.RemoveAll(project.Cards.Contains);
@@ -37,9 +46,16 @@ public sealed record Project(string Name, int Count, IReadOnlyList<Card> Cards)
         foreach (var top in cards)
         {
             var length = 1;
-            while (length < 5 && cards.Contains(new(top.Suit, top.Rank - length))) length++;
-            if (length < 3) continue;
-            var (name, count) = length switch { 3 => ("sira", 20), 4 => ("50", 50), _ => ("100", 100) };
+            while (length < 5 && cards.Contains(new(top.Suit, top.Rank - length)))
+                length++;
+            if (length < 3)
+                continue;
+            var (name, count) = length switch
+            {
+                3 => ("sira", 20),
+                4 => ("50", 50),
+                _ => ("100", 100),
+            };
             yield return new(name, count, [.. Enumerable.Range(0, length).Select(below => new Card(top.Suit, top.Rank - below))]);
         }
     }

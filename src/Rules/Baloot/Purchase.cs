@@ -8,7 +8,8 @@ public sealed record Purchase(Sheryeh Kind, Suit? Trump = null)
 {
     const int LastTrick = 10;
     const int Seven = 5;
-    const string Plain = "789JQKTA", Trumps = "78QKTA9J";
+    const string Plain = "789JQKTA",
+        Trumps = "78QKTA9J";
 
     /// <summary>The cards from the sevens on.</summary>
     public static IReadOnlyList<Card> Pack { get; } = [.. Card.Pack.Where(card => card.Rank >= Seven)];
@@ -24,17 +25,18 @@ public sealed record Purchase(Sheryeh Kind, Suit? Trump = null)
     /// <summary>All that the cards of a hand and its last trick count.</summary>
     public int Total => Pack.Sum(CountOf) + LastTrick;
 
-    public int CountOf(Card card) => (IsTrump(card), card.Rank) switch
-    {
-        (true, 9) => 20,
-        (true, 7) => 14,
-        (false, 9) => 2,
-        (_, 12) => 11,
-        (_, 8) => 10,
-        (_, 11) => 4,
-        (_, 10) => 3,
-        _ => 0,
-    };
+    public int CountOf(Card card) =>
+        (IsTrump(card), card.Rank) switch
+        {
+            (true, 9) => 20,
+            (true, 7) => 14,
+            (false, 9) => 2,
+            (_, 12) => 11,
+            (_, 8) => 10,
+            (_, 11) => 4,
+            (_, 10) => 3,
+            _ => 0,
+        };
 
     /// <summary>What a count of cards scores.</summary>
     public int ScoreOf(int count)

@@ -5,7 +5,8 @@ namespace Quorzel.Rules.Baloot;
 /// <summary>"The rest is ours", said by whoever leads to one of the last tricks.</summary>
 public static class Siwa
 {
-    public const int Fewest = 2, Most = 4;
+    public const int Fewest = 2,
+        Most = 4;
 
     /// <summary>Whether the player can take every trick to come, with a partner who helps, whatever the others do.</summary>
     public static bool IsRight(Purchase purchase, bool isClosed, IReadOnlyList<IReadOnlyList<Card>> hands, int leader)
@@ -16,7 +17,8 @@ public static class Siwa
 
         bool Holds(Card[] trick, IReadOnlyList<IReadOnlyList<Card>> rest)
         {
-            if (trick.Length == hands.Count) return IsRight(purchase, isClosed, rest, leader);
+            if (trick.Length == hands.Count)
+                return IsRight(purchase, isClosed, rest, leader);
             var seat = (leader + trick.Length) % hands.Count;
             return trick.Length == 2 ? Playable(trick, seat).Any(Answer) : Playable(trick, seat).All(Answer);
 

@@ -14,7 +14,13 @@ public static class BatakRules
     public const int ForcedBid = 4;
 
     /// <param name="trick">By seat; nothing lies there yet for whoever leads.</param>
-    public static IReadOnlyList<Card> Playable(IReadOnlyList<Card> hand, IReadOnlyList<Card?> trick, int leader, Suit trump, bool hasTrumpFallen)
+    public static IReadOnlyList<Card> Playable(
+        IReadOnlyList<Card> hand,
+        IReadOnlyList<Card?> trick,
+        int leader,
+        Suit trump,
+        bool hasTrumpFallen
+    )
     {
         var order = new Trick(trump);
         if (trick[leader] is not { } led)

@@ -8,9 +8,8 @@ public readonly record struct Square(byte Index)
 
     public const int Count = Side * Side;
 
-    public Square(int row, int column) : this((byte)(row * Side + column))
-    {
-    }
+    public Square(int row, int column)
+        : this((byte)(row * Side + column)) { }
 
     public int Row => Index / Side;
 

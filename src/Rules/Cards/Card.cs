@@ -10,9 +10,8 @@ public readonly record struct Card(int Value)
     const int PerSuit = 13;
     const string Ranks = "23456789TJQKA";
 
-    public Card(Suit suit, int rank, int deck = 0) : this(deck * PerDeck + (int)suit * PerSuit + rank)
-    {
-    }
+    public Card(Suit suit, int rank, int deck = 0)
+        : this(deck * PerDeck + (int)suit * PerSuit + rank) { }
 
     public int Deck => Value / PerDeck;
 

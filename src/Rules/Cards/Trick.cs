@@ -20,14 +20,14 @@ public sealed record Trick(Suit? Trump = null)
     /// <param name="led">The trick's first card; null for whoever leads.</param>
     public IReadOnlyList<Card> Playable(IReadOnlyList<Card> hand, Card? led)
     {
-        if (led is not { } first) return hand;
+        if (led is not { } first)
+            return hand;
         Card[] following = [.. hand.Where(card => SuitOf(card) == SuitOf(first))];
         return following.Length > 0 ? following : hand;
     }
 
     /// <summary>Whether a card would take the trick from the card that holds it so far.</summary>
-    public bool Beats(Card card, Card holder) =>
-        SuitOf(card) == SuitOf(holder) ? Height(card) > Height(holder) : SuitOf(card) == Trump;
+    public bool Beats(Card card, Card holder) => SuitOf(card) == SuitOf(holder) ? Height(card) > Height(holder) : SuitOf(card) == Trump;
 
     /// <summary>The seat that holds the trick, which may still be short of cards.</summary>
     /// <param name="cards">One for each seat, null where none has been played.</param>
@@ -37,7 +37,8 @@ public sealed record Trick(Suit? Trump = null)
         for (var i = 1; i < cards.Count; i++)
         {
             var seat = (leader + i) % cards.Count;
-            if (cards[seat] is { } card && Beats(card, cards[holder]!.Value)) holder = seat;
+            if (cards[seat] is { } card && Beats(card, cards[holder]!.Value))
+                holder = seat;
         }
         return holder;
     }

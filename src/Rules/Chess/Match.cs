@@ -3,12 +3,21 @@ using Quorzel.Rules.Boards;
 namespace Quorzel.Rules.Chess;
 
 /// <summary>Why a game is over by the position alone.</summary>
-public enum Ending { None, Checkmate, Stalemate, Repetition, FiftyMoves, TooLittleMaterial }
+public enum Ending
+{
+    None,
+    Checkmate,
+    Stalemate,
+    Repetition,
+    FiftyMoves,
+    TooLittleMaterial,
+}
 
 /// <summary>A game as it goes on: its position, and what was there before.</summary>
 public sealed class Match(Position start)
 {
-    const int FiftyMoves = 100, Repetitions = 3;
+    const int FiftyMoves = 100,
+        Repetitions = 3;
 
     readonly List<ulong> seen = [start.KeyOfRepetition];
 
@@ -20,11 +29,17 @@ public sealed class Match(Position start)
     public IReadOnlyList<ulong> Seen => seen;
 
     public Ending Ending =>
-        LegalMoves.Count == 0 ? Position.IsCheck ? Ending.Checkmate : Ending.Stalemate
-        : !CanMate(Position) ? Ending.TooLittleMaterial
-        : seen.Count(key => key == seen[^1]) >= Repetitions ? Ending.Repetition
-        : Position.QuietMoves >= FiftyMoves ? Ending.FiftyMoves
-        : Ending.None;
+        LegalMoves.Count == 0
+            ? Position.IsCheck
+                ? Ending.Checkmate
+                : Ending.Stalemate
+            : !CanMate(Position)
+                ? Ending.TooLittleMaterial
+                : seen.Count(key => key == seen[^1]) >= Repetitions
+                    ? Ending.Repetition
+                    : Position.QuietMoves >= FiftyMoves
+                        ? Ending.FiftyMoves
+                        : Ending.None;
 
     public void Play(Move move)
     {
@@ -58,5 +73,8 @@ public sealed class Match(Position start)
     }
 
     /// <summary>Whether a side has anything besides its king.</summary>
-    public bool HasMen(Side side) => Enumerable.Range(0, Square.Count).Any(square => Position[new((byte)square)] is { IsNone: false, Kind: not PieceKind.King } piece && piece.Side == side);
+    public bool HasMen(Side side) =>
+        Enumerable
+            .Range(0, Square.Count)
+            .Any(square => Position[new((byte)square)] is { IsNone: false, Kind: not PieceKind.King } piece && piece.Side == side);
 }

@@ -1,18 +1,30 @@
 namespace Quorzel.Rules.Chess;
 
-public enum PieceKind : byte { None, Pawn, Knight, Bishop, Rook, Queen, King }
+public enum PieceKind : byte
+{
+    None,
+    Pawn,
+    Knight,
+    Bishop,
+    Rook,
+    Queen,
+    King,
+}
 
 /// <summary>Also the seats of the players.</summary>
-public enum Side : byte { White, Black }
+public enum Side : byte
+{
+    White,
+    Black,
+}
 
 /// <summary>A piece, or nothing.</summary>
 public readonly record struct Piece(byte Code)
 {
     const string Letters = " pnbrqk";
 
-    public Piece(PieceKind kind, Side side) : this((byte)((int)kind | (int)side << 3))
-    {
-    }
+    public Piece(PieceKind kind, Side side)
+        : this((byte)((int)kind | (int)side << 3)) { }
 
     public PieceKind Kind => (PieceKind)(Code & 7);
 

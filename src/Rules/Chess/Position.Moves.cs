@@ -54,7 +54,13 @@ public partial struct Position
                         Castle(from, ref found);
                     break;
                 default:
-                    Slide(from, piece.Kind == PieceKind.Bishop ? Lines.Straight : 0, piece.Kind == PieceKind.Rook ? Lines.Straight : Lines.All, Square.Side, ref found);
+                    Slide(
+                        from,
+                        piece.Kind == PieceKind.Bishop ? Lines.Straight : 0,
+                        piece.Kind == PieceKind.Rook ? Lines.Straight : Lines.All,
+                        Square.Side,
+                        ref found
+                    );
                     break;
             }
         }

@@ -12,10 +12,13 @@ public partial struct Position
         Piece first;
     }
 
-    const int FactsOfCastling = 1024, FactsOfPassing = 1040, FactOfBlack = 1104;
+    const int FactsOfCastling = 1024,
+        FactsOfPassing = 1040,
+        FactOfBlack = 1104;
 
     Pieces pieces;
-    Square whiteKing, blackKing;
+    Square whiteKing,
+        blackKing;
     ulong placement;
 
     /// <summary>A bit for each rook with which its king may still castle.</summary>
@@ -37,13 +40,18 @@ public partial struct Position
         get
         {
             var position = this;
-            return leapt is not { } square || LegalMoves().Exists(move => move.To == square && position[move.From].Kind == PieceKind.Pawn) ? Key : Key ^ PositionKeys.Of(FactsOfPassing + square.Index);
+            return leapt is not { } square || LegalMoves().Exists(move => move.To == square && position[move.From].Kind == PieceKind.Pawn)
+                ? Key
+                : Key ^ PositionKeys.Of(FactsOfPassing + square.Index);
         }
     }
 
     /// <summary>The same for positions in which the same moves are possible.</summary>
     public readonly ulong Key =>
-        placement ^ PositionKeys.Of(FactsOfCastling + castling) ^ (leapt is { } square ? PositionKeys.Of(FactsOfPassing + square.Index) : 0) ^ (Turn == Side.Black ? PositionKeys.Of(FactOfBlack) : 0);
+        placement
+        ^ PositionKeys.Of(FactsOfCastling + castling)
+        ^ (leapt is { } square ? PositionKeys.Of(FactsOfPassing + square.Index) : 0)
+        ^ (Turn == Side.Black ? PositionKeys.Of(FactOfBlack) : 0);
 
     public readonly Side Other => Turn ^ Side.Black;
 
@@ -118,16 +126,18 @@ public partial struct Position
     static ulong KeyOf(Piece piece, Square square) => piece.IsNone ? 0 : PositionKeys.Of(piece.Code * Square.Count + square.Index);
 
     /// <summary>What is lost when a piece leaves its corner, or the king his place, or is taken there.</summary>
-    static int RightsAt(Square square) => square.Index switch
-    {
-        WhiteKingStart => 1 | 2,
-        WhiteKingStart + 3 => 1,
-        WhiteKingStart - 4 => 2,
-        BlackKingStart => 4 | 8,
-        BlackKingStart + 3 => 4,
-        BlackKingStart - 4 => 8,
-        _ => 0,
-    };
+    static int RightsAt(Square square) =>
+        square.Index switch
+        {
+            WhiteKingStart => 1 | 2,
+            WhiteKingStart + 3 => 1,
+            WhiteKingStart - 4 => 2,
+            BlackKingStart => 4 | 8,
+            BlackKingStart + 3 => 4,
+            BlackKingStart - 4 => 8,
+            _ => 0,
+        };
 
-    const int WhiteKingStart = 60, BlackKingStart = 4;
+    const int WhiteKingStart = 60,
+        BlackKingStart = 4;
 }

@@ -12,10 +12,13 @@ public partial struct Position
     /// <summary>The game is drawn after so many moves without a capture.</summary>
     public const int QuietMovesToDraw = 51;
 
-    const int FactsOfTaking = 4 * Square.Count, FactOfTurn = FactsOfTaking + Square.Count * (Lines.Straight + 1);
+    const int FactsOfTaking = 4 * Square.Count,
+        FactOfTurn = FactsOfTaking + Square.Count * (Lines.Straight + 1);
 
     /// <summary>A bit for each square.</summary>
-    ulong near, far, kings;
+    ulong near,
+        far,
+        kings;
 
     ulong placement;
 
@@ -24,8 +27,8 @@ public partial struct Position
     int cameFrom;
 
     /// <summary>Each seat has two rows of men, the last one behind them being free.</summary>
-    public static Position Start { get; } = Of(
-        [.. Enumerable.Range(5 * Square.Side, 2 * Square.Side)], [.. Enumerable.Range(Square.Side, 2 * Square.Side)], []);
+    public static Position Start { get; } =
+        Of([.. Enumerable.Range(5 * Square.Side, 2 * Square.Side)], [.. Enumerable.Range(Square.Side, 2 * Square.Side)], []);
 
     /// <summary>The seat that is to move.</summary>
     public int Turn { get; private set; }
@@ -35,7 +38,9 @@ public partial struct Position
 
     /// <summary>The same for positions from which the game goes on alike.</summary>
     public readonly ulong Key =>
-        placement ^ (taking is { } square ? PositionKeys.Of(FactsOfTaking + square.Index * (Lines.Straight + 1) + cameFrom) : 0) ^ (Turn == 0 ? 0 : PositionKeys.Of(FactOfTurn));
+        placement
+        ^ (taking is { } square ? PositionKeys.Of(FactsOfTaking + square.Index * (Lines.Straight + 1) + cameFrom) : 0)
+        ^ (Turn == 0 ? 0 : PositionKeys.Of(FactOfTurn));
 
     readonly ulong Occupied => near | far;
 
@@ -55,7 +60,10 @@ public partial struct Position
     }
 
     /// <summary>The seat whose man stands there, or −1.</summary>
-    public readonly int OwnerOf(Square square) => Has(near, square) ? 0 : Has(far, square) ? 1 : -1;
+    public readonly int OwnerOf(Square square) =>
+        Has(near, square) ? 0
+        : Has(far, square) ? 1
+        : -1;
 
     public readonly bool IsKing(Square square) => Has(kings, square);
 

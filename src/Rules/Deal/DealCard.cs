@@ -6,7 +6,8 @@ namespace Quorzel.Rules.Deal;
 /// <param name="Price">What it is worth as money.</param>
 public sealed record DealCard(string Name, string Type, IReadOnlyList<string> Color, int Price)
 {
-    public const string All = "all", Joker = "wildcard_all";
+    public const string All = "all",
+        Joker = "wildcard_all";
 
     public bool IsProperty => Type == "property";
 

@@ -31,8 +31,22 @@ public sealed class DealCards
         var lying = cards.ToList();
         var count = lying.Count(card => card.IsProperty);
         var ladder = RentsOf(color);
-        if (count == 0 || ladder.Count == 0) return 0;
-        var built = isComplete ? lying.Select(card => card.Name).Distinct().Sum(name => name switch { "house" => 3, "hotel" => 4, "masjid" => 5, _ => 0 }) : 0;
+        if (count == 0 || ladder.Count == 0)
+            return 0;
+        var built = isComplete
+            ? lying
+                .Select(card => card.Name)
+                .Distinct()
+                .Sum(name =>
+                    name switch
+                    {
+                        "house" => 3,
+                        "hotel" => 4,
+                        "masjid" => 5,
+                        _ => 0,
+                    }
+                )
+            : 0;
         return ladder[Math.Min(count, ladder.Count) - 1] + built;
     }
 

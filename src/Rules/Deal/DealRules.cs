@@ -5,48 +5,55 @@ namespace Quorzel.Rules.Deal;
 /// </summary>
 public sealed record DealRules
 {
-    public const int CardsEach = 5, Draws = 2, Moves = 3, MostInHand = 7, SetsToWin = 3;
+    public const int CardsEach = 5,
+        Draws = 2,
+        Moves = 3,
+        MostInHand = 7,
+        SetsToWin = 3;
 
     /// <summary>Cards that answer what another player does.</summary>
     public static IReadOnlyList<string> StopCards { get; } =
-        ["ultimate_no", "just_say_no", "give_him_what_he_wants", "reverse_action", "not_paying_properties", "not_paying_rent"];
+    ["ultimate_no", "just_say_no", "give_him_what_he_wants", "reverse_action", "not_paying_properties", "not_paying_rent"];
 
     /// <summary>Cards that make others pay a fixed sum.</summary>
     public static IReadOnlyList<string> PayActions { get; } = ["birthday", "saher", "debt_collector"];
 
-    public static DealRules ZevizOvev { get; } = new()
-    {
-        Module = "ZevizOvev",
-        Colors = ["green", "lightgreen", "orange", "red", "lightpink", "pink", "blue", "yellow", "lightblue", "gray", "brown", "black"],
-        Large = ["black", "green"],
-        Small = ["brown", "gray", "blue", "pink"],
-        Buildings = ["house", "hotel", "masjid"],
-        NeverBanked = "give_the_poor",
-        Stoppers = ["ultimate_no", "just_say_no"],
-        AnswersMustBeStronger = true,
-        ForcesPayments = true,
-        Recolouring = "change_color",
-    };
+    public static DealRules ZevizOvev { get; } =
+        new()
+        {
+            Module = "ZevizOvev",
+            Colors = ["green", "lightgreen", "orange", "red", "lightpink", "pink", "blue", "yellow", "lightblue", "gray", "brown", "black"],
+            Large = ["black", "green"],
+            Small = ["brown", "gray", "blue", "pink"],
+            Buildings = ["house", "hotel", "masjid"],
+            NeverBanked = "give_the_poor",
+            Stoppers = ["ultimate_no", "just_say_no"],
+            AnswersMustBeStronger = true,
+            ForcesPayments = true,
+            Recolouring = "change_color",
+        };
 
-    public static DealRules VororeroVizo { get; } = new()
-    {
-        Module = "VororeroVizo",
-        Colors = ["green", "white", "orange", "red", "pink", "blue", "yellow", "lightblue", "brown", "black"],
-        Large = ["black"],
-        Small = ["brown", "white", "blue"],
-        Unbuilt = ["black"],
-        NeverBanked = "jail",
-    };
+    public static DealRules VororeroVizo { get; } =
+        new()
+        {
+            Module = "VororeroVizo",
+            Colors = ["green", "white", "orange", "red", "pink", "blue", "yellow", "lightblue", "brown", "black"],
+            Large = ["black"],
+            Small = ["brown", "white", "blue"],
+            Unbuilt = ["black"],
+            NeverBanked = "jail",
+        };
 
-    public static DealRules ZodadaDeal { get; } = new()
-    {
-        Module = "ZodadaDeal",
-        Colors = ["green", "lightgreen", "orange", "red", "pink", "blue", "yellow", "lightblue", "brown", "black"],
-        Large = ["black"],
-        Small = ["brown", "lightgreen", "blue"],
-        Unbuilt = ["lightgreen", "black"],
-        NeverBanked = "give_the_poor",
-    };
+    public static DealRules ZodadaDeal { get; } =
+        new()
+        {
+            Module = "ZodadaDeal",
+            Colors = ["green", "lightgreen", "orange", "red", "pink", "blue", "yellow", "lightblue", "brown", "black"],
+            Large = ["black"],
+            Small = ["brown", "lightgreen", "blue"],
+            Unbuilt = ["lightgreen", "black"],
+            NeverBanked = "give_the_poor",
+        };
 
     public required string Module { get; init; }
 
@@ -83,11 +90,16 @@ public sealed record DealRules
     IReadOnlyList<string> Small { get; init; } = [];
 
     /// <summary>How many properties complete a set.</summary>
-    public int SlotsOf(string color) => Large.Contains(color) ? 4 : Small.Contains(color) ? 2 : 3;
+    public int SlotsOf(string color) =>
+        Large.Contains(color) ? 4
+        : Small.Contains(color) ? 2
+        : 3;
 
     /// <param name="built">The names of what already stands on the complete set.</param>
     public bool MayBuild(string building, string color, IReadOnlyCollection<string> built) =>
-        Buildings.Contains(building) && !Unbuilt.Contains(color) && building switch
+        Buildings.Contains(building)
+        && !Unbuilt.Contains(color)
+        && building switch
         {
             "house" => !built.Contains("house") && !built.Contains("hotel"),
             "hotel" => built.Contains("house") && !built.Contains("hotel"),

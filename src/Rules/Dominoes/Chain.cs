@@ -1,6 +1,10 @@
 namespace Quorzel.Rules.Dominoes;
 
-public enum ChainEnd { Left, Right }
+public enum ChainEnd
+{
+    Left,
+    Right,
+}
 
 /// <summary>The line of tiles on the table, each with its numbers as they lie from left to right.</summary>
 public sealed class Chain
@@ -25,9 +29,12 @@ public sealed class Chain
             return true;
         }
         var open = this[end];
-        if (!tile.Has(open)) return false;
-        if (end == ChainEnd.Left) tiles.AddFirst((tile.Beside(open), open));
-        else tiles.AddLast((open, tile.Beside(open)));
+        if (!tile.Has(open))
+            return false;
+        if (end == ChainEnd.Left)
+            tiles.AddFirst((tile.Beside(open), open));
+        else
+            tiles.AddLast((open, tile.Beside(open)));
         return true;
     }
 

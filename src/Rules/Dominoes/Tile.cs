@@ -6,7 +6,7 @@ public readonly record struct Tile(int Low, int High)
     public const int MostPips = 6;
 
     public static IReadOnlyList<Tile> All { get; } =
-        [.. Enumerable.Range(0, MostPips + 1).SelectMany(low => Enumerable.Range(low, MostPips + 1 - low).Select(high => new Tile(low, high)))];
+    [.. Enumerable.Range(0, MostPips + 1).SelectMany(low => Enumerable.Range(low, MostPips + 1 - low).Select(high => new Tile(low, high)))];
 
     public int Value => Low * (2 * MostPips + 3 - Low) / 2 + High - Low;
 

@@ -12,9 +12,10 @@ public static class Estimates
     public static bool MaySay(int estimate, IReadOnlyList<int?> before, int highest)
     {
         var isLast = before.Count(other => other is null) == 1;
-        return estimate >= 0 && estimate <= highest &&
-            !(estimate == 0 && before.Count(other => other == 0) >= MostZeros) &&
-            !(isLast && before.Sum() + estimate == Tricks);
+        return estimate >= 0
+            && estimate <= highest
+            && !(estimate == 0 && before.Count(other => other == 0) >= MostZeros)
+            && !(isLast && before.Sum() + estimate == Tricks);
     }
 
     /// <summary>The last to speak runs one risk for every two tricks that the estimates are off.</summary>
@@ -24,16 +25,21 @@ public static class Estimates
     public static IReadOnlyList<int> Score(IReadOnlyList<Player> players)
     {
         var met = players.Count(player => player.HasMet);
-        if (met == 0) return [.. players.Select(_ => 0)];
+        if (met == 0)
+            return [.. players.Select(_ => 0)];
 
         var isUnder = players.Sum(player => player.Estimate) < Tricks;
-        return [.. players.Select(player =>
-        {
-            if (player.IsDash) return (player.HasMet ? 1 : -1) * (isUnder ? 33 : 25);
-            var isAlone = (player.HasMet ? met : players.Count - met) == 1;
-            var extras = 10 * (player.Risks + (player.IsCaller || player.IsWith ? 1 : 0) + (isAlone ? 1 : 0));
-            return player.HasMet ? 10 + player.Taken + extras : -Math.Abs(player.Estimate - player.Taken) - extras;
-        })];
+        return
+        [
+            .. players.Select(player =>
+            {
+                if (player.IsDash)
+                    return (player.HasMet ? 1 : -1) * (isUnder ? 33 : 25);
+                var isAlone = (player.HasMet ? met : players.Count - met) == 1;
+                var extras = 10 * (player.Risks + (player.IsCaller || player.IsWith ? 1 : 0) + (isAlone ? 1 : 0));
+                return player.HasMet ? 10 + player.Taken + extras : -Math.Abs(player.Estimate - player.Taken) - extras;
+            }),
+        ];
     }
 
     /// <param name="IsDash">Has said before the bidding that he will take nothing.</param>

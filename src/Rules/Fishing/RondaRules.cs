@@ -26,7 +26,8 @@ public static class RondaRules
     public static IReadOnlyList<Card> Taken(Card played, IReadOnlyList<Card> table)
     {
         var taken = new List<Card>();
-        for (var height = HeightOf(played); table.Where(card => HeightOf(card) == height).ToArray() is [var next, ..]; height++) taken.Add(next);
+        for (var height = HeightOf(played); table.Where(card => HeightOf(card) == height).ToArray() is [var next, ..]; height++)
+            taken.Add(next);
         return taken;
     }
 
@@ -37,7 +38,13 @@ public static class RondaRules
         return (equal.Count(), equal.Key);
     }
 
-    public static int PointsForEquals(int count) => count switch { 3 => 5, 2 => 1, _ => 0 };
+    public static int PointsForEquals(int count) =>
+        count switch
+        {
+            3 => 5,
+            2 => 1,
+            _ => 0,
+        };
 
     /// <summary>Each card beyond half of them counts one.</summary>
     public static int PointsForCards(int taken) => Math.Max(0, taken - Half);

@@ -9,15 +9,24 @@ namespace Quorzel.Rules.Kout;
 /// </summary>
 public static class KoutRules
 {
-    public const int LowestBid = 5, HighestBid = 9, CardsEach = 9;
+    public const int LowestBid = 5,
+        HighestBid = 9,
+        CardsEach = 9;
 
-    const int Six = 4, Seven = 5, Jack = 9;
+    const int Six = 4,
+        Seven = 5,
+        Jack = 9;
 
-    static readonly Card small = new(Suit.Jokers, 0), big = new(Suit.Jokers, 1);
+    static readonly Card small = new(Suit.Jokers, 0),
+        big = new(Suit.Jokers, 1);
 
     /// <summary>All cards for six; for four the pack begins at seven, with the two red sixes.</summary>
     public static IReadOnlyList<Card> Pack(int players) =>
-        [.. Card.Pack.Where(card => players == 6 || card.Rank >= Seven || card is { Rank: Six, Suit: Suit.Hearts or Suit.Diamonds }), small, big];
+        [
+            .. Card.Pack.Where(card => players == 6 || card.Rank >= Seven || card is { Rank: Six, Suit: Suit.Hearts or Suit.Diamonds }),
+            small,
+            big,
+        ];
 
     public static Trick Order(Suit? trump, int players) =>
         players == 6 ? new(trump) { Trumps = "23456789TJQKxAX" } : new(trump) { Plain = "6789TJQKA", Trumps = "6789TJQKxAX" };

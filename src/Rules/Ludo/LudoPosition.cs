@@ -3,7 +3,8 @@ namespace Quorzel.Rules.Ludo;
 /// <summary>How far each pawn has come. Nothing in it changes: a move gives a new position.</summary>
 public sealed class LudoPosition
 {
-    public const int InYard = -1, WayOut = 6;
+    public const int InYard = -1,
+        WayOut = 6;
 
     readonly int[] steps;
 
@@ -27,7 +28,9 @@ public sealed class LudoPosition
     public IReadOnlyList<int> PathOf(int pawn, int die)
     {
         var colour = LudoBoard.ColourOf(pawn);
-        return steps[pawn] == InYard ? [LudoBoard.CellAt(colour, 0)] : [.. Enumerable.Range(steps[pawn] + 1, die).Select(step => LudoBoard.CellAt(colour, step))];
+        return steps[pawn] == InYard
+            ? [LudoBoard.CellAt(colour, 0)]
+            : [.. Enumerable.Range(steps[pawn] + 1, die).Select(step => LudoBoard.CellAt(colour, step))];
     }
 
     /// <summary>The pawns of others that go back to their yards.</summary>
@@ -36,13 +39,19 @@ public sealed class LudoPosition
         var end = PathOf(pawn, die)[^1];
         return LudoBoard.SafeCells.Contains(end)
             ? []
-            : [.. Enumerable.Range(0, LudoBoard.Pawns).Where(other => LudoBoard.ColourOf(other) != LudoBoard.ColourOf(pawn) && CellOf(other) == end)];
+            :
+            [
+                .. Enumerable
+                    .Range(0, LudoBoard.Pawns)
+                    .Where(other => LudoBoard.ColourOf(other) != LudoBoard.ColourOf(pawn) && CellOf(other) == end),
+            ];
     }
 
     public LudoPosition Move(int pawn, int die)
     {
         var next = (int[])steps.Clone();
-        foreach (var taken in TakenBy(pawn, die)) next[taken] = InYard;
+        foreach (var taken in TakenBy(pawn, die))
+            next[taken] = InYard;
         next[pawn] = steps[pawn] == InYard ? 0 : steps[pawn] + die;
         return new(next);
     }

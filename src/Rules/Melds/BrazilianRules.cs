@@ -6,19 +6,25 @@ namespace Quorzel.Rules.Melds;
 public sealed class BrazilianRules : MeldRules
 {
     /// <summary>The fewest cards of a meld that brings a premium, and the most that there are in a run.</summary>
-    public const int LongMeld = 7, FullRun = 13;
+    public const int LongMeld = 7,
+        FullRun = 13;
 
     const int Seven = 5;
 
     public override bool IsWild(Card card) => card.Rank == Two;
 
-    public static int PointsOf(Card card) => card.Rank == Ace ? 15 : card.Rank is > Two and <= Seven ? 5 : 10;
+    public static int PointsOf(Card card) =>
+        card.Rank == Ace ? 15
+        : card.Rank is > Two and <= Seven ? 5
+        : 10;
 
     public override double WorthOf(IReadOnlyList<Card> cards)
     {
-        if (cards.Count < Fewest || cards.Count > FullRun) return 0;
+        if (cards.Count < Fewest || cards.Count > FullRun)
+            return 0;
         var twos = cards.Count(IsWild);
-        var isMeld = twos == cards.Count || (twos < 2 && (IsSet(cards) || IsRun(cards, isWild: false) || (twos == 1 && IsRun(cards, isWild: true))));
+        var isMeld =
+            twos == cards.Count || (twos < 2 && (IsSet(cards) || IsRun(cards, isWild: false) || (twos == 1 && IsRun(cards, isWild: true))));
         return isMeld ? cards.Sum(PointsOf) : 0;
     }
 
@@ -26,7 +32,11 @@ public sealed class BrazilianRules : MeldRules
     public bool IsClean(IReadOnlyList<Card> meld) => !meld.Any(IsWild) || meld.All(IsWild) || IsRun(meld, isWild: false);
 
     /// <summary>What a long meld brings besides its cards.</summary>
-    public int PremiumOf(IReadOnlyList<Card> meld) => meld.Count < LongMeld ? 0 : meld.Count == FullRun && !IsSet(meld) ? 2000 : IsClean(meld) ? 200 : 100;
+    public int PremiumOf(IReadOnlyList<Card> meld) =>
+        meld.Count < LongMeld ? 0
+        : meld.Count == FullRun && !IsSet(meld) ? 2000
+        : IsClean(meld) ? 200
+        : 100;
 
     bool IsSet(IReadOnlyList<Card> cards) => cards.Where(card => !IsWild(card)).DistinctBy(card => card.Rank).Count() == 1;
 

@@ -43,17 +43,27 @@ public sealed partial class MeldGrid
 
     public bool IsValid => Groups.All(group => Rules.IsMeld(group.Cards));
 
-    public GridGroup? GroupAt(int row, int column) => this[row, column] is null ? null : GroupsIn(row).First(group => group.Start <= column && column < group.End);
+    public GridGroup? GroupAt(int row, int column) =>
+        this[row, column] is null ? null : GroupsIn(row).First(group => group.Start <= column && column < group.End);
 
-    public MeldGrid Without(IReadOnlyCollection<Card> cards) => new([.. rows.Select(row => row.Select(card => card is { } known && cards.Contains(known) ? null : card).ToArray())]);
+    public MeldGrid Without(IReadOnlyCollection<Card> cards) =>
+        new([.. rows.Select(row => row.Select(card => card is { } known && cards.Contains(known) ? null : card).ToArray())]);
 
     /// <summary>Puts cards side by side into empty cells.</summary>
     /// <returns>None if there are not so many.</returns>
     public MeldGrid? Put(IReadOnlyList<Card> cards, int row, int column)
     {
-        if (row < 0 || row >= RowCount || column < 0 || column + cards.Count > Columns || Enumerable.Range(column, cards.Count).Any(cell => rows[row][cell] is not null)) return null;
+        if (
+            row < 0
+            || row >= RowCount
+            || column < 0
+            || column + cards.Count > Columns
+            || Enumerable.Range(column, cards.Count).Any(cell => rows[row][cell] is not null)
+        )
+            return null;
         var next = rows.Select(cells => (Card?[])cells.Clone()).ToArray();
-        for (var i = 0; i < cards.Count; i++) next[row][column + i] = cards[i];
+        for (var i = 0; i < cards.Count; i++)
+            next[row][column + i] = cards[i];
         return new(next);
     }
 
@@ -61,13 +71,15 @@ public sealed partial class MeldGrid
     public MeldGrid? Lay(IReadOnlyList<Card> meld) => LayIn(this, meld) ?? LayIn(Compress(), meld);
 
     /// <summary>Packs every row to the left.</summary>
-    public MeldGrid Compress() => new([.. Enumerable.Range(0, RowCount).Select(row => Arrange([.. GroupsIn(row).Select(group => group with { Start = 0 })])!)]);
+    public MeldGrid Compress() =>
+        new([.. Enumerable.Range(0, RowCount).Select(row => Arrange([.. GroupsIn(row).Select(group => group with { Start = 0 })])!)]);
 
     static MeldGrid? LayIn(MeldGrid grid, IReadOnlyList<Card> meld)
     {
         for (var row = 0; row < grid.RowCount; row++)
-            for (var column = 0; column + meld.Count <= grid.Columns; column++)
-                if (Enumerable.Range(column - 1, meld.Count + 2).All(cell => grid[row, cell] is null)) return grid.Put(meld, row, column);
+        for (var column = 0; column + meld.Count <= grid.Columns; column++)
+            if (Enumerable.Range(column - 1, meld.Count + 2).All(cell => grid[row, cell] is null))
+                return grid.Put(meld, row, column);
         return null;
     }
 
@@ -76,7 +88,8 @@ public sealed partial class MeldGrid
         for (var start = 0; start < Columns; start++)
         {
             Card[] cards = [.. rows[row].Skip(start).TakeWhile(card => card is not null).Select(card => card!.Value)];
-            if (cards.Length == 0) continue;
+            if (cards.Length == 0)
+                continue;
             yield return new(row, start, cards);
             start += cards.Length;
         }
@@ -87,12 +100,16 @@ public sealed partial class MeldGrid
     Card?[]? Arrange(IReadOnlyList<GridGroup> groups)
     {
         var starts = new int[groups.Count];
-        for (var (i, free) = (0, 0); i < starts.Length; free = starts[i] + groups[i].Cards.Count + 1, i++) starts[i] = Math.Max(groups[i].Start, free);
-        for (var (i, end) = (starts.Length - 1, Columns); i >= 0; end = starts[i] - 1, i--) starts[i] = Math.Min(starts[i], end - groups[i].Cards.Count);
-        if (starts.Length > 0 && starts[0] < 0) return null;
+        for (var (i, free) = (0, 0); i < starts.Length; free = starts[i] + groups[i].Cards.Count + 1, i++)
+            starts[i] = Math.Max(groups[i].Start, free);
+        for (var (i, end) = (starts.Length - 1, Columns); i >= 0; end = starts[i] - 1, i--)
+            starts[i] = Math.Min(starts[i], end - groups[i].Cards.Count);
+        if (starts.Length > 0 && starts[0] < 0)
+            return null;
         var row = new Card?[Columns];
         for (var i = 0; i < starts.Length; i++)
-            for (var card = 0; card < groups[i].Cards.Count; card++) row[starts[i] + card] = groups[i].Cards[card];
+        for (var card = 0; card < groups[i].Cards.Count; card++)
+            row[starts[i] + card] = groups[i].Cards[card];
         return row;
     }
 }

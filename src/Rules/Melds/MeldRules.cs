@@ -5,7 +5,9 @@ namespace Quorzel.Rules.Melds;
 /// <summary>Which cards may lie together, as one game has it. Their order counts: a run lies in its sequence.</summary>
 public abstract class MeldRules
 {
-    protected const int Two = 0, Three = 1, Ace = 12;
+    protected const int Two = 0,
+        Three = 1,
+        Ace = 12;
 
     /// <summary>The fewest cards of a meld.</summary>
     public virtual int Fewest => 3;
@@ -22,7 +24,7 @@ public abstract class MeldRules
     /// <param name="longest">Longer ones are cut: three cards at a time are a meld of their own.</param>
     public IEnumerable<Range> FindIn(IReadOnlyList<Card> row, int longest = int.MaxValue)
     {
-        for (var start = 0; start + Fewest <= row.Count;)
+        for (var start = 0; start + Fewest <= row.Count; )
         {
             var end = start + Fewest;
             if (!IsMeld([.. row.Take(start..end)]))
@@ -30,8 +32,10 @@ public abstract class MeldRules
                 start++;
                 continue;
             }
-            while (end < row.Count && IsMeld([.. row.Take(start..(end + 1))])) end++;
-            for (; end - start > longest; start += Fewest) yield return start..(start + Fewest);
+            while (end < row.Count && IsMeld([.. row.Take(start..(end + 1))]))
+                end++;
+            for (; end - start > longest; start += Fewest)
+                yield return start..(start + Fewest);
             yield return start..end;
             start = end;
         }
@@ -46,10 +50,12 @@ public abstract class MeldRules
         foreach (var end in ends)
         {
             Card[] longer = [.. meld.Take(end), card, .. meld.Skip(end)];
-            if (IsMeld(longer)) return new(longer, end);
+            if (IsMeld(longer))
+                return new(longer, end);
         }
         var wild = meld.Select((other, place) => (other, place)).Where(at => IsWild(at.other)).Take(2).ToArray();
-        if (wild.Length != 1 || IsWild(card)) return null;
+        if (wild.Length != 1 || IsWild(card))
+            return null;
         var (freed, at) = wild[0];
         Card[] replaced = [.. meld.Take(at), card, .. meld.Skip(at + 1)];
         return IsMeld(replaced) ? new(replaced, at, freed) : null;
@@ -57,7 +63,9 @@ public abstract class MeldRules
 
     /// <summary>Whether the player decides where the card goes: it may lie at either end of a run.</summary>
     public virtual bool HasChoice(IReadOnlyList<Card> meld, Card card) =>
-        meld.Where(other => !IsWild(other)).DistinctBy(other => other.Rank).Skip(1).Any() && IsMeld([card, .. meld]) && IsMeld([.. meld, card]);
+        meld.Where(other => !IsWild(other)).DistinctBy(other => other.Rank).Skip(1).Any()
+        && IsMeld([card, .. meld])
+        && IsMeld([.. meld, card]);
 
     /// <summary>Equal cards of both decks never lie in one meld.</summary>
     protected static bool HasEquals(IReadOnlyList<Card> cards) => cards.DistinctBy(Packs.KindOf).Count() < cards.Count;
@@ -70,13 +78,15 @@ public abstract class MeldRules
         const int lowAce = -1;
         var known = ranks.Select((rank, place) => (rank, place)).First(at => at.rank is not null);
         foreach (var step in (int[])[1, -1])
-            foreach (var rank in known.rank == Ace ? [Ace, lowAce] : (int[])[known.rank!.Value])
-            {
-                int[] run = [.. ranks.Select((_, place) => rank + step * (place - known.place))];
-                if (run.Min() < lowAce || run.Max() > Ace) continue;
-                int[] found = [.. run.Select(at => at == lowAce ? Ace : at)];
-                if (ranks.Zip(found).All(at => at.First is null || at.First == at.Second)) return found;
-            }
+        foreach (var rank in known.rank == Ace ? [Ace, lowAce] : (int[])[known.rank!.Value])
+        {
+            int[] run = [.. ranks.Select((_, place) => rank + step * (place - known.place))];
+            if (run.Min() < lowAce || run.Max() > Ace)
+                continue;
+            int[] found = [.. run.Select(at => at == lowAce ? Ace : at)];
+            if (ranks.Zip(found).All(at => at.First is null || at.First == at.Second))
+                return found;
+        }
         return null;
     }
 }

@@ -3,19 +3,30 @@ namespace Quorzel.Rules.Mines;
 /// <summary>What can be told from the numbers alone.</summary>
 public sealed class Deduction
 {
-    readonly HashSet<(int, int)> safe = [], mined = [];
+    readonly HashSet<(int, int)> safe = [],
+        mined = [];
 
     public Deduction(MineField field)
     {
-        for (var isNew = true; isNew;)
+        for (var isNew = true; isNew; )
         {
             isNew = false;
-            var facts = MineField.All.Where(cell => field[cell.Line, cell.Place] > 0).Select(cell => FactOf(field, cell)).Where(fact => fact.Cells.Length > 0).ToArray();
-            foreach (var fact in facts) isNew |= Learn(fact);
+            var facts = MineField
+                .All.Where(cell => field[cell.Line, cell.Place] > 0)
+                .Select(cell => FactOf(field, cell))
+                .Where(fact => fact.Cells.Length > 0)
+                .ToArray();
+            foreach (var fact in facts)
+                isNew |= Learn(fact);
             // What one number says of a part of another's cells tells of the rest.
             foreach (var fact in facts)
             {
-                foreach (var wider in facts.Where(wider => wider.Cells.Length > fact.Cells.Length && Array.TrueForAll(fact.Cells, cell => Array.IndexOf(wider.Cells, cell) >= 0)))
+                foreach (
+                    var wider in facts.Where(wider =>
+                        wider.Cells.Length > fact.Cells.Length
+                        && Array.TrueForAll(fact.Cells, cell => Array.IndexOf(wider.Cells, cell) >= 0)
+                    )
+                )
                 {
                     isNew |= Learn(new([.. wider.Cells.Except(fact.Cells)], wider.Mines - fact.Mines));
                 }
@@ -30,14 +41,19 @@ public sealed class Deduction
     {
         var around = MineField.Around(cell).ToArray();
         var known = around.Count(other => field[other.Line, other.Place] == Cell.Mine || mined.Contains(other));
-        return new([.. around.Where(other => field[other.Line, other.Place] == Cell.Hidden && !mined.Contains(other) && !safe.Contains(other))], field[cell.Line, cell.Place] - known);
+        return new(
+            [.. around.Where(other => field[other.Line, other.Place] == Cell.Hidden && !mined.Contains(other) && !safe.Contains(other))],
+            field[cell.Line, cell.Place] - known
+        );
     }
 
     bool Learn(Fact fact)
     {
         var before = safe.Count + mined.Count;
-        if (fact.Mines == 0) safe.UnionWith(fact.Cells);
-        else if (fact.Mines == fact.Cells.Length) mined.UnionWith(fact.Cells);
+        if (fact.Mines == 0)
+            safe.UnionWith(fact.Cells);
+        else if (fact.Mines == fact.Cells.Length)
+            mined.UnionWith(fact.Cells);
         return safe.Count + mined.Count > before;
     }
 

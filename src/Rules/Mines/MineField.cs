@@ -3,7 +3,9 @@ namespace Quorzel.Rules.Mines;
 /// <summary>A field as its owner sees it, and the mines below. A cell is known by its line and its place in the line.</summary>
 public sealed class MineField
 {
-    public const int Lines = 16, InLine = 9, Mines = 24;
+    public const int Lines = 16,
+        InLine = 9,
+        Mines = 24;
 
     readonly HashSet<(int Line, int Place)> mines;
     readonly int[,] seen = new int[Lines, InLine];
@@ -13,7 +15,8 @@ public sealed class MineField
         this.mines = mines;
         for (var line = 0; line < Lines; line++)
         {
-            for (var place = 0; place < InLine; place++) seen[line, place] = Cell.Hidden;
+            for (var place = 0; place < InLine; place++)
+                seen[line, place] = Cell.Hidden;
         }
     }
 
@@ -37,14 +40,17 @@ public sealed class MineField
             random.Shuffle(cells);
             var field = new MineField([.. cells.Take(Mines)]);
             var first = Array.FindIndex(cells, Mines, cell => field.Touching(cell) == 0);
-            if (first < 0) continue;
+            if (first < 0)
+                continue;
             field.Open(cells[first]);
             var tried = field.Copy();
             while (!tried.IsCleared && new Deduction(tried).Safe is { Count: > 0 } safe)
             {
-                foreach (var cell in safe) tried.Open(cell);
+                foreach (var cell in safe)
+                    tried.Open(cell);
             }
-            if (tried.IsCleared) return field;
+            if (tried.IsCleared)
+                return field;
         }
     }
 
@@ -62,7 +68,8 @@ public sealed class MineField
         {
             for (var place = Math.Max(cell.Place - 1, 0); place <= Math.Min(cell.Place + 1, InLine - 1); place++)
             {
-                if ((line, place) != cell) yield return (line, place);
+                if ((line, place) != cell)
+                    yield return (line, place);
             }
         }
     }
@@ -71,7 +78,8 @@ public sealed class MineField
     /// <returns>How many have been opened; −1 for a mine.</returns>
     public int Open((int Line, int Place) cell)
     {
-        if (seen[cell.Line, cell.Place] != Cell.Hidden) return 0;
+        if (seen[cell.Line, cell.Place] != Cell.Hidden)
+            return 0;
         if (mines.Contains(cell))
         {
             seen[cell.Line, cell.Place] = Cell.Mine;
@@ -82,11 +90,14 @@ public sealed class MineField
         while (next.TryPop(out var one))
         {
             var (line, place) = one;
-            if (seen[line, place] != Cell.Hidden) continue;
+            if (seen[line, place] != Cell.Hidden)
+                continue;
             seen[line, place] = Touching(one);
             Opened++;
-            if (seen[line, place] > 0) continue;
-            foreach (var other in Around(one)) next.Push(other);
+            if (seen[line, place] > 0)
+                continue;
+            foreach (var other in Around(one))
+                next.Push(other);
         }
         IsCleared = Opened == Lines * InLine - mines.Count;
         return Opened - before;
@@ -98,5 +109,6 @@ public sealed class MineField
 /// <summary>What is seen of cells without a number.</summary>
 public static class Cell
 {
-    public const int Mine = -1, Hidden = -2;
+    public const int Mine = -1,
+        Hidden = -2;
 }

@@ -8,10 +8,13 @@ namespace Quorzel.Rules.Omani;
 /// </summary>
 public static class Omani61Rules
 {
-    public const int Players = 6, CardsEach = 3, Goal = 61;
+    public const int Players = 6,
+        CardsEach = 3,
+        Goal = 61;
 
     /// <summary>A side begins with so many counters, lays one off for each hand it wins, and has won the game with so many left.</summary>
-    public const int Counters = 8, LastCounters = 2;
+    public const int Counters = 8,
+        LastCounters = 2;
 
     const int Six = 4;
     const string Ranks = "6789JQKTA";
@@ -26,5 +29,14 @@ public static class Omani61Rules
     /// <summary>The ten comes right below the ace.</summary>
     public static Trick Order(Suit? trump) => new(trump) { Plain = Ranks, Trumps = Ranks };
 
-    public static int ValueOf(Card card) => card.ToString()[^1] switch { 'A' => 11, 'T' => 10, 'K' => 4, 'Q' => 3, 'J' => 2, _ => 0 };
+    public static int ValueOf(Card card) =>
+        card.ToString()[^1] switch
+        {
+            'A' => 11,
+            'T' => 10,
+            'K' => 4,
+            'Q' => 3,
+            'J' => 2,
+            _ => 0,
+        };
 }

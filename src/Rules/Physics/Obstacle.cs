@@ -13,12 +13,15 @@ public abstract record Obstacle(int Id)
     internal static double? Meet(Vec apart, Vec speed, double reach, double within)
     {
         var closing = apart.Dot(speed);
-        if (closing >= 0) return null;
+        if (closing >= 0)
+            return null;
         var gap = apart.Dot(apart) - reach * reach;
-        if (gap <= 0) return 0;
+        if (gap <= 0)
+            return 0;
         var square = speed.Dot(speed);
         var root = closing * closing - square * gap;
-        if (root < 0) return null;
+        if (root < 0)
+            return null;
         var time = (-closing - Math.Sqrt(root)) / square;
         return time <= within ? time : null;
     }
@@ -27,10 +30,13 @@ public abstract record Obstacle(int Id)
 /// <summary>A straight piece that stops whatever comes from the side where the plane's middle lies.</summary>
 public sealed record Wall : Obstacle
 {
-    readonly Vec from, along, away;
+    readonly Vec from,
+        along,
+        away;
     readonly double length;
 
-    public Wall(int id, Vec from, Vec to) : base(id)
+    public Wall(int id, Vec from, Vec to)
+        : base(id)
     {
         this.from = from;
         length = (to - from).Length;
@@ -43,9 +49,11 @@ public sealed record Wall : Obstacle
     public override double? Meets(Disc disc, double within)
     {
         var closing = -disc.Velocity.Dot(away);
-        if (closing <= 0) return null;
+        if (closing <= 0)
+            return null;
         var gap = (disc.Position - from).Dot(away) - disc.Radius;
-        if (gap > closing * within || gap < -disc.Radius) return null;
+        if (gap > closing * within || gap < -disc.Radius)
+            return null;
         var time = Math.Max(gap, 0) / closing;
         var place = (disc.Position + disc.Velocity * time - from).Dot(along);
         return place >= 0 && place <= length ? time : null;

@@ -18,8 +18,12 @@ public readonly record struct Vec(double X, double Y)
     public double Dot(Vec other) => X * other.X + Y * other.Y;
 
     public static Vec operator +(Vec a, Vec b) => new(a.X + b.X, a.Y + b.Y);
+
     public static Vec operator -(Vec a, Vec b) => new(a.X - b.X, a.Y - b.Y);
+
     public static Vec operator -(Vec a) => new(-a.X, -a.Y);
+
     public static Vec operator *(Vec a, double by) => new(a.X * by, a.Y * by);
+
     public static Vec operator /(Vec a, double by) => new(a.X / by, a.Y / by);
 }

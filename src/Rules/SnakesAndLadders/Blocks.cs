@@ -6,14 +6,20 @@ namespace Quorzel.Rules.SnakesAndLadders;
 /// </summary>
 public static class Blocks
 {
-    public const int Usual = 100, Quick = 50, InRow = 8, LastColumn = 8, GridRows = 3;
+    public const int Usual = 100,
+        Quick = 50,
+        InRow = 8,
+        LastColumn = 8,
+        GridRows = 3;
 
     public static int RowOf(int block) => block / InRow;
 
     public static int GridRowOf(int block) => GridRows * RowOf(block);
 
     public static int ColumnOf(int block) =>
-        block < InRow ? block + 1 : RowOf(block) % 2 == 0 ? block % InRow + 1 : InRow - 1 - block % InRow;
+        block < InRow ? block + 1
+        : RowOf(block) % 2 == 0 ? block % InRow + 1
+        : InRow - 1 - block % InRow;
 
     /// <summary>From here the way leads up to the next row.</summary>
     public static bool IsEdge(int block) => ColumnOf(block) is 0 or LastColumn;

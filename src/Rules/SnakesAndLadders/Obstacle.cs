@@ -1,6 +1,15 @@
 namespace Quorzel.Rules.SnakesAndLadders;
 
-public enum ObstacleKind { None, Snake, Ladder, Spike, Trap, Bouncer, LootBox }
+public enum ObstacleKind
+{
+    None,
+    Snake,
+    Ladder,
+    Spike,
+    Trap,
+    Bouncer,
+    LootBox,
+}
 
 /// <param name="From">The block on which it lies.</param>
 /// <param name="To">Where it sends whoever comes to stand there.</param>

@@ -6,7 +6,9 @@ namespace Quorzel.Rules.SnakesAndLadders;
 /// </summary>
 public sealed class Plan
 {
-    const int MostTries = 400, HighestClimb = 3, LongestRun = 4;
+    const int MostTries = 400,
+        HighestClimb = 3,
+        LongestRun = 4;
 
     readonly Random random;
     readonly HashSet<int> taken = [];
@@ -15,7 +17,8 @@ public sealed class Plan
     readonly HashSet<(int Row, int Column)> covered = [];
 
     /// <summary>Snakes hang between two columns, and ladders reach almost as far: by the left column, where they do.</summary>
-    readonly HashSet<(int Row, int Column)> hanging = [], beside = [];
+    readonly HashSet<(int Row, int Column)> hanging = [],
+        beside = [];
 
     readonly List<Obstacle> obstacles = [];
 
@@ -23,10 +26,17 @@ public sealed class Plan
     {
         (Count, this.random) = (count, random);
         taken.UnionWith([1, count]);
-        foreach (var (kind, share) in new[]
-        {
-            (ObstacleKind.Snake, 12), (ObstacleKind.Ladder, 14), (ObstacleKind.Trap, 25), (ObstacleKind.Spike, 20), (ObstacleKind.Bouncer, 20), (ObstacleKind.LootBox, 11),
-        })
+        foreach (
+            var (kind, share) in new[]
+            {
+                (ObstacleKind.Snake, 12),
+                (ObstacleKind.Ladder, 14),
+                (ObstacleKind.Trap, 25),
+                (ObstacleKind.Spike, 20),
+                (ObstacleKind.Bouncer, 20),
+                (ObstacleKind.LootBox, 11),
+            }
+        )
         {
             for (var left = count / share; left > 0; left--)
                 Place(kind);
@@ -42,7 +52,8 @@ public sealed class Plan
     /// <summary>Blocks that lie a little higher than their neighbours.</summary>
     public IReadOnlySet<int> Raised { get; }
 
-    public Obstacle? On(int block) => obstacles.Find(obstacle => obstacle.From == block) is { Kind: not ObstacleKind.None } found ? found : null;
+    public Obstacle? On(int block) =>
+        obstacles.Find(obstacle => obstacle.From == block) is { Kind: not ObstacleKind.None } found ? found : null;
 
     /// <summary>The places that a snake's body covers: along the row below its head, and down to above its tail.</summary>
     public static IEnumerable<(int Row, int Column)> BodyOf(int head, int tail)
@@ -60,8 +71,10 @@ public sealed class Plan
         var (from, to) = (Blocks.ColumnOf(head), Blocks.ColumnOf(tail));
         for (var row = Blocks.GridRowOf(head) - 1; row > Blocks.GridRowOf(tail); row--)
         {
-            if (to <= from) yield return (row, to - 1);
-            if (to >= from) yield return (row, to);
+            if (to <= from)
+                yield return (row, to - 1);
+            if (to >= from)
+                yield return (row, to);
         }
     }
 
@@ -79,14 +92,21 @@ public sealed class Plan
                 ObstacleKind.Trap => [.. BodyOf(from, to)],
                 _ => [],
             };
-            var passed = way.Select(place => place.Item1 % Blocks.GridRows == 0 ? Blocks.At(place.Item1 / Blocks.GridRows, place.Item2) : 0).Where(block => block != 0 && block != to).ToArray();
+            var passed = way.Select(place => place.Item1 % Blocks.GridRows == 0 ? Blocks.At(place.Item1 / Blocks.GridRows, place.Item2) : 0)
+                .Where(block => block != 0 && block != to)
+                .ToArray();
             (int, int)[] hangs = kind switch
             {
                 ObstacleKind.Snake => [.. HangingOf(from, to)],
                 ObstacleKind.Ladder => [.. HangingOf(to, from)],
                 _ => [],
             };
-            if (covered.Overlaps(way) || taken.Overlaps(passed) || hanging.Overlaps(hangs) || (kind == ObstacleKind.Snake && beside.Overlaps(hangs)))
+            if (
+                covered.Overlaps(way)
+                || taken.Overlaps(passed)
+                || hanging.Overlaps(hangs)
+                || (kind == ObstacleKind.Snake && beside.Overlaps(hangs))
+            )
                 continue;
             (kind == ObstacleKind.Snake ? hanging : beside).UnionWith(hangs);
             covered.UnionWith(way);
@@ -107,10 +127,14 @@ public sealed class Plan
             ObstacleKind.LootBox => -1,
             ObstacleKind.Ladder => Blocks.At(row + random.Next(1, HighestClimb + 1), column),
             ObstacleKind.Trap => row > 0 ? Blocks.At(row - 1, column) : 0,
-            ObstacleKind.Snake => row > 0 ? Blocks.At(row - random.Next(1, Math.Min(row, HighestClimb) + 1), column + random.Next(-LongestRun, LongestRun + 1)) : 0,
+            ObstacleKind.Snake => row > 0
+                ? Blocks.At(row - random.Next(1, Math.Min(row, HighestClimb) + 1), column + random.Next(-LongestRun, LongestRun + 1))
+                : 0,
             ObstacleKind.Spike => from - random.Next(2, 5),
             _ => from + random.Next(2, 5),
         };
-        return to == -1 && kind == ObstacleKind.LootBox ? 0 : to > 0 && to < Count ? to : null;
+        return to == -1 && kind == ObstacleKind.LootBox ? 0
+            : to > 0 && to < Count ? to
+            : null;
     }
 }

@@ -12,7 +12,8 @@ public readonly record struct Walk(int From, int To, Obstacle? Ride)
 /// <summary>Who stands where, who holds which power-ups, and which are in force.</summary>
 public sealed class Race
 {
-    public const int Slots = 2, MostInBox = 3;
+    public const int Slots = 2,
+        MostInBox = 3;
 
     static readonly PowerUpKind[] kinds = Enum.GetValues<PowerUpKind>();
 
@@ -23,7 +24,8 @@ public sealed class Race
         Plan = plan;
         positions = new int[players];
         Held = [.. Enumerable.Range(0, players).Select(_ => new List<PowerUpKind>())];
-        Boxes = plan.Obstacles.Where(obstacle => obstacle.Kind == ObstacleKind.LootBox)
+        Boxes = plan
+            .Obstacles.Where(obstacle => obstacle.Kind == ObstacleKind.LootBox)
             .ToDictionary(box => box.From, _ => random.GetItems(kinds, random.Next(1, MostInBox + 1)).Distinct().ToList());
     }
 
@@ -52,7 +54,8 @@ public sealed class Race
         var to = Affects(PowerUpKind.Reverse, seat) ? from - steps : from + steps;
         if (to < 1 || to > Plan.Count)
             return null;
-        var ride = Plan.On(to) is { Kind: not ObstacleKind.LootBox } obstacle && !IsSpared(seat, obstacle.Kind) ? obstacle : (Obstacle?)null;
+        var ride =
+            Plan.On(to) is { Kind: not ObstacleKind.LootBox } obstacle && !IsSpared(seat, obstacle.Kind) ? obstacle : (Obstacle?)null;
         return new(from, to, ride);
     }
 
@@ -111,10 +114,11 @@ public sealed class Race
             positions[ranks[rank]] = places[^(rank + 1)];
     }
 
-    bool IsSpared(int seat, ObstacleKind kind) => kind switch
-    {
-        ObstacleKind.Snake or ObstacleKind.Spike or ObstacleKind.Trap => Affects(PowerUpKind.Shield, seat),
-        ObstacleKind.Ladder => Affects(PowerUpKind.FreezeLadders, seat),
-        _ => false,
-    };
+    bool IsSpared(int seat, ObstacleKind kind) =>
+        kind switch
+        {
+            ObstacleKind.Snake or ObstacleKind.Spike or ObstacleKind.Trap => Affects(PowerUpKind.Shield, seat),
+            ObstacleKind.Ladder => Affects(PowerUpKind.FreezeLadders, seat),
+            _ => false,
+        };
 }

@@ -8,8 +8,11 @@ namespace Quorzel.Rules.Solitaire;
 /// </summary>
 public sealed class Klondike : Patience
 {
-    public const int Columns = 7, Page = 3, FreeFlips = 3;
-    public const string Talon = "talon", Waste = "waste";
+    public const int Columns = 7,
+        Page = 3,
+        FreeFlips = 3;
+    public const string Talon = "talon",
+        Waste = "waste";
 
     const int King = 12;
 
@@ -17,16 +20,19 @@ public sealed class Klondike : Patience
     int pages;
 
     /// <param name="ids">For each card of the pack, the piece that shows it.</param>
-    public Klondike(IReadOnlyList<Card> shuffled, IReadOnlyList<int> ids) : base([.. Foundations, .. Tableau, Waste, Talon])
+    public Klondike(IReadOnlyList<Card> shuffled, IReadOnlyList<int> ids)
+        : base([.. Foundations, .. Tableau, Waste, Talon])
     {
         var next = 0;
         for (var column = 0; column < Columns; column++)
         {
             var stack = Stacks[Tableau[column]];
-            while (stack.Cards.Count <= column) stack.Cards.Add(new(ids[next], shuffled[next++]));
+            while (stack.Cards.Count <= column)
+                stack.Cards.Add(new(ids[next], shuffled[next++]));
             stack.Closed = column;
         }
-        for (; next < shuffled.Count; next++) Stacks[Talon].Cards.Add(new(ids[next], shuffled[next]));
+        for (; next < shuffled.Count; next++)
+            Stacks[Talon].Cards.Add(new(ids[next], shuffled[next]));
     }
 
     public static IReadOnlyList<string> Foundations { get; } = [.. Enumerable.Range(0, 4).Select(i => $"foundation_{i}")];
@@ -44,16 +50,21 @@ public sealed class Klondike : Patience
     public override bool MayMove(PatienceStack from, int index, PatienceStack to)
     {
         var card = from.Cards[index];
-        if (from.Name == Talon || to.Name is Talon or Waste) return false;
-        if (IsFoundation(to)) return index == from.Cards.Count - 1 && (to.Top is { } top ? top.Card.Suit == card.Card.Suit && top.Rank + 1 == card.Rank : card.Rank == 0);
-        if (from.Name == Waste && index < from.Cards.Count - 1) return false;
+        if (from.Name == Talon || to.Name is Talon or Waste)
+            return false;
+        if (IsFoundation(to))
+            return index == from.Cards.Count - 1
+                && (to.Top is { } top ? top.Card.Suit == card.Card.Suit && top.Rank + 1 == card.Rank : card.Rank == 0);
+        if (from.Name == Waste && index < from.Cards.Count - 1)
+            return false;
         return to.Top is { } last ? last.IsRed != card.IsRed && last.Rank == card.Rank + 1 : card.Rank == King;
     }
 
     public override bool Draw()
     {
         var (talon, waste) = (Stacks[Talon], Stacks[Waste]);
-        if (talon.Cards.Count + waste.Cards.Count == 0) return false;
+        if (talon.Cards.Count + waste.Cards.Count == 0)
+            return false;
         Remember();
         pages++;
         if (talon.Cards.Count > 0)
@@ -63,8 +74,10 @@ public sealed class Klondike : Patience
             return true;
         }
         waste.Give(0, talon);
-        if (FreeFlipsLeft > 0) FreeFlipsLeft--;
-        else Count(-20, Waste);
+        if (FreeFlipsLeft > 0)
+            FreeFlipsLeft--;
+        else
+            Count(-20, Waste);
         return true;
     }
 
@@ -74,8 +87,11 @@ public sealed class Klondike : Patience
         var waste = Stacks[Waste];
         var isKingWaiting = columns.Any(column => column.Closed > 0 && column.Cards[column.Closed].Rank == King) || waste.Top?.Rank == King;
         return Tops().Where(IsSafe).Select(Up).FirstOrDefault(move => move is not null)
-            ?? columns.Where(column => column.Closed > 0 || (isKingWaiting && column.Cards.Count > 0 && column.Cards[0].Rank != King))
-                .OrderByDescending(column => column.Closed).Select(column => Onto(column, column.Closed)).FirstOrDefault(move => move is not null)
+            ?? columns
+                .Where(column => column.Closed > 0 || (isKingWaiting && column.Cards.Count > 0 && column.Cards[0].Rank != King))
+                .OrderByDescending(column => column.Closed)
+                .Select(column => Onto(column, column.Closed))
+                .FirstOrDefault(move => move is not null)
             ?? (waste.Cards.Count > 0 ? Onto(waste, waste.Cards.Count - 1) : null)
             ?? Tops().Select(Up).FirstOrDefault(move => move is not null)
             ?? (IsTurningInCircles ? null : PatienceMove.Draw);
@@ -87,7 +103,9 @@ public sealed class Klondike : Patience
         PatienceMove? Onto(PatienceStack from, int index) => To(from, index, Tableau);
 
         PatienceMove? To(PatienceStack from, int index, IEnumerable<string> targets) =>
-            targets.FirstOrDefault(name => name != from.Name && MayMove(from, index, Stacks[name])) is { } to ? new(from.Name, from.Cards[index].Id, to) : null;
+            targets.FirstOrDefault(name => name != from.Name && MayMove(from, index, Stacks[name])) is { } to
+                ? new(from.Name, from.Cards[index].Id, to)
+                : null;
     }
 
     /// <summary>Whatever can be turned has been seen since the last move.</summary>
@@ -102,17 +120,24 @@ public sealed class Klondike : Patience
     protected override void Moved(PatienceStack from, PatienceStack to, bool hasTurned)
     {
         pages = 0;
-        if (IsFoundation(to) && !IsFoundation(from)) Count(10, to.Name);
-        else if (from.Name == Waste) Count(5, to.Name);
-        else if (IsFoundation(from) && !IsFoundation(to)) Count(-15, from.Name);
-        if (hasTurned) Count(5, from.Name);
+        if (IsFoundation(to) && !IsFoundation(from))
+            Count(10, to.Name);
+        else if (from.Name == Waste)
+            Count(5, to.Name);
+        else if (IsFoundation(from) && !IsFoundation(to))
+            Count(-15, from.Name);
+        if (hasTurned)
+            Count(5, from.Name);
     }
 
     /// <summary>Nobody will need the card to lay another on it.</summary>
     bool IsSafe(PatienceStack stack)
     {
         var card = stack.Top!.Value;
-        return Foundations.Select(name => Stacks[name].Top).Count(top => top is { } last && last.IsRed != card.IsRed && last.Rank >= card.Rank - 1) == 2 || card.Rank < 2;
+        return Foundations
+                .Select(name => Stacks[name].Top)
+                .Count(top => top is { } last && last.IsRed != card.IsRed && last.Rank >= card.Rank - 1) == 2
+            || card.Rank < 2;
     }
 
     static bool IsFoundation(PatienceStack stack) => stack.Name.StartsWith("foundation", StringComparison.Ordinal);

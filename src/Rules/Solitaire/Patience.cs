@@ -37,9 +37,11 @@ public abstract class Patience
     /// <summary>Moves a card with all that lie on it.</summary>
     public bool Move(string from, int id, string to)
     {
-        if (from == to || !Stacks.TryGetValue(from, out var source) || !Stacks.TryGetValue(to, out var target)) return false;
+        if (from == to || !Stacks.TryGetValue(from, out var source) || !Stacks.TryGetValue(to, out var target))
+            return false;
         var index = source.Cards.FindIndex(card => card.Id == id);
-        if (index < source.Closed || !MayMove(source, index, target)) return false;
+        if (index < source.Closed || !MayMove(source, index, target))
+            return false;
         Remember();
         Moved(source, target, source.Give(index, target));
         return true;

@@ -30,7 +30,8 @@ public sealed class PatienceStack(string name)
     {
         to.Cards.AddRange(Cards[from..]);
         Cards.RemoveRange(from, Cards.Count - from);
-        if (Closed == 0 || Closed < Cards.Count) return false;
+        if (Closed == 0 || Closed < Cards.Count)
+            return false;
         Closed = Cards.Count - 1;
         return Closed >= 0;
     }

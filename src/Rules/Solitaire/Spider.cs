@@ -5,19 +5,27 @@ namespace Quorzel.Rules.Solitaire;
 /// <summary>Ten columns of one suit, eight times over. Every whole suit from the king down to the ace goes.</summary>
 public sealed class Spider : Patience
 {
-    public const int Columns = 10, Suits = 8, InSuit = 13;
+    public const int Columns = 10,
+        Suits = 8,
+        InSuit = 13;
     public const string Stockpile = "stockpile";
 
-    const int Start = 500, PerMove = -1, PerSuit = 100, DealtAtFirst = 54;
+    const int Start = 500,
+        PerMove = -1,
+        PerSuit = 100,
+        DealtAtFirst = 54;
 
     /// <summary>A card has been taken off only to fill an empty column.</summary>
     bool isFilling;
 
     /// <param name="ids">For each card of the pack, the piece that shows it.</param>
-    public Spider(IReadOnlyList<Card> shuffled, IReadOnlyList<int> ids) : base([.. Foundations, .. Tableau, Stockpile])
+    public Spider(IReadOnlyList<Card> shuffled, IReadOnlyList<int> ids)
+        : base([.. Foundations, .. Tableau, Stockpile])
     {
-        for (var i = 0; i < shuffled.Count; i++) Stacks[i < DealtAtFirst ? Tableau[i % Columns] : Stockpile].Cards.Add(new(ids[i], shuffled[i]));
-        foreach (var name in Tableau) Stacks[name].Closed = Stacks[name].Cards.Count - 1;
+        for (var i = 0; i < shuffled.Count; i++)
+            Stacks[i < DealtAtFirst ? Tableau[i % Columns] : Stockpile].Cards.Add(new(ids[i], shuffled[i]));
+        foreach (var name in Tableau)
+            Stacks[name].Closed = Stacks[name].Cards.Count - 1;
         Score = Start;
     }
 
@@ -25,7 +33,8 @@ public sealed class Spider : Patience
 
     public static IReadOnlyList<string> Tableau { get; } = [.. Enumerable.Range(0, Columns).Select(i => $"tableau_{i}")];
 
-    public static IReadOnlyList<Card> Pack { get; } = [.. Enumerable.Range(0, Suits * InSuit).Select(i => new Card(Suit.Spades, i % InSuit))];
+    public static IReadOnlyList<Card> Pack { get; } =
+    [.. Enumerable.Range(0, Suits * InSuit).Select(i => new Card(Suit.Spades, i % InSuit))];
 
     public int DealsLeft => Stacks[Stockpile].Cards.Count / Columns;
 
@@ -38,27 +47,41 @@ public sealed class Spider : Patience
 
     public override bool Draw()
     {
-        if (!CanDraw) return false;
+        if (!CanDraw)
+            return false;
         Remember();
         isFilling = false;
         var stockpile = Stacks[Stockpile];
-        foreach (var name in Tableau) stockpile.Give(stockpile.Cards.Count - 1, Stacks[name]);
-        foreach (var name in Tableau) TakeSuit(Stacks[name]);
+        foreach (var name in Tableau)
+            stockpile.Give(stockpile.Cards.Count - 1, Stacks[name]);
+        foreach (var name in Tableau)
+            TakeSuit(Stacks[name]);
         return true;
     }
 
     public override PatienceMove? Best()
     {
-        if (isFilling && CanDraw) return PatienceMove.Draw;
+        if (isFilling && CanDraw)
+            return PatienceMove.Draw;
         var columns = Tableau.Select(name => Stacks[name]).ToArray();
-        if (isFilling && Filler(columns) is { } filler) return filler;
+        if (isFilling && Filler(columns) is { } filler)
+            return filler;
         // Runs become longer, or uncover what lies below them; the fewer cards lie there, the better.
-        var runs = columns.Where(column => column.Cards.Count > 0).Select(column => (Column: column, From: RunOf(column))).OrderBy(run => run.From).ToArray();
+        var runs = columns
+            .Where(column => column.Cards.Count > 0)
+            .Select(column => (Column: column, From: RunOf(column)))
+            .OrderBy(run => run.From)
+            .ToArray();
         foreach (var isOntoCard in (bool[])[true, false])
         {
             foreach (var (from, run) in runs.Where(run => isOntoCard || run.From > 0))
             {
-                if (columns.Where(to => to != from && to.Cards.Count > 0 == isOntoCard && MayMove(from, run, to)).MaxBy(to => to.Cards.Count - RunOf(to)) is { } to)
+                if (
+                    columns
+                        .Where(to => to != from && to.Cards.Count > 0 == isOntoCard && MayMove(from, run, to))
+                        .MaxBy(to => to.Cards.Count - RunOf(to)) is
+                    { } to
+                )
                     return new(from.Name, from.Cards[run].Id, to.Name);
             }
         }
@@ -67,8 +90,9 @@ public sealed class Spider : Patience
 
     /// <summary>Nothing is dealt while a column is empty.</summary>
     PatienceMove? Filler(PatienceStack[] columns) =>
-        DealsLeft > 0 && columns.FirstOrDefault(column => column.Cards.Count == 0) is { } empty
-            && columns.Where(column => column.Cards.Count > 1).MinBy(column => column.Cards.Count - RunOf(column)) is { } giver
+        DealsLeft > 0
+        && columns.FirstOrDefault(column => column.Cards.Count == 0) is { } empty
+        && columns.Where(column => column.Cards.Count > 1).MinBy(column => column.Cards.Count - RunOf(column)) is { } giver
             ? new(giver.Name, giver.Top!.Value.Id, empty.Name)
             : null;
 
@@ -92,14 +116,16 @@ public sealed class Spider : Patience
     public static int RunOf(PatienceStack column)
     {
         var index = column.Cards.Count - 1;
-        while (index > column.Closed && column.Cards[index - 1].Rank == column.Cards[index].Rank + 1) index--;
+        while (index > column.Closed && column.Cards[index - 1].Rank == column.Cards[index].Rank + 1)
+            index--;
         return index;
     }
 
     void TakeSuit(PatienceStack column)
     {
         var run = RunOf(column);
-        if (column.Cards.Count - run < InSuit) return;
+        if (column.Cards.Count - run < InSuit)
+            return;
         column.Give(column.Cards.Count - InSuit, Stacks[Foundations.First(name => Stacks[name].Cards.Count == 0)]);
         Count(PerSuit, column.Name);
     }

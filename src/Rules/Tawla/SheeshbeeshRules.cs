@@ -8,7 +8,8 @@ public sealed class SheeshbeeshRules : TawlaRules
     public override TawlaPosition Begin(bool isQuick) =>
         isQuick ? TawlaPosition.ForBoth((1, 2), (12, 3)) : TawlaPosition.ForBoth((1, 2), (12, 5), (17, 3), (19, 5));
 
-    protected override bool MayLand(TawlaPosition position, int seat, int cell) => position.HolderOf(cell) != 1 - seat || position[cell].Count == 1;
+    protected override bool MayLand(TawlaPosition position, int seat, int cell) =>
+        position.HolderOf(cell) != 1 - seat || position[cell].Count == 1;
 
     protected override bool MayLeave(TawlaPosition position, int seat, int way) => way == 0 || position.CountAt(seat, 0) == 0;
 }

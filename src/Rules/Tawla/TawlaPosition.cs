@@ -6,7 +6,10 @@ namespace Quorzel.Rules.Tawla;
 /// </summary>
 public sealed class TawlaPosition
 {
-    public const int PawnsEach = 15, Cells = 26, Box = 25, LastQuarter = 19;
+    public const int PawnsEach = 15,
+        Cells = 26,
+        Box = 25,
+        LastQuarter = 19;
 
     /// <summary>Behind the cells lie the pawns that were taken from each seat.</summary>
     readonly int[][] places;
@@ -21,21 +24,35 @@ public sealed class TawlaPosition
     {
         var places = Enumerable.Repeat<int[]>([], Cells + 2).ToArray();
         int[] next = [0, PawnsEach];
-        foreach (var (place, pawns) in owners) places[place] = [.. pawns.Select(seat => next[seat]++)];
+        foreach (var (place, pawns) in owners)
+            places[place] = [.. pawns.Select(seat => next[seat]++)];
         return new(places);
     }
 
     /// <param name="start">How many pawns each seat has on the cells of its way; the others are in its box.</param>
     public static TawlaPosition ForBoth(params (int Way, int Count)[] start) =>
-        Of(Enumerable.Range(0, 2).SelectMany(seat => start.Append((Way: Box, Count: PawnsEach - start.Sum(part => part.Count)))
-            .Select(part => (CellAt(seat, part.Way), Enumerable.Repeat(seat, part.Count).ToArray()))));
+        Of(
+            Enumerable
+                .Range(0, 2)
+                .SelectMany(seat =>
+                    start
+                        .Append((Way: Box, Count: PawnsEach - start.Sum(part => part.Count)))
+                        .Select(part => (CellAt(seat, part.Way), Enumerable.Repeat(seat, part.Count).ToArray()))
+                )
+        );
 
     public static int OwnerOf(int pawn) => pawn < PawnsEach ? 0 : 1;
 
     /// <summary>The cell that a seat reaches after so many steps from outside the board; 0 is where its taken pawns lie.</summary>
-    public static int CellAt(int seat, int way) => way == 0 ? Cells + seat : seat == 0 ? way : Box - way;
+    public static int CellAt(int seat, int way) =>
+        way == 0 ? Cells + seat
+        : seat == 0 ? way
+        : Box - way;
 
-    public static int WayOf(int seat, int place) => place >= Cells ? 0 : seat == 0 ? place : Box - place;
+    public static int WayOf(int seat, int place) =>
+        place >= Cells ? 0
+        : seat == 0 ? place
+        : Box - place;
 
     /// <summary>The seat whose pawn lies on top, or -1.</summary>
     public int HolderOf(int place) => places[place] is [.., var top] ? OwnerOf(top) : -1;
@@ -44,7 +61,8 @@ public sealed class TawlaPosition
     {
         var count = 0;
         foreach (var pawn in places[place])
-            if (OwnerOf(pawn) == seat) count++;
+            if (OwnerOf(pawn) == seat)
+                count++;
         return count;
     }
 
@@ -71,11 +89,11 @@ public sealed class TawlaPosition
 
     /// <summary>The same for positions that differ only in which pawns of a colour lie where.</summary>
     internal string Shape() => string.Create(places.Length, places, static (text, places) =>
-    {
-        for (var i = 0; i < places.Length; i++)
         {
-            var pawns = places[i];
-            text[i] = pawns.Length == 0 ? '\0' : (char)(pawns.Length | OwnerOf(pawns[0]) << 5 | OwnerOf(pawns[^1]) << 6 | 1 << 7);
-        }
-    });
+            for (var i = 0; i < places.Length; i++)
+            {
+                var pawns = places[i];
+                text[i] = pawns.Length == 0 ? '\0' : (char)(pawns.Length | OwnerOf(pawns[0]) << 5 | OwnerOf(pawns[^1]) << 6 | 1 << 7);
+            }
+        });
 }

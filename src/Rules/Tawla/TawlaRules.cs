@@ -11,7 +11,13 @@ public sealed record TawlaMove(IReadOnlyList<TawlaStep> Steps)
     public int To => Steps[^1].To;
 }
 
-public enum TawlaEnd { None, AllHome, FirstQuarterFilled, Imprisoned }
+public enum TawlaEnd
+{
+    None,
+    AllHome,
+    FirstQuarterFilled,
+    Imprisoned,
+}
 
 /// <summary>
 /// What all games of the family have in common: both dice are played if that is possible, or else the higher one; doubles
@@ -29,11 +35,13 @@ public abstract class TawlaRules
     public IReadOnlyList<TawlaStep> Steps(TawlaPosition position, int seat, IReadOnlyList<int> dice)
     {
         var steps = dice.Distinct().SelectMany(die => StepsWith(position, seat, die)).ToList();
-        if (dice.Count < 2 || steps.Count == 0) return steps;
+        if (dice.Count < 2 || steps.Count == 0)
+            return steps;
         int[] lengths = [.. steps.Select(step => 1 + Longest(Play(position, seat, step), seat, Without(dice, step.Die)))];
         var longest = lengths.Max();
         List<TawlaStep> fitting = [.. steps.Where((_, i) => lengths[i] == longest)];
-        if (longest > 1) return fitting;
+        if (longest > 1)
+            return fitting;
         var highest = fitting.Max(step => step.Die);
         return [.. fitting.Where(step => step.Die == highest)];
     }
@@ -48,7 +56,8 @@ public abstract class TawlaRules
             var added = new List<TawlaMove>();
             foreach (var move in ends)
             {
-                if (moves.Any(known => known.From == move.From && known.To == move.To)) continue;
+                if (moves.Any(known => known.From == move.From && known.To == move.To))
+                    continue;
                 moves.Add(move);
                 added.Add(move);
             }
@@ -67,7 +76,10 @@ public abstract class TawlaRules
     /// <summary>All positions that a seat can reach with its dice, and the first step there; none if it can't move.</summary>
     public IReadOnlyList<(TawlaStep First, TawlaPosition End)> Ends(TawlaPosition position, int seat, IReadOnlyList<int> dice)
     {
-        List<(TawlaStep First, TawlaPosition End, IReadOnlyList<int> Left)> open = [.. Steps(position, seat, dice).Select(step => (step, Play(position, seat, step), Without(dice, step.Die)))];
+        List<(TawlaStep First, TawlaPosition End, IReadOnlyList<int> Left)> open =
+        [
+            .. Steps(position, seat, dice).Select(step => (step, Play(position, seat, step), Without(dice, step.Die))),
+        ];
         var ends = new List<(TawlaStep, TawlaPosition)>();
         while (open.Count > 0)
         {
@@ -75,8 +87,10 @@ public abstract class TawlaRules
             foreach (var (first, reached, left) in open.DistinctBy(item => (item.End.Shape(), item.Left.Sum())))
             {
                 var steps = left.Count == 0 || EndFor(reached, seat) != TawlaEnd.None ? [] : Steps(reached, seat, left);
-                if (steps.Count == 0) ends.Add((first, reached));
-                foreach (var step in steps) next.Add((first, Play(reached, seat, step), Without(left, step.Die)));
+                if (steps.Count == 0)
+                    ends.Add((first, reached));
+                foreach (var step in steps)
+                    next.Add((first, Play(reached, seat, step), Without(left, step.Die)));
             }
             open = next;
         }
@@ -104,10 +118,12 @@ public abstract class TawlaRules
         for (var way = 0; way < TawlaPosition.Box; way++)
         {
             var from = TawlaPosition.CellAt(seat, way);
-            if (position.HolderOf(from) != seat || !MayLeave(position, seat, way)) continue;
+            if (position.HolderOf(from) != seat || !MayLeave(position, seat, way))
+                continue;
             var end = Math.Min(way + die, TawlaPosition.Box);
             var to = TawlaPosition.CellAt(seat, end);
-            if (end == TawlaPosition.Box ? MayGoHome(position, seat, way, die) : MayLand(position, seat, to)) yield return new(from, to, die);
+            if (end == TawlaPosition.Box ? MayGoHome(position, seat, way, die) : MayLand(position, seat, to))
+                yield return new(from, to, die);
         }
     }
 
@@ -115,7 +131,8 @@ public abstract class TawlaRules
     static bool MayGoHome(TawlaPosition position, int seat, int way, int die)
     {
         for (var other = 0; other < (way + die == TawlaPosition.Box ? TawlaPosition.LastQuarter : way); other++)
-            if (position.CountAt(seat, other) > 0) return false;
+            if (position.CountAt(seat, other) > 0)
+                return false;
         return way >= TawlaPosition.LastQuarter;
     }
 
@@ -128,7 +145,8 @@ public abstract class TawlaRules
             foreach (var step in StepsWith(position, seat, die))
             {
                 longest = Math.Max(longest, 1 + Longest(Play(position, seat, step), seat, left));
-                if (longest == dice.Count) return longest;
+                if (longest == dice.Count)
+                    return longest;
             }
         }
         return longest;
@@ -141,7 +159,8 @@ public abstract class TawlaRules
             position = Play(position, seat, step);
             dice = Without(dice, step.Die);
         }
-        if (move.To is <= 0 or >= TawlaPosition.Box || dice.Count == 0) return [];
+        if (move.To is <= 0 or >= TawlaPosition.Box || dice.Count == 0)
+            return [];
         return Steps(position, seat, dice).Where(step => step.From == move.To).Select(step => new TawlaMove([.. move.Steps, step]));
     }
 }

@@ -12,7 +12,8 @@ public static class TonjRules
     public const int Houses = 8;
     public const int Foundations = 8;
 
-    const int Ace = 12, Ranks = 13;
+    const int Ace = 12,
+        Ranks = 13;
 
     public static bool IsAce(Card card) => card.Rank == Ace;
 

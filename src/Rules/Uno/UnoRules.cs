@@ -9,10 +9,19 @@ public sealed record Face(string Colour, string Name)
     public bool IsWild => Colour.Length == 0;
 
     /// <summary>How many cards it makes the next player draw.</summary>
-    public int Draws => Name switch { "draw_two" => 2, "draw_four" => 4, _ => 0 };
+    public int Draws =>
+        Name switch
+        {
+            "draw_two" => 2,
+            "draw_four" => 4,
+            _ => 0,
+        };
 
     /// <summary>What it costs whoever is left with it.</summary>
-    public int Points => IsWild ? 50 : int.TryParse(Name, out var number) ? number : 20;
+    public int Points =>
+        IsWild ? 50
+        : int.TryParse(Name, out var number) ? number
+        : 20;
 }
 
 /// <summary>
@@ -33,8 +42,14 @@ public static class UnoRules
     /// <summary>By the value of each card: one zero in every colour, two of all else, and four of each wild card.</summary>
     public static IReadOnlyList<Face> Faces { get; } =
     [
-        .. Colours.SelectMany(colour => Enumerable.Range(1, 9).Select(number => $"{number}").Concat(actions)
-            .SelectMany(name => new[] { new Face(colour, name), new Face(colour, name) }).Prepend(new Face(colour, "0"))),
+        .. Colours.SelectMany(colour =>
+            Enumerable
+                .Range(1, 9)
+                .Select(number => $"{number}")
+                .Concat(actions)
+                .SelectMany(name => new[] { new Face(colour, name), new Face(colour, name) })
+                .Prepend(new Face(colour, "0"))
+        ),
         .. Enumerable.Repeat(new Face("", "wildcard"), 4),
         .. Enumerable.Repeat(new Face("", "draw_four"), 4),
     ];
@@ -43,7 +58,6 @@ public static class UnoRules
 
     /// <param name="top">With the colour that was named for it, if it is wild.</param>
     /// <param name="penalty">The cards that the player is to draw unless he passes them on, where that is allowed.</param>
-    public static bool MayPlay(Face card, Face top, int penalty = 0) => penalty > 0
-        ? card.Draws > 0 && card.Draws >= top.Draws
-        : card.IsWild || card.Colour == top.Colour || card.Name == top.Name;
+    public static bool MayPlay(Face card, Face top, int penalty = 0) =>
+        penalty > 0 ? card.Draws > 0 && card.Draws >= top.Draws : card.IsWild || card.Colour == top.Colour || card.Name == top.Name;
 }

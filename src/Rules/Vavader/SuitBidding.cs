@@ -12,7 +12,14 @@ public static class SuitBidding
     /// <summary>The fewest tricks that go over the standing bid, for each suit in their order.</summary>
     /// <param name="bid">0 when there is none.</param>
     public static IReadOnlyList<int> Lowest(int bid, int suit, int lowest = Bidding.Lowest) =>
-        [.. Suits.Select((_, place) => bid == 0 ? lowest : place > PlaceOf(suit) ? bid : bid + 1)];
+        [
+            .. Suits.Select(
+                (_, place) =>
+                    bid == 0 ? lowest
+                    : place > PlaceOf(suit) ? bid
+                    : bid + 1
+            ),
+        ];
 
     public static bool MayBid(int bid, int suit, int standing, int standingSuit, int lowest = Bidding.Lowest) =>
         Suits.Contains(suit) && bid <= Bidding.Highest && bid >= Lowest(standing, standingSuit, lowest)[PlaceOf(suit)];

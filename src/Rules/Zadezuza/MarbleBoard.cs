@@ -6,7 +6,9 @@ namespace Quorzel.Rules.Zadezuza;
 /// </summary>
 public static class MarbleBoard
 {
-    public const int MarblesEach = 4, Track = 76, FirstOfLanes = 77;
+    public const int MarblesEach = 4,
+        Track = 76,
+        FirstOfLanes = 77;
 
     /// <summary>A marble enters its lane two cells before it would be back at its start.</summary>
     const int EntryBeforeStart = 2;

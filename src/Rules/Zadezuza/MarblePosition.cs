@@ -56,12 +56,14 @@ public sealed class MarblePosition
     {
         var next = (int[])cells.Clone();
         foreach (var cell in takesAll ? way : [way[^1]])
-            if (MarbleOn(cell) is { } taken) next[taken] = BaseOf(taken);
+            if (MarbleOn(cell) is { } taken)
+                next[taken] = BaseOf(taken);
         next[marble] = way[^1];
         return new(next);
     }
 
-    public bool MayComeDown(int marble) => cells[marble] < 0 && (MarbleOn(StartOf(SeatOf(marble), Seats)) is not { } other || SeatOf(other) != SeatOf(marble));
+    public bool MayComeDown(int marble) =>
+        cells[marble] < 0 && (MarbleOn(StartOf(SeatOf(marble), Seats)) is not { } other || SeatOf(other) != SeatOf(marble));
 
     public MarblePosition ComeDown(int marble) => Go(marble, [StartOf(SeatOf(marble), Seats)]);
 

@@ -12,15 +12,28 @@ public class ExampleTests
     [InlineData("Visitors.cs")]
     [InlineData("VisitorsTile.cs")]
     public void The_page_shows_it_as_it_is(string file) =>
-        Assert.Contains(File.ReadAllText(Repository.Folder("tests", "Client.Tests", "Architecture", file)), File.ReadAllText(Repository.Folder("docs", "architecture.md")), StringComparison.Ordinal);
+        Assert.Contains(
+            File.ReadAllText(Repository.Folder("tests", "Client.Tests", "Architecture", file)),
+            File.ReadAllText(Repository.Folder("docs", "architecture.md")),
+            StringComparison.Ordinal
+        );
 
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
     public async Task It_lists_what_the_server_answers_and_pushes_and_asks_before_it_forgets(bool isNewer)
     {
-        await using var server = await LocalServerHost.StartAsync(new() { Seed = 1, AnswerDelay = TimeSpan.Zero, Settings = { ["use_new_routes_management"] = isNewer } });
-        server.Control.Plan(new("visitors") { Status = 200, Body = """{"visitors": [{"id": 1, "login": "Karim"}, {"id": 2, "login": "Salma"}]}""" });
+        await using var server = await LocalServerHost.StartAsync(
+            new()
+            {
+                Seed = 1,
+                AnswerDelay = TimeSpan.Zero,
+                Settings = { ["use_new_routes_management"] = isNewer },
+            }
+        );
+        server.Control.Plan(
+            new("visitors") { Status = 200, Body = """{"visitors": [{"id": 1, "login": "Karim"}, {"id": 2, "login": "Salma"}]}""" }
+        );
         server.Control.Plan(new("visitors/1") { Status = 200, Body = "{}" });
         using var host = new PlayingHost(server, new(), small: true, feature: typeof(VisitorsScreen).Assembly);
         host.ComeHome();
@@ -43,7 +56,11 @@ public class ExampleTests
         UntilSeen("Salma Nour");
 
         void UntilSeen(string names) =>
-            host.UntilSame(() => names, () => string.Join(' ', Scenes.FindAll<VisitorRow>().OrderByDescending(row => row.Transform.Position.Y).Select(Name)), "the visitors");
+            host.UntilSame(
+                () => names,
+                () => string.Join(' ', Scenes.FindAll<VisitorRow>().OrderByDescending(row => row.Transform.Position.Y).Select(Name)),
+                "the visitors"
+            );
 
         static string Name(VisitorRow row) => row.Login.Object.GetInChildren<TextLabel>()!.Text;
     }

@@ -7,7 +7,9 @@ namespace Quorzel.Client.Tests.Architecture;
 public partial class ResourcePathTests
 {
     static readonly HashSet<string> stillToCome =
-        [.. typeof(ClientStart).Assembly.GetCustomAttributes<StillToComeAttribute>().SelectMany(attribute => attribute.Paths)];
+    [
+        .. typeof(ClientStart).Assembly.GetCustomAttributes<StillToComeAttribute>().SelectMany(attribute => attribute.Paths),
+    ];
 
     /// <summary>A misspelt path gives none without a word.</summary>
     [Fact]
@@ -15,22 +17,36 @@ public partial class ResourcePathTests
     {
         using var host = new TestHost();
         ClientStart.Load(host.Engine);
-        var folders = Directory.EnumerateDirectories(Repository.Folder("assets")).Select(Path.GetFileName)
-            .Concat(Resources.TemplatePaths.Select(path => path.Split('/')[0])).ToHashSet();
-        var missing = Repository.Sources("src/Client")
-            .SelectMany(file => Named(Repository.Code(file), folders)
-                .Where(path => !Resources.Exists(path) && !stillToCome.Contains(path))
-                .Select(path => $"{Path.GetFileName(file)}: {path}"))
-            .Distinct().ToList();
+        var folders = Directory
+            .EnumerateDirectories(Repository.Folder("assets"))
+            .Select(Path.GetFileName)
+            .Concat(Resources.TemplatePaths.Select(path => path.Split('/')[0]))
+            .ToHashSet();
+        var missing = Repository
+            .Sources("src/Client")
+            .SelectMany(file =>
+                Named(Repository.Code(file), folders)
+                    .Where(path => !Resources.Exists(path) && !stillToCome.Contains(path))
+                    .Select(path => $"{Path.GetFileName(file)}: {path}")
+            )
+            .Distinct()
+            .ToList();
         Assert.True(missing.Count == 0, string.Join("\n", missing));
         Assert.DoesNotContain(stillToCome, Resources.Exists);
     }
 
     /// <summary>What is loaded or shown as a template, icons by their names, and every literal that begins like a path.</summary>
     static IEnumerable<string> Named(string source, HashSet<string?> folders) =>
-        Loads().Matches(source).Select(match => match.Groups[1].Value)
+        Loads()
+            .Matches(source)
+            .Select(match => match.Groups[1].Value)
             .Concat(Icons().Matches(source).Select(match => "Icons/" + match.Groups[1].Value))
-            .Concat(Paths().Matches(Sounds().Replace(source, "")).Where(match => folders.Contains(match.Groups[2].Value)).Select(match => match.Groups[1].Value));
+            .Concat(
+                Paths()
+                    .Matches(Sounds().Replace(source, ""))
+                    .Where(match => folders.Contains(match.Groups[2].Value))
+                    .Select(match => match.Groups[1].Value)
+            );
 
     [GeneratedRegex("""(?:\bLoad<\w+>\(|Template(?:Path)? =)\s*"([^"]+)"(?!\s*\+)""")]
     private static partial Regex Loads();

@@ -16,7 +16,10 @@ public sealed class VisitorsState : Slice<VisitorsState>
 
 abstract class VisitorsActions : IAtLoad
 {
-    enum ActionType { Keep }
+    enum ActionType
+    {
+        Keep,
+    }
 
     const string Question = "forget_visitor";
 
@@ -33,11 +36,14 @@ abstract class VisitorsActions : IAtLoad
     public static void Load(Action onFailure) =>
         QuorzelAPI.Ask("get", "visitors", onSuccess: answer => Keep(Json.Read<List<MinUser>>(answer["visitors"])!), onFailure: onFailure);
 
-    public static void AskToForget(MinUser visitor) => PopupsScheduler.Show(new BasePopup(Question)
-    {
-        Header = I18n.T("visitors.forget"),
-        Buttons = [new() { Title = I18n.T("yes"), Callback = () => Forget(visitor) }],
-    });
+    public static void AskToForget(MinUser visitor) =>
+        PopupsScheduler.Show(
+            new BasePopup(Question)
+            {
+                Header = I18n.T("visitors.forget"),
+                Buttons = [new() { Title = I18n.T("yes"), Callback = () => Forget(visitor) }],
+            }
+        );
 
     static void Forget(MinUser visitor)
     {
@@ -52,7 +58,8 @@ abstract class VisitorsActions : IAtLoad
 
     sealed class Reducer : TypedReducer<ActionType>
     {
-        protected override void Apply(State state, ActionType type, object? payload) => state.GetState<VisitorsState>().Players = (List<MinUser>?)payload;
+        protected override void Apply(State state, ActionType type, object? payload) =>
+            state.GetState<VisitorsState>().Players = (List<MinUser>?)payload;
     }
 }
 
@@ -64,7 +71,12 @@ sealed class VisitorRow : Component, IRow<MinUser>
     public static SceneObject Build()
     {
         var row = new VisitorRow { Login = new(Theme.Title3, alignment: Alignment.MiddleLeft), Forget = new("Forget", "close") };
-        return new ListRow("Visitor") { Texts = { row.Login }, End = { row.Forget }, Components = { row } };
+        return new ListRow("Visitor")
+        {
+            Texts = { row.Login },
+            End = { row.Forget },
+            Components = { row },
+        };
     }
 
     public void Show(MinUser visitor)
@@ -85,7 +97,10 @@ sealed class VisitorsScreen : Component, ITemplate
         var list = new ListView("List", rows) { Empty = new NothingHere("friends", "visitors.none") };
         return new SceneObject("Visitors")
         {
-            Components = { new VisitorsScreen { Rows = rows, List = list.Component } },
+            Components =
+            {
+                new VisitorsScreen { Rows = rows, List = list.Component },
+            },
             Children = { new ScreenFrame("Panel") { Content = { list } } },
         };
     }
@@ -94,10 +109,14 @@ sealed class VisitorsScreen : Component, ITemplate
     {
         List.IsLoading = true;
         VisitorsActions.Load(onFailure: () => List.IsLoading = false);
-        UniduxWrapper.Follow(this, state => state.GetState<VisitorsState>().Players, players =>
-        {
-            if (players is not null)
-                Rows.Data.Update(players, player => player.id);
-        });
+        UniduxWrapper.Follow(
+            this,
+            state => state.GetState<VisitorsState>().Players,
+            players =>
+            {
+                if (players is not null)
+                    Rows.Data.Update(players, player => player.id);
+            }
+        );
     }
 }

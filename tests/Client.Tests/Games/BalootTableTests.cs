@@ -10,8 +10,13 @@ public sealed class BalootTableTests : IAsyncLifetime
     readonly SteppedTime time = new();
     LocalServerHost server = null!;
 
-    public async Task InitializeAsync() => server = await LocalServerHost.StartAsync(
-        FastServer.Options(time) with { Settings = new(FastServer.Settings) { ["testing_utility_user"] = true } });
+    public async Task InitializeAsync() =>
+        server = await LocalServerHost.StartAsync(
+            FastServer.Options(time) with
+            {
+                Settings = new(FastServer.Settings) { ["testing_utility_user"] = true },
+            }
+        );
 
     public async Task DisposeAsync() => await server.DisposeAsync();
 
@@ -100,7 +105,10 @@ public sealed class BalootTableTests : IAsyncLifetime
         host.Until(() => GameStore.InState("siwa"), "the claim", 10);
         player.Play(() => GameStore.InState("before_hands"));
         host.Seconds(2);
-        var hands = Scenes.FindAll<StackSortingController>().Where(static stack => stack.Object.Name.StartsWith("stack_p_", StringComparison.Ordinal)).ToList();
+        var hands = Scenes
+            .FindAll<StackSortingController>()
+            .Where(static stack => stack.Object.Name.StartsWith("stack_p_", StringComparison.Ordinal))
+            .ToList();
         Assert.Equal(4, hands.Count);
         Assert.All(hands, static hand => Assert.Equal(5, hand.Object.GetAllInChildren<CardController>().Count));
     }
@@ -112,12 +120,18 @@ public sealed class BalootTableTests : IAsyncLifetime
     static VavaderPlayer SitDown(PlayingHost host, string qoyod)
     {
         host.ComeHome();
-        OurWebSocket.Instance!.Send("engine", "play_now", [0, "Baloot", new JObject { ["game_options"] = new JObject { ["qoyod"] = qoyod } }]);
+        OurWebSocket.Instance!.Send(
+            "engine",
+            "play_now",
+            [0, "Baloot", new JObject { ["game_options"] = new JObject { ["qoyod"] = qoyod } }]
+        );
         host.Until(() => GameStore.InState("new_game"), "a table", 30);
         if (GameStore.CanShowCardsStylePopup())
             host.Click("Choose");
         // Whoever has all aces soon leads, and can claim the rest.
-        GameStore.UpdateGameState(new JObject { ["action"] = "start", ["cards_to_deal"] = new JArray(new JObject { ["0"] = new JArray(12, 25, 38, 51) }) });
+        GameStore.UpdateGameState(
+            new JObject { ["action"] = "start", ["cards_to_deal"] = new JArray(new JObject { ["0"] = new JArray(12, 25, 38, 51) }) }
+        );
         return new(host) { BuysBaloot = true };
     }
 }

@@ -33,16 +33,28 @@ public class BalootTests : TableStage
     [Fact]
     public void Seats_tell_who_has_bought_and_who_has_raised_the_stake()
     {
-        Open(""" "state":"in_hand","dealer":1,"hokm_closed":true,"buying_hash":{"sheryeh":"hokm","hokm_suit":1,"sheryeh_buyer":2,"multiplier_amount":"2","multiplier_initiator":3} """, "Baloot");
-        Assert.Equal([Baloot.Word("hokm"), $"{Baloot.Word("double")} {Baloot.Word("closed")}", "", ""], Enumerable.Range(0, 4).Select(seat => (string?)game.PlayerHandInfo(seat)["hand_info"]));
+        Open(
+            """ "state":"in_hand","dealer":1,"hokm_closed":true,"buying_hash":{"sheryeh":"hokm","hokm_suit":1,"sheryeh_buyer":2,"multiplier_amount":"2","multiplier_initiator":3} """,
+            "Baloot"
+        );
+        Assert.Equal(
+            [Baloot.Word("hokm"), $"{Baloot.Word("double")} {Baloot.Word("closed")}", "", ""],
+            Enumerable.Range(0, 4).Select(seat => (string?)game.PlayerHandInfo(seat)["hand_info"])
+        );
         Apply("buying_hash.multiplier_amount = \"3\"", "state = \"before_hands\"");
-        Assert.Equal([$"{Baloot.Word("hokm")} {Baloot.Word("three")}", I18n.TFixer("games.dealer"), "", ""], Enumerable.Range(0, 4).Select(seat => (string?)game.PlayerHandInfo(seat)["hand_info"]));
+        Assert.Equal(
+            [$"{Baloot.Word("hokm")} {Baloot.Word("three")}", I18n.TFixer("games.dealer"), "", ""],
+            Enumerable.Range(0, 4).Select(seat => (string?)game.PlayerHandInfo(seat)["hand_info"])
+        );
     }
 
     [Fact]
     public void Whoever_has_to_name_the_suit_at_once_is_asked_again()
     {
-        Open(""" "state":"before_hands","dealer":3,"buying_hash":{"sheryeh":""}, "hs":{"player_turn":0,"possible_bids":{"0":["hokm","wala"]}} """, "Baloot");
+        Open(
+            """ "state":"before_hands","dealer":3,"buying_hash":{"sheryeh":""}, "hs":{"player_turn":0,"possible_bids":{"0":["hokm","wala"]}} """,
+            "Baloot"
+        );
         var question = BalootBiddingPopup.Build();
         Scenes.Place(question);
         question.SetActive(false);
@@ -53,7 +65,10 @@ public class BalootTests : TableStage
         Apply("hs.possible_bids.0 = [\"hearts\",\"clubs\"]");
         GameEventManager.TriggerEvent("change:gs:all");
         Assert.True(question.ActiveSelf);
-        Assert.Equal(["hearts", "clubs"], question.Find("Bids")!.Children.Where(row => row.Name is "hearts" or "clubs").Select(row => row.Name));
+        Assert.Equal(
+            ["hearts", "clubs"],
+            question.Find("Bids")!.Children.Where(row => row.Name is "hearts" or "clubs").Select(row => row.Name)
+        );
     }
 
     [Fact]
@@ -61,7 +76,15 @@ public class BalootTests : TableStage
     {
         OpenHand("", "7,19,18,22,5,6,8,9");
         game.SetProjects(new JObject { ["sira"] = 1 });
-        game.DropCard(new JObject { ["id"] = 7, ["val"] = 7, ["fromStack"] = "stack_p_0", ["toStack"] = "sane_table" });
+        game.DropCard(
+            new JObject
+            {
+                ["id"] = 7,
+                ["val"] = 7,
+                ["fromStack"] = "stack_p_0",
+                ["toStack"] = "sane_table",
+            }
+        );
         Assert.Equal(7, GameStore.GetMyStack().Count);
         Assert.Equal(1, (int)game.projects["sira"]!);
         Apply("state = \"before_hands\"");
@@ -75,14 +98,23 @@ public class BalootTests : TableStage
     [InlineData("[1,0,1,0]", "[null,null,null,null]", true)]
     public void A_breach_can_be_claimed_once_there_is_something_to_prove_it(string taken, string trick, bool canQaid)
     {
-        Open($$""" "state":"in_hand","hs":{"num_eaten":{{taken}},"stacks":{"sane_table":{"contains_new":[{"cards":{{trick}}}]} } } """, "Baloot");
+        Open(
+            $$""" "state":"in_hand","hs":{"num_eaten":{{taken}},"stacks":{"sane_table":{"contains_new":[{"cards":{{trick}}}]} } } """,
+            "Baloot"
+        );
         Assert.Equal(canQaid, game.CanQaid());
     }
 
-    static void OpenHand(string trick, string hand = "7,19,18,22") => Open($$"""
-        "state":"in_hand","timeouts":[9,false,false,false],"buying_hash":{"sheryeh":"hokm","hokm_suit":1}, "hs":{"player_turn":0,"stacks":{
-            "stack_p_0":{{Stack(hand)}},"stack_table":{{Stack(trick)}},"sane_table":{"contains_new":[ {"cards":[null,null,null,null],"flush_to":null} ]} } }
-        """, "Baloot");
+    static void OpenHand(string trick, string hand = "7,19,18,22") =>
+        Open(
+            $$"""
+            "state":"in_hand","timeouts":[9,false,false,false],"buying_hash":{"sheryeh":"hokm","hokm_suit":1}, "hs":{"player_turn":0,"stacks":{
+                "stack_p_0":{{Stack(hand)}},"stack_table":{{Stack(
+                trick
+            )}},"sane_table":{"contains_new":[ {"cards":[null,null,null,null],"flush_to":null} ]} } }
+            """,
+            "Baloot"
+        );
 
     static string Stack(string cards) =>
         $$"""{"contains_new":[{{string.Join(',', cards.Split(',', StringSplitOptions.RemoveEmptyEntries).Select(card => $$"""{"id":{{card}},"val":{{card}}}"""))}}]}""";

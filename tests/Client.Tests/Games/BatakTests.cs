@@ -51,8 +51,14 @@ public class BatakTests : TableStage
     [Fact]
     public void Whoever_made_the_bid_is_marked_in_the_table_of_scores()
     {
-        Open(""" "state":"in_hand", "eat_status":[1,0,-1,0], "hs":{"bid":5,"bidder":3,"num_eaten":[2,0,0,3]}, "track_scores":[[[3,4,-5,6],3,5,1,[0,0,0,1]]] """, "Batak");
-        Assert.Equal("""[5,{"score":3},{"score":4},{"score":-5},{"score":6,"status":true,"wIndex":true}]""", new JArray(game.GetRoundScores()[0]).ToString(Formatting.None));
+        Open(
+            """ "state":"in_hand", "eat_status":[1,0,-1,0], "hs":{"bid":5,"bidder":3,"num_eaten":[2,0,0,3]}, "track_scores":[[[3,4,-5,6],3,5,1,[0,0,0,1]]] """,
+            "Batak"
+        );
+        Assert.Equal(
+            """[5,{"score":3},{"score":4},{"score":-5},{"score":6,"status":true,"wIndex":true}]""",
+            new JArray(game.GetRoundScores()[0]).ToString(Formatting.None)
+        );
         Assert.Equal(["winning", "", "losing", ""], Enumerable.Range(0, 4).Select(seat => (string?)game.PlayerHandScore(seat)!["state"]));
     }
 }

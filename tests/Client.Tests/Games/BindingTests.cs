@@ -60,8 +60,12 @@ public class BindingTests : TableStage
     {
         public readonly List<string> Said = [];
         public Key<bool> foul = null!;
-        [ParentPath("hs")] public Key<int> playerTurn = null!;
-        [LiteralKeyName] public Key<int> in_simulation = null!;
+
+        [ParentPath("hs")]
+        public Key<int> playerTurn = null!;
+
+        [LiteralKeyName]
+        public Key<int> in_simulation = null!;
 
         [CustomKeyInfo("change:gs:scores", "scores")]
         public Key<int[]> Scores { get; set; } = null!;

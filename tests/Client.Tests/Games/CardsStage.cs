@@ -6,7 +6,9 @@ namespace Quorzel.Client.Tests.Games;
 /// <summary>The cards of a table for four, whose state the test writes. The player has the first seat.</summary>
 public abstract class CardsStage : TableStage
 {
-    protected const int Right = 1, Opposite = 2, Left = 3;
+    protected const int Right = 1,
+        Opposite = 2,
+        Left = 3;
 
     /// <summary>Values of the player's cards: four hearts, then spades, diamonds and clubs.</summary>
     protected static readonly int[] mine = [1, 4, 9, 12, 14, 15, 17, 26, 33, 34, 48, 49, 50];
@@ -53,7 +55,10 @@ public abstract class CardsStage : TableStage
     {
         var stacks = new JObject { ["sane_table"] = TrickOf([null, null, null, null]) };
         for (var seat = 0; seat < 4; seat++)
-            stacks[$"stack_p_{seat}"] = new JObject { ["contains_new"] = new JArray(mine.Select((value, i) => Entry(13 * seat + i, seat == 0 ? value : -1)).ToArray<object>()) };
+            stacks[$"stack_p_{seat}"] = new JObject
+            {
+                ["contains_new"] = new JArray(mine.Select((value, i) => Entry(13 * seat + i, seat == 0 ? value : -1)).ToArray<object>()),
+            };
         Apply("hs.player_turn = 1", "hs.stacks = " + stacks);
     }
 
@@ -69,7 +74,17 @@ public abstract class CardsStage : TableStage
     }
 
     protected static JObject TrickOf(JToken?[] cards, int? taker = null) =>
-        new() { ["contains_new"] = new JArray { new JObject { ["cards"] = new JArray(cards.Select(card => card ?? JValue.CreateNull()).ToArray<object>()), ["flush_to"] = taker } } };
+        new()
+        {
+            ["contains_new"] = new JArray
+            {
+                new JObject
+                {
+                    ["cards"] = new JArray(cards.Select(card => card ?? JValue.CreateNull()).ToArray<object>()),
+                    ["flush_to"] = taker,
+                },
+            },
+        };
 
     protected static JObject Entry(int id, int value) => new() { ["id"] = id, ["val"] = value };
 

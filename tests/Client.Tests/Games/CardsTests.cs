@@ -44,7 +44,9 @@ public class CardsTests : CardsStage
         Play(Left, 16, nextTurn: 0);
         Host.Seconds(1);
         var (right, opposite, left) = (Card(13).Transform, Card(24).Transform, Card(16).Transform);
-        Assert.True(left.Position.X < opposite.Position.X && opposite.Position.X < right.Position.X && opposite.Position.Y > right.Position.Y);
+        Assert.True(
+            left.Position.X < opposite.Position.X && opposite.Position.X < right.Position.X && opposite.Position.Y > right.Position.Y
+        );
 
         var stacks = GameStore.Read("hs.stacks")!.DeepClone();
         stacks["sane_table"]!["contains_new"]![0]!["flush_to"] = Left;
@@ -134,9 +136,17 @@ public class CardsTests : CardsStage
         Assert.Equal(4, Stacks().Count);
 
         List<(int Owner, bool IsClosed)> Stacks() =>
-        [
-            .. Cards.GetAllInChildren<Stacker>().Select(stack => (GameStore.GetStackNum(stack.Name),
-                stack.Object.GetAllInChildren<CardController>() is { Count: 13 } cards && cards.TrueForAll(card => card.SpriteRenderer.Color.Alpha == 0))).Order(),
-        ];
+            [
+                .. Cards
+                    .GetAllInChildren<Stacker>()
+                    .Select(stack =>
+                        (
+                            GameStore.GetStackNum(stack.Name),
+                            stack.Object.GetAllInChildren<CardController>() is { Count: 13 } cards
+                                && cards.TrueForAll(card => card.SpriteRenderer.Color.Alpha == 0)
+                        )
+                    )
+                    .Order(),
+            ];
     }
 }

@@ -57,7 +57,9 @@ public sealed class ChessTableTests : PlayedTable
         Server.Control.Silent = false;
         WaitForTurn(host);
 
-        var moves = Server.Log.Entries.Count(entry => entry.Name == "engine/update_game_state" && entry.Content.ToText().Contains("move_pawn", StringComparison.Ordinal));
+        var moves = Server.Log.Entries.Count(entry =>
+            entry.Name == "engine/update_game_state" && entry.Content.ToText().Contains("move_pawn", StringComparison.Ordinal)
+        );
         Assert.Equal(1, moves);
         foreach (var piece in ChessBoardController.Instance!.pieces.Values.Where(piece => !piece.IsCaptured))
             Assert.Equal(ChessBoard.PlaceOf(piece.currentSquare), new(piece.Transform.LocalPosition.X, piece.Transform.LocalPosition.Y));

@@ -53,7 +53,15 @@ public sealed class DamaTableTests : PlayedTable
             var table = new JArray(Enumerable.Range(0, 8).Select(_ => new JArray(Enumerable.Range(0, 8).Select(_ => new JArray()))));
             foreach (var man in men)
                 table[man[0] - '0']![man[2] - '0'] = new JArray(man[4] - '0', false, man[6] - '0');
-            GameStore.UpdateKeys([Change("table", table), Change("legal_moves", Json.Parse(turn < 0 ? "[]" : "[[[5,0],[[3,0]]]]")), Change("hs.player_turn", -2)], silent: true, fromRecording: false);
+            GameStore.UpdateKeys(
+                [
+                    Change("table", table),
+                    Change("legal_moves", Json.Parse(turn < 0 ? "[]" : "[[[5,0],[[3,0]]]]")),
+                    Change("hs.player_turn", -2),
+                ],
+                silent: true,
+                fromRecording: false
+            );
             GameStore.UpdateKeys([Change("hs.player_turn", turn)], silent: false, fromRecording: false);
         }
 
@@ -63,7 +71,11 @@ public sealed class DamaTableTests : PlayedTable
     static void WaitForTurn(TestHost host)
     {
         host.Until(() => !GameStore.IsMyTurn() || GameStore.InState("in_hand"), "an answer", 30);
-        host.Until(() => GameStore.InState("in_hand") && GameStore.IsMyTurn() && BoardHelpers.LegalMoves().Count > 0, "the player's turn", 60);
+        host.Until(
+            () => GameStore.InState("in_hand") && GameStore.IsMyTurn() && BoardHelpers.LegalMoves().Count > 0,
+            "the player's turn",
+            60
+        );
         host.Seconds(0.5);
     }
 

@@ -18,13 +18,31 @@ public sealed class DealActionsTests : PlayedTable
         using var host = new PlayingHost(Server, new MemoryDisk(), small: true, language: "English");
         Time.RunWith(host);
         host.ComeHome();
-        OurWebSocket.Instance!.Send("engine", "play_now", [0, game, new JObject { ["num_players"] = 2, ["game_options"] = new JObject { ["play_timeout"] = 300 } }]);
+        OurWebSocket.Instance!.Send(
+            "engine",
+            "play_now",
+            [
+                0,
+                game,
+                new JObject
+                {
+                    ["num_players"] = 2,
+                    ["game_options"] = new JObject { ["play_timeout"] = 300 },
+                },
+            ]
+        );
         host.Click("Start");
         var player = new DealPlayer(host);
         var states = 0;
         GameStore.OnSetGS.Add(_ => states++);
 
-        var played = DealGame.Current.List.All.Where(card => card.IsAction && !DealRules.StopCards.Contains(card.Name) && card.Name is not ("double_the_rent" or "force_to_pay")).Select(card => card.Picture).Distinct().ToList();
+        var played = DealGame
+            .Current.List.All.Where(card =>
+                card.IsAction && !DealRules.StopCards.Contains(card.Name) && card.Name is not ("double_the_rent" or "force_to_pay")
+            )
+            .Select(card => card.Picture)
+            .Distinct()
+            .ToList();
         for (var i = 0; i < played.Count; i++)
         {
             var (picture, target) = (played[i], Face(played[i]).IsBuilding ? DealPlays.Properties : DealPlays.Discards);
@@ -35,7 +53,13 @@ public sealed class DealActionsTests : PlayedTable
                 PassOn(host, player);
                 Lay(picture, isProtected: i % 2 == 1);
                 card = null;
-                host.Until(() => IsFree && GameStore.GetMyStack() is { Count: < 4 } hand && (card = hand.FirstOrDefault(entry => DealHand.FaceOf(entry)!.Picture == picture)) is not null, "the cards to lie");
+                host.Until(
+                    () =>
+                        IsFree
+                        && GameStore.GetMyStack() is { Count: < 4 } hand
+                        && (card = hand.FirstOrDefault(entry => DealHand.FaceOf(entry)!.Picture == picture)) is not null,
+                    "the cards to lie"
+                );
                 host.Seconds(1);
             } while (!DealPlays.CanDrop(target, (int)card!["val"]!));
             bool IsPlayed() => !IsFree || DealHand.Moves > 0;
@@ -93,22 +117,41 @@ public sealed class DealActionsTests : PlayedTable
     static void Lay(string card, bool isProtected)
     {
         var (list, used, me) = (DealGame.Current.List, new HashSet<int>(), GameStore.GetMyIndex());
-        JArray Cards(string names) => new(names.Split(' ').Select(name => Enumerable.Range(0, list.All.Count)
-            .Where(value => list[value].Picture == name || (list[value] is { IsProperty: true, IsWild: false } property && property.Color[0] == name)).FirstOrDefault(value => !used.Contains(value), -1)).Where(value => value >= 0 && used.Add(value)));
-        GameStore.UpdateGameState(new JObject
-        {
-            ["action"] = "reset_cards",
-            ["source"] = GameStore.Source,
-            ["stacks"] = new JObject
+        JArray Cards(string names) =>
+            new(
+                names
+                    .Split(' ')
+                    .Select(name =>
+                        Enumerable
+                            .Range(0, list.All.Count)
+                            .Where(value =>
+                                list[value].Picture == name
+                                || (list[value] is { IsProperty: true, IsWild: false } property && property.Color[0] == name)
+                            )
+                            .FirstOrDefault(value => !used.Contains(value), -1)
+                    )
+                    .Where(value => value >= 0 && used.Add(value))
+            );
+        GameStore.UpdateGameState(
+            new JObject
             {
-                [$"stack_p_{me}"] = Cards($"{card} 10" + (isProtected ? " just_say_no" : "")),
-                [$"stack_p_{1 - me}"] = Cards($"{card} {card} 1"),
-                [$"prop_{me}"] = Cards(card == "hotel" ? "brown brown house" : $"brown brown {(Face(card).Name == "rent" ? Face(card).Color[0] : "red")} black"),
-                [$"prop_{1 - me}"] = Cards("blue blue lightblue wildcard_all"),
-                [$"bank_{me}"] = Cards("5 3 birthday"),
-                [$"bank_{1 - me}"] = Cards("1 4 2"),
-                ["stack_table_fire"] = Cards("saher 7"),
-            },
-        });
+                ["action"] = "reset_cards",
+                ["source"] = GameStore.Source,
+                ["stacks"] = new JObject
+                {
+                    [$"stack_p_{me}"] = Cards($"{card} 10" + (isProtected ? " just_say_no" : "")),
+                    [$"stack_p_{1 - me}"] = Cards($"{card} {card} 1"),
+                    [$"prop_{me}"] = Cards(
+                        card == "hotel"
+                            ? "brown brown house"
+                            : $"brown brown {(Face(card).Name == "rent" ? Face(card).Color[0] : "red")} black"
+                    ),
+                    [$"prop_{1 - me}"] = Cards("blue blue lightblue wildcard_all"),
+                    [$"bank_{me}"] = Cards("5 3 birthday"),
+                    [$"bank_{1 - me}"] = Cards("1 4 2"),
+                    ["stack_table_fire"] = Cards("saher 7"),
+                },
+            }
+        );
     }
 }

@@ -10,16 +10,27 @@ sealed class DealPlayer(TestHost host)
     [ReturnsAlive]
     static DealGameUI? Table => DealGameUI.Instance;
 
-    static bool IsAsked => Table is { IsWaiting: false } table && (table.CurrentActivePopUp != "" || table.Cover.ActiveSelf || table.IsMyTurn);
+    static bool IsAsked =>
+        Table is { IsWaiting: false } table && (table.CurrentActivePopUp != "" || table.Cover.ActiveSelf || table.IsMyTurn);
 
     /// <summary>How often something was played or answered.</summary>
     public int Actions { get; private set; }
 
     /// <summary>Waits until the cards are seen that the state gives the player.</summary>
-    public void SeeHand() => host.UntilSame(
-        () => string.Join(' ', GameStore.GetMyStack().Select(card => (int)card["val"]!).Order()),
-        () => string.Join(' ', Scenes.FindAll<CardController>().Where(card => card.Object.Parent!.Tag == CardTable.HandTag).Select(card => card.Value).Order()),
-        "the hand");
+    public void SeeHand() =>
+        host.UntilSame(
+            () => string.Join(' ', GameStore.GetMyStack().Select(card => (int)card["val"]!).Order()),
+            () =>
+                string.Join(
+                    ' ',
+                    Scenes
+                        .FindAll<CardController>()
+                        .Where(card => card.Object.Parent!.Tag == CardTable.HandTag)
+                        .Select(card => card.Value)
+                        .Order()
+                ),
+            "the hand"
+        );
 
     public void Play(Func<bool> until)
     {
@@ -145,7 +156,10 @@ sealed class DealPlayer(TestHost host)
                 host.TryClick(answer.Object);
                 return;
             }
-            var free = popup.GetAllInChildren<Button>().Where(cell => cell.Object.Name == "Card" && !cell.Object.Find("CardBorder")!.ActiveSelf).ToList();
+            var free = popup
+                .GetAllInChildren<Button>()
+                .Where(cell => cell.Object.Name == "Card" && !cell.Object.Find("CardBorder")!.ActiveSelf)
+                .ToList();
             if (free.Count == 0)
                 host.Frames();
             else

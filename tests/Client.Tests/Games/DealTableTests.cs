@@ -73,7 +73,17 @@ public sealed class DealTableTests : PlayedTable
         var hand = (JArray)GameStore.GetStack($"stack_p_{GameStore.GetMyIndex()}").DeepClone();
         foreach (var id in Enumerable.Range(0, 110).Except(hand.Select(card => (int)card["id"]!)).Take(8 - hand.Count).ToArray())
             hand.Add(new JObject { ["id"] = id, ["val"] = 0 });
-        GameStore.UpdateKeys([new JArray("change", new JArray("hs", "stacks", $"stack_p_{GameStore.GetMyIndex()}"), new JObject { ["contains_new"] = hand })], silent: true, fromRecording: false);
+        GameStore.UpdateKeys(
+            [
+                new JArray(
+                    "change",
+                    new JArray("hs", "stacks", $"stack_p_{GameStore.GetMyIndex()}"),
+                    new JObject { ["contains_new"] = hand }
+                ),
+            ],
+            silent: true,
+            fromRecording: false
+        );
         host.Frames(2);
         host.PressKey(Key.B);
         Assert.Equal("BurnPopUp", Question);

@@ -87,12 +87,28 @@ public class DealTests : TableStage
     [InlineData(0, "rent", 0, "num_turns = [1,0]", null)]
     public void The_table_says_what_was_done_to_whom(int me, string action, int by, string change, string? said)
     {
-        var asked = action == "" ? "null" : $$"""{"original_action":"{{action}}","original_turn":{{by}},"chosen_player":{{1 - by}},"show_cards_popup":true}""";
-        Open($$"""
+        var asked =
+            action == ""
+                ? "null"
+                : $$"""{"original_action":"{{action}}","original_turn":{{by}},"chosen_player":{{1 - by}},"show_cards_popup":true}""";
+        Open(
+            $$"""
             "state":"in_hand","hand_state":"in_hand","max_turns":[3,3],"skip_turn":[0,0],"in_action":{{asked}},
             "hs":{"player_turn":0,"stacks":{"prop_0":{"contains_new":[]},"prop_1":{"contains_new":[{"id":3,"val":5,"color":"green"}]} } }
-            """, "ZevizOvev", players: 2, me);
-        Apply(change == "took" ? ["""hs.stacks.prop_0 = {"contains_new":[{"id":3,"val":5,"color":"green"}]}""", """hs.stacks.prop_1 = {"contains_new":[]}"""] : [change]);
+            """,
+            "ZevizOvev",
+            players: 2,
+            me
+        );
+        Apply(
+            change == "took"
+                ?
+                [
+                    """hs.stacks.prop_0 = {"contains_new":[{"id":3,"val":5,"color":"green"}]}""",
+                    """hs.stacks.prop_1 = {"contains_new":[]}""",
+                ]
+                : [change]
+        );
         Assert.Equal(said is null ? null : "deal.news." + said, DealNews.Last()?.Term);
     }
 
@@ -104,9 +120,17 @@ public class DealTests : TableStage
             Lay(module, "");
             var list = DealGame.Current.List;
             Assert.InRange(list.All.Count, 100, 130);
-            foreach (var path in Enumerable.Range(0, list.All.Count).SelectMany(value => new[] { CardDesign.Current.Face(value, false), CardDesign.Current.MiniFace(value) }).Append(CardDesign.Current.Back).Distinct())
+            foreach (
+                var path in Enumerable
+                    .Range(0, list.All.Count)
+                    .SelectMany(value => new[] { CardDesign.Current.Face(value, false), CardDesign.Current.MiniFace(value) })
+                    .Append(CardDesign.Current.Back)
+                    .Distinct()
+            )
                 Assert.True(Resources.Exists(path), path);
-            Assert.All(DealGame.Current.Rules.Colors, color => Assert.Equal(DealGame.Current.Rules.SlotsOf(color), list.RentsOf(color).Count));
+            Assert.All(DealGame.Current.Rules.Colors, color =>
+                Assert.Equal(DealGame.Current.Rules.SlotsOf(color), list.RentsOf(color).Count)
+            );
             Assert.All(list.All.Where(card => card.IsAction), card => Assert.True(I18n.TermExists("deal.card." + card.Name), card.Name));
             Assert.All(list.All, card => Assert.True(I18n.TermExists(DealNotice.TermOf(card)), card.Name));
         }
@@ -115,21 +139,57 @@ public class DealTests : TableStage
     /// <summary>The player has the turn, and another one sits opposite.</summary>
     static DealGameUI OpenTable()
     {
-        new Quorzel.Look.TableSample { Module = "ZodadaDeal", Players = 2, Mine = [1], Closed = 1, Trick = [], State = """{"hand_state":"in_hand","num_turns":[0,0],"max_turns":[3,3],"players_idle":[false,false]}""", Hand = """{"stacks":{"sane_table":null}}""" }.Open();
+        new Quorzel.Look.TableSample
+        {
+            Module = "ZodadaDeal",
+            Players = 2,
+            Mine = [1],
+            Closed = 1,
+            Trick = [],
+            State = """{"hand_state":"in_hand","num_turns":[0,0],"max_turns":[3,3],"players_idle":[false,false]}""",
+            Hand = """{"stacks":{"sane_table":null}}""",
+        }.Open();
         return DealGameUI.Instance!;
     }
 
     static void Lay(string module, string state, string held = "5")
     {
         Open(""" "state":"in_hand" """, module);
-        JObject Stack(params string[] cards) => new() { ["contains_new"] = new JArray(cards.Select((card, id) => new JObject { ["id"] = id, ["val"] = Value(card), ["color"] = card })) };
-        var stacks = new JObject { ["prop_0"] = Stack("brown", "brown", "red"), ["prop_1"] = Stack("blue", "blue", "orange"), ["stack_p_0"] = Stack(held) };
-        Open($$""" "state":"in_hand","hand_state":"in_hand","partnering":false{{state}},"hs":{"player_turn":0,"stacks":{{stacks}} } """, module, players: 2);
+        JObject Stack(params string[] cards) =>
+            new()
+            {
+                ["contains_new"] = new JArray(
+                    cards.Select(
+                        (card, id) =>
+                            new JObject
+                            {
+                                ["id"] = id,
+                                ["val"] = Value(card),
+                                ["color"] = card,
+                            }
+                    )
+                ),
+            };
+        var stacks = new JObject
+        {
+            ["prop_0"] = Stack("brown", "brown", "red"),
+            ["prop_1"] = Stack("blue", "blue", "orange"),
+            ["stack_p_0"] = Stack(held),
+        };
+        Open(
+            $$""" "state":"in_hand","hand_state":"in_hand","partnering":false{{state}},"hs":{"player_turn":0,"stacks":{{stacks}} } """,
+            module,
+            players: 2
+        );
     }
 
     static int Value(string name)
     {
         var list = DealGame.Current.List;
-        return Enumerable.Range(0, list.All.Count).First(value => list[value].Picture == name || (list[value] is { IsProperty: true, IsWild: false } property && property.Color[0] == name));
+        return Enumerable
+            .Range(0, list.All.Count)
+            .First(value =>
+                list[value].Picture == name || (list[value] is { IsProperty: true, IsWild: false } property && property.Color[0] == name)
+            );
     }
 }

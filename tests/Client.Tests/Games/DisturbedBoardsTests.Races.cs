@@ -10,7 +10,11 @@ public sealed partial class DisturbedBoardsTests
 {
     /// <summary>Lets the client believe it, and has the table drawn again.</summary>
     static void Pretend(params (string Path, JToken Value)[] changes) =>
-        GameStore.UpdateKeys([.. changes.Select(change => new JArray("change", new JArray(change.Path.Split('.')), change.Value))], silent: false, fromRecording: false);
+        GameStore.UpdateKeys(
+            [.. changes.Select(change => new JArray("change", new JArray(change.Path.Split('.')), change.Value))],
+            silent: false,
+            fromRecording: false
+        );
 
     static string Seen(int pawn, int cell, Component item, Vector2 place) =>
         $"{pawn} at {(Vector2.Distance(item.Transform.AnchoredPosition, place) < 0.01f ? cell : "no place")}";
@@ -19,13 +23,20 @@ public sealed partial class DisturbedBoardsTests
     {
         static LudoDiceController Die => Scenes.FindFirst<LudoDiceController>()!;
 
-        static LudoPawn? Movable => LudoBoardController.Instance.pawns.FirstOrDefault(pawn => pawn.collider2D.Enabled && pawn.validMoves.Length > 0);
+        static LudoPawn? Movable =>
+            LudoBoardController.Instance.pawns.FirstOrDefault(pawn => pawn.collider2D.Enabled && pawn.validMoves.Length > 0);
 
-        public override bool MayMove => GameStore.InState("in_hand") && GameStore.IsMyTurn() && (Movable != null || Die.currentState == LudoDiceController.DiceState.Idle);
+        public override bool MayMove =>
+            GameStore.InState("in_hand")
+            && GameStore.IsMyTurn()
+            && (Movable != null || Die.currentState == LudoDiceController.DiceState.Idle);
 
         public override IEnumerable<string> InState => GameStore.Read("hs.pawns")!.Select((cell, pawn) => $"{pawn} at {cell}");
 
-        public override IEnumerable<string> Shown => LudoBoardController.Instance.pawns.Select(pawn => Seen(pawn.pawnID, pawn.currentCell, pawn, LudoBoardController.Instance.PlaceOf(pawn.currentCell)));
+        public override IEnumerable<string> Shown =>
+            LudoBoardController.Instance.pawns.Select(pawn =>
+                Seen(pawn.pawnID, pawn.currentCell, pawn, LudoBoardController.Instance.PlaceOf(pawn.currentCell))
+            );
 
         public override void Move(TestHost host)
         {
@@ -40,7 +51,13 @@ public sealed partial class DisturbedBoardsTests
                 host.Click(die);
         }
 
-        public override void Cheat() => Pretend(("valid_moves", Json.Parse($$"""[{"pawn_id":{{4 * GameStore.GetMyIndex()}},"pawn_valid_dices":[7],"pawn_invalid_dices":[]}]""")));
+        public override void Cheat() =>
+            Pretend(
+                (
+                    "valid_moves",
+                    Json.Parse($$"""[{"pawn_id":{{4 * GameStore.GetMyIndex()}},"pawn_valid_dices":[7],"pawn_invalid_dices":[]}]""")
+                )
+            );
     }
 
     sealed class TawlaPawns : Board
@@ -51,7 +68,11 @@ public sealed partial class DisturbedBoardsTests
 
         public override bool MayMove => Source is not null || Scenes.Find("Roll") is { IsActive: true };
 
-        public override IEnumerable<string> InState => GameStore.Read("board")!.Concat(GameStore.Read("killed_pawns")!).SelectMany((pawns, cell) => pawns.Select(pawn => $"{pawn} at {cell}"));
+        public override IEnumerable<string> InState =>
+            GameStore
+                .Read("board")!
+                .Concat(GameStore.Read("killed_pawns")!)
+                .SelectMany((pawns, cell) => pawns.Select(pawn => $"{pawn} at {cell}"));
 
         public override IEnumerable<string> Shown => Table.pawns.Select(pawn => Seen(pawn.ID, pawn.CellIndex, pawn, pawn.CurrentPos));
 
@@ -68,9 +89,18 @@ public sealed partial class DisturbedBoardsTests
 
         public override void Cheat()
         {
-            var mine = GameStore.Read("board")!.ToList().FindIndex(pawns => pawns.Any() && TawlaBoardController.IsItMyPawn((int)pawns.Last!));
-            Pretend(("valid_roll", false), ("board", GameStore.Read("board")!.DeepClone()),
-                ("valid_moves", Json.Parse($$"""[{"cell_index":{{mine}},"cell_valid_moves":[{"destination":{{mine % 24 + 1}},"dices_values":[7]}]}]""")));
+            var mine = GameStore
+                .Read("board")!
+                .ToList()
+                .FindIndex(pawns => pawns.Any() && TawlaBoardController.IsItMyPawn((int)pawns.Last!));
+            Pretend(
+                ("valid_roll", false),
+                ("board", GameStore.Read("board")!.DeepClone()),
+                (
+                    "valid_moves",
+                    Json.Parse($$"""[{"cell_index":{{mine}},"cell_valid_moves":[{"destination":{{mine % 24 + 1}},"dices_values":[7]}]}]""")
+                )
+            );
         }
     }
 
@@ -80,13 +110,18 @@ public sealed partial class DisturbedBoardsTests
 
         static ZadezuzaMarble? Selectable => Table.Marbles.FirstOrDefault(marble => marble.selectable);
 
-        static PlayableCard? Playable => Scenes.FindAll<PlayableCard>().FirstOrDefault(card => card.interactable && card.Object.Parent?.Name == "Hand");
+        static PlayableCard? Playable =>
+            Scenes.FindAll<PlayableCard>().FirstOrDefault(card => card.interactable && card.Object.Parent?.Name == "Hand");
 
-        public override bool MayMove => GameStore.InState("in_hand") && GameStore.IsMyTurn() && (Playable != null || Selectable != null || Scenes.Find("Option0") is not null);
+        public override bool MayMove =>
+            GameStore.InState("in_hand")
+            && GameStore.IsMyTurn()
+            && (Playable != null || Selectable != null || Scenes.Find("Option0") is not null);
 
         public override IEnumerable<string> InState => GameStore.Read("hs.pawns")!.Select(pawn => $"{pawn["id"]} at {pawn["pos"]}");
 
-        public override IEnumerable<string> Shown => Table.Marbles.Select(marble => Seen(marble.PawnId, marble.CurrentPos, marble, Table.PlaceOf(marble.CurrentPos)));
+        public override IEnumerable<string> Shown =>
+            Table.Marbles.Select(marble => Seen(marble.PawnId, marble.CurrentPos, marble, Table.PlaceOf(marble.CurrentPos)));
 
         public override void Move(TestHost host)
         {

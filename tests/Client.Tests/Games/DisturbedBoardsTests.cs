@@ -22,19 +22,47 @@ public sealed partial class DisturbedBoardsTests
     {
         var time = new SteppedTime();
         await using var server = await LocalServerHost.StartAsync(
-            FastServer.Options(time) with { AnswerDelay = TimeSpan.FromSeconds(1.5), OpponentPause = TimeSpan.FromSeconds(3), Settings = new(FastServer.Settings) { ["use_new_dominoes_game"] = !isOlder } });
+            FastServer.Options(time) with
+            {
+                AnswerDelay = TimeSpan.FromSeconds(1.5),
+                OpponentPause = TimeSpan.FromSeconds(3),
+                Settings = new(FastServer.Settings) { ["use_new_dominoes_game"] = !isOlder },
+            }
+        );
         using var host = new PlayingHost(server, new MemoryDisk(), small: true);
         time.RunWith(host);
         host.ComeHome();
         Quorzel.Home.HomeHub.SetCurrentGame(game);
-        OurWebSocket.Instance!.Send("engine", "play_now", [0, game, new JObject { ["game_options"] = new JObject { ["play_timeout"] = 300, ["chess_player_time"] = 3600 } }]);
+        OurWebSocket.Instance!.Send(
+            "engine",
+            "play_now",
+            [
+                0,
+                game,
+                new JObject
+                {
+                    ["game_options"] = new JObject { ["play_timeout"] = 300, ["chess_player_time"] = 3600 },
+                },
+            ]
+        );
         host.Click("Start");
-        Board board = game switch { "Chess" => new ChessPieces(), "Dama" => new DamaMen(), "Ludo" => new LudoPawns(), "Sheeshbeesh" => new TawlaPawns(), "Zadezuza" => new Marbles(), _ => new Tiles() };
+        Board board = game switch
+        {
+            "Chess" => new ChessPieces(),
+            "Dama" => new DamaMen(),
+            "Ludo" => new LudoPawns(),
+            "Sheeshbeesh" => new TawlaPawns(),
+            "Zadezuza" => new Marbles(),
+            _ => new Tiles(),
+        };
 
         var isAwaited = false;
         GameStore.OnReloadGame.Add(_ => isAwaited = true);
         GameStore.OnSetGS.Add(_ => isAwaited = false);
-        foreach (var disturb in (Action[])[() => { }, () => server.Control.Drop(), () => Drop(0.4), () => Drop(1.7), () => GameStore.ReloadGame(false)])
+        foreach (
+            var disturb in (Action[])
+                [() => { }, () => server.Control.Drop(), () => Drop(0.4), () => Drop(1.7), () => GameStore.ReloadGame(false)]
+        )
         {
             AssertBoard();
             board.Move(host);
@@ -88,12 +116,17 @@ public sealed partial class DisturbedBoardsTests
         /// <summary>Lets the client believe that it may do what the server refuses.</summary>
         public abstract void Cheat();
 
-        protected static void Tell(JToken value, params JArray path) => GameStore.UpdateKeys([new JArray("change", path, value)], silent: true, fromRecording: false);
+        protected static void Tell(JToken value, params JArray path) =>
+            GameStore.UpdateKeys([new JArray("change", path, value)], silent: true, fromRecording: false);
     }
 
     abstract class Squares(string key) : Board
     {
-        public override bool MayMove => GameStore.IsMyTurn() && GameStore.InState("in_hand") && GameStore.Read("legal_moves") is JArray { Count: > 0 } && ChessBoard.Instance is not { AwaitsAnswer: true };
+        public override bool MayMove =>
+            GameStore.IsMyTurn()
+            && GameStore.InState("in_hand")
+            && GameStore.Read("legal_moves") is JArray { Count: > 0 }
+            && ChessBoard.Instance is not { AwaitsAnswer: true };
 
         public override IEnumerable<string> InState =>
             from row in Enumerable.Range(0, 8)
@@ -113,19 +146,23 @@ public sealed partial class DisturbedBoardsTests
         public override void Cheat()
         {
             var move = GameStore.Read("legal_moves")!.Last!;
-            var free = (from row in Enumerable.Range(0, 8)
-                        from column in Enumerable.Range(0, 8)
-                        let square = new JArray(row, column)
-                        where !GameStore.Read(key)![row]![column]!.HasValues && !move[1]!.Contains(square, JToken.EqualityComparer)
-                        select square).First();
+            var free = (
+                from row in Enumerable.Range(0, 8)
+                from column in Enumerable.Range(0, 8)
+                let square = new JArray(row, column)
+                where !GameStore.Read(key)![row]![column]!.HasValues && !move[1]!.Contains(square, JToken.EqualityComparer)
+                select square
+            ).First();
             Tell(new JArray { new JArray(move[0]!, new JArray { free }) }, "legal_moves");
         }
     }
 
     sealed class ChessPieces() : Squares("board")
     {
-        public override IEnumerable<string> Shown => ChessBoardController.Instance!.pieces.Values.Where(piece => !piece.IsCaptured && At(piece) == ChessBoard.PlaceOf(piece.currentSquare))
-            .Select(piece => $"{piece.value} at {piece.currentSquare.Row}{piece.currentSquare.Column}");
+        public override IEnumerable<string> Shown =>
+            ChessBoardController
+                .Instance!.pieces.Values.Where(piece => !piece.IsCaptured && At(piece) == ChessBoard.PlaceOf(piece.currentSquare))
+                .Select(piece => $"{piece.value} at {piece.currentSquare.Row}{piece.currentSquare.Column}");
 
         protected override string NameOf(JToken square) => $"Square{square[0]}{square[1]}";
 
@@ -137,8 +174,12 @@ public sealed partial class DisturbedBoardsTests
         // Until a move is answered, nothing is marked.
         public override bool MayMove => base.MayMove && Scenes.FindAll<BoardCell>().Any(cell => cell.button.Interactable);
 
-        public override IEnumerable<string> Shown => Scenes.FindAll<BoardPawn>().Select(pawn =>
-            $"{pawn.id} at {Scenes.FindAll<BoardCell>().First(cell => Vector3.Distance(cell.Transform.Position, pawn.Transform.Position) < 0.01f).Object.Name}");
+        public override IEnumerable<string> Shown =>
+            Scenes
+                .FindAll<BoardPawn>()
+                .Select(pawn =>
+                    $"{pawn.id} at {Scenes.FindAll<BoardCell>().First(cell => Vector3.Distance(cell.Transform.Position, pawn.Transform.Position) < 0.01f).Object.Name}"
+                );
 
         protected override string NameOf(JToken square) => $"{square[0]}{square[1]}";
     }
@@ -149,8 +190,12 @@ public sealed partial class DisturbedBoardsTests
         public override bool MayMove => GameStore.IsMyTurn() && GameStore.InState("in_hand") && Playable.Any();
 
         public override IEnumerable<string> InState =>
-            DominoesHelper.TilesOf(GameStore.GetMyIndex()).Select(tile => $"held {tile.Face!.Value.Value}")
-                .Concat(DominoesHelper.Chain().Select(tile => $"laid {new Tile(Math.Min(tile.A, tile.B), Math.Max(tile.A, tile.B)).Value}"));
+            DominoesHelper
+                .TilesOf(GameStore.GetMyIndex())
+                .Select(tile => $"held {tile.Face!.Value.Value}")
+                .Concat(
+                    DominoesHelper.Chain().Select(tile => $"laid {new Tile(Math.Min(tile.A, tile.B), Math.Max(tile.A, tile.B)).Value}")
+                );
 
         public override IEnumerable<string> Shown => Seen.Select(tile => $"{(IsHeld(tile) ? "held" : "laid")} {FaceOf(tile)!.Value.Value}");
 
@@ -170,9 +215,13 @@ public sealed partial class DisturbedBoardsTests
 
         public override bool MayCheat => Unfit.Any();
 
-        static IEnumerable<Tile> Unfit => DominoesHelper.Ends() is var (left, right)
-            ? DominoesHelper.TilesOf(GameStore.GetMyIndex()).Select(tile => tile.Face!.Value).Where(tile => !tile.Has(left) && !tile.Has(right))
-            : [];
+        static IEnumerable<Tile> Unfit =>
+            DominoesHelper.Ends() is var (left, right)
+                ? DominoesHelper
+                    .TilesOf(GameStore.GetMyIndex())
+                    .Select(tile => tile.Face!.Value)
+                    .Where(tile => !tile.Has(left) && !tile.Has(right))
+                : [];
 
         public override void Cheat()
         {
@@ -183,6 +232,8 @@ public sealed partial class DisturbedBoardsTests
         static bool IsHeld(DominoTile tile) => tile.Transform.Position.Y < Scenes.Find("Player0Playing")!.Transform.Position.Y;
 
         static Tile? FaceOf(DominoTile tile) =>
-            Tile.All.Cast<Tile?>().FirstOrDefault(face => Resources.Load<Sprite>($"Dominoes/tile-{face!.Value.High}-{face.Value.Low}") == tile.Face.Sprite);
+            Tile
+                .All.Cast<Tile?>()
+                .FirstOrDefault(face => Resources.Load<Sprite>($"Dominoes/tile-{face!.Value.High}-{face.Value.Low}") == tile.Face.Sprite);
     }
 }

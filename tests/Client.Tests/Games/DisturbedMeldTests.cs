@@ -140,7 +140,11 @@ public sealed class DisturbedMeldTests : PlayedTable
     void Settle(string moment)
     {
         TablePicture.AssertSameAfterReload(host, moment);
-        foreach (var stack in ((JObject)GameStore.Read("hs.stacks")!).Properties().Where(static stack => stack.Value["contains_new"] is JArray { Count: > 0 }))
+        foreach (
+            var stack in ((JObject)GameStore.Read("hs.stacks")!)
+                .Properties()
+                .Where(static stack => stack.Value["contains_new"] is JArray { Count: > 0 })
+        )
         {
             foreach (var id in stack.Value["contains_new"]!.Select(static card => (int)card["id"]!))
                 if (CardsController.ins!.allCards[id].Object.Parent is { } place && place.Get<MeldStacker>() is not null)
@@ -154,7 +158,10 @@ public sealed class DisturbedMeldTests : PlayedTable
         player.WaitForTurn();
         var turns = Server.Log.Entries.Count(static entry => entry.Name == "engine/update_game_state");
         player.TakeTurn();
-        host.Until(() => Server.Log.Entries.Count(static entry => entry.Name == "engine/update_game_state") > turns, "the server to hear of it");
+        host.Until(
+            () => Server.Log.Entries.Count(static entry => entry.Name == "engine/update_game_state") > turns,
+            "the server to hear of it"
+        );
         Assert.DoesNotContain(Server.Log.Entries, static entry => entry.Name == "error");
     }
 

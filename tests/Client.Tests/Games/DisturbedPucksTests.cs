@@ -13,7 +13,13 @@ public sealed class DisturbedPucksTests
     public async Task Each_shot_is_seen_once(int delay, bool isPredicted)
     {
         var time = new SteppedTime();
-        await using var server = await LocalServerHost.StartAsync(FastServer.Options(time) with { AnswerDelay = TimeSpan.FromMilliseconds(delay), Settings = isPredicted ? [] : new() { ["shoot_it_client_side_prediction_enabled"] = false } });
+        await using var server = await LocalServerHost.StartAsync(
+            FastServer.Options(time) with
+            {
+                AnswerDelay = TimeSpan.FromMilliseconds(delay),
+                Settings = isPredicted ? [] : new() { ["shoot_it_client_side_prediction_enabled"] = false },
+            }
+        );
         using var host = Start(server, time, call: "play_now", goals: 9);
         var playback = Scenes.FindFirst<TransformManipulation.TransformPlaybackController>()!;
         var seenBefore = playback.Started - (playback.IsPlaying ? 1 : 0);
@@ -26,7 +32,10 @@ public sealed class DisturbedPucksTests
             ShootAtBall(host);
         }
         Assert.Equal(0, Current.CSPDesyncCount);
-        Assert.Equal(isPredicted ? 0 : 1, server.Log.Entries.Count(entry => entry.Content.ToText().Contains("use_backend_physics", StringComparison.Ordinal)));
+        Assert.Equal(
+            isPredicted ? 0 : 1,
+            server.Log.Entries.Count(entry => entry.Content.ToText().Contains("use_backend_physics", StringComparison.Ordinal))
+        );
     }
 
     [Theory]

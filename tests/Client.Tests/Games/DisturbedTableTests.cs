@@ -31,7 +31,12 @@ public sealed class DisturbedTableTests(DisturbedTableTests.Undisturbed undistur
     {
         var time = new SteppedTime();
         await using var server = await LocalServerHost.StartAsync(
-            FastServer.Options(time) with { AnswerDelay = TimeSpan.FromMilliseconds(delay), OpponentPause = TimeSpan.FromMilliseconds(200) });
+            FastServer.Options(time) with
+            {
+                AnswerDelay = TimeSpan.FromMilliseconds(delay),
+                OpponentPause = TimeSpan.FromMilliseconds(200),
+            }
+        );
         using var host = new PlayingHost(server, new MemoryDisk(), small: true);
         time.RunWith(host);
         host.ComeHome();
@@ -86,7 +91,10 @@ public sealed class DisturbedTableTests(DisturbedTableTests.Undisturbed undistur
             case "the state is reloaded":
                 GameStore.ReloadGame(false);
                 // The answer may be long in coming.
-                Assert.Equal(GameStore.GetMyStack().Count, Scenes.FindAll<CardController>().Count(card => card.Object.Parent!.Tag == CardTable.HandTag));
+                Assert.Equal(
+                    GameStore.GetMyStack().Count,
+                    Scenes.FindAll<CardController>().Count(card => card.Object.Parent!.Tag == CardTable.HandTag)
+                );
                 break;
             default:
                 OurSceneManager.GoToHome();
@@ -101,7 +109,11 @@ public sealed class DisturbedTableTests(DisturbedTableTests.Undisturbed undistur
     static byte[] Picture(TestHost host)
     {
         host.Seconds(2);
-        GameStore.UpdateKeys([new JArray("change", new JArray("timeouts"), new JArray(false, false, false, false))], silent: true, fromRecording: false);
+        GameStore.UpdateKeys(
+            [new JArray("change", new JArray("timeouts"), new JArray(false, false, false, false))],
+            silent: true,
+            fromRecording: false
+        );
         host.Seconds(0.5);
         return host.Picture();
     }

@@ -13,11 +13,13 @@ public sealed class EmoteBubbleTests : TableStage
         var known = AddressableHelper.InitializeAsync();
         Host.Until(() => known.IsCompleted, "the content");
         Open("");
-        table = Scenes.Place(new SceneObject("Table")
-        {
-            Components = { new Canvas(), new CanvasScaler(), new EmotesManager() },
-            Children = { PlayerUI.Seat(0, isPlaying: true), PlayerUI.Seat(1) },
-        });
+        table = Scenes.Place(
+            new SceneObject("Table")
+            {
+                Components = { new Canvas(), new CanvasScaler(), new EmotesManager() },
+                Children = { PlayerUI.Seat(0, isPlaying: true), PlayerUI.Seat(1) },
+            }
+        );
     }
 
     SceneObject? Bubble => table.FindDeepChild("EmoteBubble(Clone)");

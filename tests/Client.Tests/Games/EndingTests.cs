@@ -16,7 +16,13 @@ public sealed class EndingTests
     [InlineData("Vavader", false, false, "You won the game!", 31, 9)]
     [InlineData("Vavader", false, true, "You lost this time", 9, 31)]
     [InlineData(ResignableGame.Name, false, false, "It's a draw!", 31, 31)]
-    public async Task Each_game_of_several_has_its_summary_and_the_last_one_leads_home(string module, bool isNewer, bool hasNewerRouter, string heading, params int[] scores)
+    public async Task Each_game_of_several_has_its_summary_and_the_last_one_leads_home(
+        string module,
+        bool isNewer,
+        bool hasNewerRouter,
+        string heading,
+        params int[] scores
+    )
     {
         await using var server = await StartServer(isNewer);
         using var host = Begin(server, hasNewerRouter);
@@ -110,20 +116,30 @@ public sealed class EndingTests
         host.Until(() => Heading(isNewer: true) == "You won!", "the summary", 30);
     }
 
-    static string? Heading(bool isNewer) => Scenes.Find(isNewer ? "GameSummaryNew" : "GameSummary") is { IsActive: true } summary
-        ? summary.FindDeepChild(isNewer ? "Result" : "Title")?.Get<Label>()?.Text
-        : null;
+    static string? Heading(bool isNewer) =>
+        Scenes.Find(isNewer ? "GameSummaryNew" : "GameSummary") is { IsActive: true } summary
+            ? summary.FindDeepChild(isNewer ? "Result" : "Title")?.Get<Label>()?.Text
+            : null;
 
-    Task<LocalServerHost> StartServer(bool isNewer) => LocalServerHost.StartAsync(FastServer.Options(time) with
-    {
-        NewerScreens = isNewer,
-        StandIn = ResignableGame.StandIn,
-        Settings = new(FastServer.Settings) { ["testing_utility_user"] = true },
-    });
+    Task<LocalServerHost> StartServer(bool isNewer) =>
+        LocalServerHost.StartAsync(
+            FastServer.Options(time) with
+            {
+                NewerScreens = isNewer,
+                StandIn = ResignableGame.StandIn,
+                Settings = new(FastServer.Settings) { ["testing_utility_user"] = true },
+            }
+        );
 
     PlayingHost Begin(LocalServerHost server, bool hasNewerRouter)
     {
-        var host = new PlayingHost(server, new MemoryDisk(), hasNewerRouter ? new NewerRouterWeb() : null, small: true, language: "English");
+        var host = new PlayingHost(
+            server,
+            new MemoryDisk(),
+            hasNewerRouter ? new NewerRouterWeb() : null,
+            small: true,
+            language: "English"
+        );
         time.RunWith(host);
         ResignableGame.EnterClient();
         host.ComeHome();

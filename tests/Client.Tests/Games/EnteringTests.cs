@@ -1,12 +1,15 @@
 using Newtonsoft.Json.Linq;
 using Quorzel.LocalServer;
 using Quorzel.LocalServer.Tests;
-using Quorzel.Shared.UI.Popups.Core;
 using Quorzel.LocalServer.Tests.Tables;
+using Quorzel.Shared.UI.Popups.Core;
 
 [assembly: FrameExample("redirectToGame", "[42]")]
 [assembly: FrameExample("currentGame", """[42, {"id": 42, "module": "Engine::Vavader", "players_info": [{"id": 1001}]}]""")]
-[assembly: FrameExample("updateGameList", """[[{"id": 42, "module": "Vavader", "players": [{"id": 7, "login": "Ahmad"}], "options": {"private": true}}]]""")]
+[assembly: FrameExample(
+    "updateGameList",
+    """[[{"id": 42, "module": "Vavader", "players": [{"id": 7, "login": "Ahmad"}], "options": {"private": true}}]]"""
+)]
 [assembly: FrameExample("game_leaderboard", """[{"this_week": [{"id": 7, "login": "Ahmad", "points": 12}], "last_week": []}]""")]
 
 namespace Quorzel.Client.Tests.Games;
@@ -16,8 +19,7 @@ public sealed class EnteringTests : IAsyncLifetime
 {
     LocalServerHost server = null!;
 
-    public async Task InitializeAsync() => server = await LocalServerHost.StartAsync(
-        FastServer.Options(new FastTime(50)));
+    public async Task InitializeAsync() => server = await LocalServerHost.StartAsync(FastServer.Options(new FastTime(50)));
 
     public async Task DisposeAsync() => await server.DisposeAsync();
 
@@ -91,7 +93,10 @@ public sealed class EnteringTests : IAsyncLifetime
         RegularGamesActions.PlayNow("Vavader", null);
         host.Until(() => GameStore.IsTableOnScreen() && GameStore.IAmPlaying() && !OurSceneManager.loadingScene, "the table", 30);
         OurSceneManager.GoToHome();
-        host.Until(() => OurSceneManager.IsActive("Home") && !OurSceneManager.loadingScene && Scenes.Find("BackToTable") is { IsActive: true }, "the way back");
+        host.Until(
+            () => OurSceneManager.IsActive("Home") && !OurSceneManager.loadingScene && Scenes.Find("BackToTable") is { IsActive: true },
+            "the way back"
+        );
         host.Seconds(1);
         host.Click("CollectablesHomeButton");
         host.Until(() => OurSceneManager.IsActive("CollectableItemsOnBoarding") && !OurSceneManager.loadingScene, "the collections");
@@ -102,7 +107,12 @@ public sealed class EnteringTests : IAsyncLifetime
         host.Until(GameStore.IsTableOnScreen, "the table again");
     }
 
-    public enum Loss { Question, Answer, Connection }
+    public enum Loss
+    {
+        Question,
+        Answer,
+        Connection,
+    }
 
     [Theory]
     [InlineData(Loss.Question)]
@@ -117,7 +127,12 @@ public sealed class EnteringTests : IAsyncLifetime
         if (loss != Loss.Connection)
             RegularGamesActions.PlayNow("Vavader", null);
         if (loss == Loss.Answer)
-            Assert.True(SpinWait.SpinUntil(() => server.Log.Entries.Any(entry => entry.Name == "redirectToGame"), TimeSpan.FromSeconds(host.RealPatience)));
+            Assert.True(
+                SpinWait.SpinUntil(
+                    () => server.Log.Entries.Any(entry => entry.Name == "redirectToGame"),
+                    TimeSpan.FromSeconds(host.RealPatience)
+                )
+            );
         server.Control.Drop();
         host.Until(() => OurWebSocket.Instance is not { IsOpen: true }, "the loss to be noticed");
         server.Control.Silent = false;
@@ -142,9 +157,21 @@ public sealed class EnteringTests : IAsyncLifetime
         host.Click("Casual");
         host.Click("Start");
         host.Until(() => GameStore.InState("hand_more"), "the game to start", 30);
-        server.Control.Push(isForgotten
-            ? ["error", GameStore.GameID, "NotFound", "gone"]
-            : ["updateEngine", GameStore.GameID, new JObject { ["id"] = GameStore.GameID, ["module"] = "Games::Vavader", ["state"] = "dead" }]);
+        server.Control.Push(
+            isForgotten
+                ? ["error", GameStore.GameID, "NotFound", "gone"]
+                :
+                [
+                    "updateEngine",
+                    GameStore.GameID,
+                    new JObject
+                    {
+                        ["id"] = GameStore.GameID,
+                        ["module"] = "Games::Vavader",
+                        ["state"] = "dead",
+                    },
+                ]
+        );
         host.Click("PrimaryButton");
         host.Until(() => !OurSceneManager.loadingScene && GameStore.IsEmpty(), "home", 30);
         Assert.Equal(["Home"], OurSceneManager.routesArray);

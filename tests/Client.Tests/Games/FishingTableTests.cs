@@ -81,7 +81,18 @@ public sealed class FishingTableTests : PlayedTable
         StorageHelper.ES3_Save("basra.hint", 1);
         Quorzel.Home.HomeHub.SetCurrentGame(game);
         // A busy machine must not let turns pass.
-        OurWebSocket.Instance!.Send("engine", "play_now", [0, game, new JObject { ["game_options"] = new JObject { ["play_timeout"] = 300, ["final_score"] = 1 } }]);
+        OurWebSocket.Instance!.Send(
+            "engine",
+            "play_now",
+            [
+                0,
+                game,
+                new JObject
+                {
+                    ["game_options"] = new JObject { ["play_timeout"] = 300, ["final_score"] = 1 },
+                },
+            ]
+        );
         host.Click("Start");
         Assert.Equal(game, GameStore.GetGameModuleName());
         return host;
@@ -92,7 +103,11 @@ public sealed class FishingTableTests : PlayedTable
     {
         while (true)
         {
-            host.Until(() => until() || GameStore.InState("after_hands") || (GameStore.InState("in_hand") && GameStore.IsMyTurn()), "something to do", 60);
+            host.Until(
+                () => until() || GameStore.InState("after_hands") || (GameStore.InState("in_hand") && GameStore.IsMyTurn()),
+                "something to do",
+                60
+            );
             if (until())
                 return;
             if (GameStore.InState("after_hands"))

@@ -17,7 +17,10 @@ public class FishingTests : TableStage
     {
         Lay(module, table);
         Assert.Equal(expected, GameStore.gameModule!.GetThrowDestination());
-        Assert.Equal(table.Split(' ').Where(card => card != "|"), GameStore.gameModule.GetTableStack().Select(card => card["val"].ToText()));
+        Assert.Equal(
+            table.Split(' ').Where(card => card != "|"),
+            GameStore.gameModule.GetTableStack().Select(card => card["val"].ToText())
+        );
     }
 
     [Theory]
@@ -49,7 +52,10 @@ public class FishingTests : TableStage
     {
         Lay("Basra", "|");
         Apply($"hs.num_eaten = [{mine},{others}]", "hs.num_basras = [0,2]");
-        Assert.Equal(states, string.Join(' ', Enumerable.Range(0, 2).Select(seat => GameStore.gameModule!.PlayerHandScore(seat)!["state"])));
+        Assert.Equal(
+            states,
+            string.Join(' ', Enumerable.Range(0, 2).Select(seat => GameStore.gameModule!.PlayerHandScore(seat)!["state"]))
+        );
         Assert.Equal(["", "2"], Enumerable.Range(0, 2).Select(seat => GameStore.gameModule!.PlayerHandInfo(seat)!["hand_info"].ToText()));
     }
 
@@ -64,7 +70,12 @@ public class FishingTests : TableStage
         Scenes.Place(new SceneObject("LightBoxCanvas") { Components = { new Canvas(), new CanvasScaler() } });
         Lay("Ronda", "|");
         Apply("last_ronda = " + ronda, "last_tringa = " + tringa);
-        Apply("last_ronda = [null,null]", "last_tringa = [null,null]", "hs.stacks.stack_p_0 = " + Stack("1 2 3"), "hs.stacks.stack_p_1 = " + Stack("4 5 6"));
+        Apply(
+            "last_ronda = [null,null]",
+            "last_tringa = [null,null]",
+            "hs.stacks.stack_p_0 = " + Stack("1 2 3"),
+            "hs.stacks.stack_p_1 = " + Stack("4 5 6")
+        );
         GameStore.gameModule!.GetCurrentLB(false);
         string[] all = ["equal_ronda_popup", "bigger_ronda_popup", "equal_tringa_popup", "bigger_tringa_popup"];
         Assert.Equal(popup, string.Concat(all.Where(PopupsScheduler.ContainsPopup)));
@@ -90,10 +101,28 @@ public class FishingTests : TableStage
         Open($$""" "state":"in_hand","timeouts":[9,false],"hs":{"player_turn":0,"stacks":{{stacks}} } """, module, players: 2);
     }
 
-    static void Throw(int card) => GameStore.gameModule!.DropCard(new JObject { ["id"] = card, ["val"] = card, ["fromStack"] = "stack_p_0", ["toStack"] = "sane_table" });
+    static void Throw(int card) =>
+        GameStore.gameModule!.DropCard(
+            new JObject
+            {
+                ["id"] = card,
+                ["val"] = card,
+                ["fromStack"] = "stack_p_0",
+                ["toStack"] = "sane_table",
+            }
+        );
 
-    static string Stack(string cards) => new JObject
-    {
-        ["contains_new"] = new JArray(cards.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(card => new JObject { ["id"] = int.Parse(card, CultureInfo.InvariantCulture), ["val"] = int.Parse(card, CultureInfo.InvariantCulture) })),
-    }.ToString();
+    static string Stack(string cards) =>
+        new JObject
+        {
+            ["contains_new"] = new JArray(
+                cards
+                    .Split(' ', StringSplitOptions.RemoveEmptyEntries)
+                    .Select(card => new JObject
+                    {
+                        ["id"] = int.Parse(card, CultureInfo.InvariantCulture),
+                        ["val"] = int.Parse(card, CultureInfo.InvariantCulture),
+                    })
+            ),
+        }.ToString();
 }

@@ -15,7 +15,10 @@ public class GameEntryTests
         foreach (var game in GameModuleAttribute.All.Select(game => game.Name))
         {
             foreach (var language in new[] { "ar", "en" })
-                Need((await web.GetAsync(new Uri($"{language}/pages/rules/{game}", UriKind.Relative))).IsSuccessStatusCode, $"src/LocalServer/Pages/rules/{game}.{language}.txt");
+                Need(
+                    (await web.GetAsync(new Uri($"{language}/pages/rules/{game}", UriKind.Relative))).IsSuccessStatusCode,
+                    $"src/LocalServer/Pages/rules/{game}.{language}.txt"
+                );
         }
 
         using var host = new TestHost();

@@ -55,7 +55,15 @@ public class GameTests : TableStage
         var heard = new List<string>();
         Game.OnPlaySound.Add(sound => heard.Add(sound.Name));
         Open(""" "state":"hand_more", "hs":{"player_turn":1} """);
-        GameStore.UpdateKeys([Change("state", "in_hand"), Change("hs.player_turn", 0), Change("players_info", new JArray(new JObject { ["id"] = Me }, JValue.CreateNull()))], silent: false, fromRecording: false);
+        GameStore.UpdateKeys(
+            [
+                Change("state", "in_hand"),
+                Change("hs.player_turn", 0),
+                Change("players_info", new JArray(new JObject { ["id"] = Me }, JValue.CreateNull())),
+            ],
+            silent: false,
+            fromRecording: false
+        );
         Assert.Equal(["in_hand", "turn", "leave_game"], heard);
     }
 
@@ -86,7 +94,8 @@ public class GameTests : TableStage
         var sent = GameStore.MoveCard(23, "stack_p_0", "stack_table", new JObject { ["more"] = 1 }, isCardVal: true);
         Assert.Equal(
             """{"action":"move","card":23,"source":"Quorzel-mobile","from_name":"stack_p_0","to_name":"elsewhere","moment_id":23,"more":1,"orientation":1}""",
-            sent.ToString(Formatting.None));
+            sent.ToString(Formatting.None)
+        );
     }
 
     [Theory]

@@ -49,7 +49,9 @@ public sealed class HandRussianTableTests : PlayedTable
                 // Neither the next card nor the lower row covers that corner.
                 var bounds = card.Object.Get<Collider>()!.Bounds;
                 host.Press(Camera.WorldToScreen(new(bounds.Min.X + 0.2f, bounds.Max.Y - 0.2f, 0)));
-                host.DragTo(Camera.WorldToScreen(RussianLocalGridHandler.Instance.Transform.ToWorld(new(RussianGrid.PlaceOf(row, column), 0))));
+                host.DragTo(
+                    Camera.WorldToScreen(RussianLocalGridHandler.Instance.Transform.ToWorld(new(RussianGrid.PlaceOf(row, column), 0)))
+                );
                 host.Release();
                 added++;
             }
@@ -79,7 +81,13 @@ public sealed class HandRussianTableTests : PlayedTable
         Quorzel.Home.HomeHub.SetCurrentGame("HandRussian");
         new VavaderPlayer(host).SitDown();
         // Four of one suit in a row, three of another, and nothing else that fits.
-        GameStore.UpdateGameState(new JObject { ["action"] = "start", ["cards_to_deal"] = new JArray(new JObject { ["0"] = new JArray(1, 2, 3, 4, 15, 16, 17, 26, 32, 34, 36, 45, 47, 49) }) });
+        GameStore.UpdateGameState(
+            new JObject
+            {
+                ["action"] = "start",
+                ["cards_to_deal"] = new JArray(new JObject { ["0"] = new JArray(1, 2, 3, 4, 15, 16, 17, 26, 32, 34, 36, 45, 47, 49) }),
+            }
+        );
         host.Until(() => Button("SortBySuit") is not null && GameStore.IsMyTurn(), "the turn", 120);
         host.Click(Button("SortBySuit")!);
         host.Until(() => Button("GoDown") is not null, "the melds");
@@ -101,11 +109,16 @@ public sealed class HandRussianTableTests : PlayedTable
         var meld = new JArray(ids.Select((id, place) => new JObject { ["id"] = id, ["val"] = free + place }));
         GameStore.UpdateKeys(
             [
-                new JArray("change", new JArray("hs", "stacks", "stack_deck"), new JObject { ["contains_new"] = new JArray(GameStore.GetStack("stack_deck").Skip(3)) }),
+                new JArray(
+                    "change",
+                    new JArray("hs", "stacks", "stack_deck"),
+                    new JObject { ["contains_new"] = new JArray(GameStore.GetStack("stack_deck").Skip(3)) }
+                ),
                 new JArray("change", new JArray("hs", "stacks", "stack_ontable_0"), new JObject { ["contains_new"] = meld }),
             ],
             silent: true,
-            fromRecording: false);
+            fromRecording: false
+        );
         host.Until(() => SoundManager.IsPlaying("RussianHand/tanzeel"), "the meld to be heard");
         Assert.All(ids, id => Assert.True(IsMarked(id)));
         host.Until(() => !ids.Any(IsMarked), "the marks to go");
@@ -114,7 +127,9 @@ public sealed class HandRussianTableTests : PlayedTable
     }
 
     static SceneObject? Button(params string[] names) =>
-        names.Select(name => Scenes.Find("RussianButtons")?.Find(name)).FirstOrDefault(button => button != null && button.IsActive && button.Get<QuorzelGenericButton>()!.interactable);
+        names
+            .Select(name => Scenes.Find("RussianButtons")?.Find(name))
+            .FirstOrDefault(button => button != null && button.IsActive && button.Get<QuorzelGenericButton>()!.interactable);
 
     /// <summary>A card of the hand that belongs to a meld on the grid, and the last card of that.</summary>
     static (PlayableCard, int, int)? Fitting()
@@ -124,7 +139,12 @@ public sealed class HandRussianTableTests : PlayedTable
         var grid = RussianLocalGridHandler.Instance.CurrentState;
         foreach (var card in PlayableCardsController.Instance!.CardsInRows.SelectMany(row => row))
         {
-            if (grid.Groups.FirstOrDefault(group => grid.Join([new Card(card.Card.Value)], group.Row, group.End - 1) is { IsValid: true }) is { } found)
+            if (
+                grid.Groups.FirstOrDefault(group =>
+                    grid.Join([new Card(card.Card.Value)], group.Row, group.End - 1) is { IsValid: true }
+                ) is
+                { } found
+            )
                 return (card, found.Row, found.End - 1);
         }
         return null;

@@ -14,10 +14,12 @@ public class LeekhaTests : TableStage
     [InlineData("""[{"id":1,"val":14},{"id":2,"val":40}]""", "{}")]
     public void Whoever_cannot_follow_must_shed_what_costs_most(string hand, string invalid)
     {
-        Open($$"""
+        Open(
+            $$"""
             "state":"in_hand", "hs":{"player_turn":0,"round_index":1,"stacks":{
                 "stack_p_0":{"contains_new":{{hand}}}, "sane_table":{"contains_new":[ {"cards":[null,{"id":90,"val":5},null,null],"flush_to":null} ]} } }
-            """);
+            """
+        );
         Assert.Equal(invalid, game.InvalidCards().ToString(Formatting.None));
     }
 
@@ -26,9 +28,14 @@ public class LeekhaTests : TableStage
     {
         Open(""" "state":"in_hand", "new_engine":true, "hs":{"scores":[4,0,13,4]}, "track_scores":[[[4,0,20,2],1]] """);
         Assert.Equal(["", "winning", "losing", ""], Enumerable.Range(0, 4).Select(seat => (string?)game.PlayerHandScore(seat)!["state"]));
-        Assert.Equal("""["",{"score":4},{"score":20,"status":0},{"score":0,"status":1,"wIndex":1},{"score":2}]""", new JArray(game.GetRoundScores()[0]).ToString(Formatting.None));
-        Assert.Equal(["{}", """{"winIndex":[1,3]}""", """{"winIndex":[0,2]}"""],
-            new JArray[] { [5, 5, 5, 5], [9, 1, 2, 3], [1, 9, 9, 3] }.Select(scores => game.ScoresInfo(scores).ToString(Formatting.None)));
+        Assert.Equal(
+            """["",{"score":4},{"score":20,"status":0},{"score":0,"status":1,"wIndex":1},{"score":2}]""",
+            new JArray(game.GetRoundScores()[0]).ToString(Formatting.None)
+        );
+        Assert.Equal(
+            ["{}", """{"winIndex":[1,3]}""", """{"winIndex":[0,2]}"""],
+            new JArray[] { [5, 5, 5, 5], [9, 1, 2, 3], [1, 9, 9, 3] }.Select(scores => game.ScoresInfo(scores).ToString(Formatting.None))
+        );
 
         Open(""" "state":"in_hand", "hs":{"queen_eater":2,"diamonds_10_eater":0,"num_eaten_hearts":[0,0,4,9]} """);
         Assert.Equal([10, 0, 17, 9], Enumerable.Range(0, 4).Select(seat => (int)game.PlayerHandScore(seat)!["score"]!));
@@ -46,17 +53,23 @@ public class SbeetiyaTests : TableStage
     [InlineData(3, -10)]
     public void Doubles_announcements_and_no_trick_count(int seat, int score)
     {
-        Open("""
+        Open(
+            """
             "state":"in_hand", "hs":{"queen_eater":1,"diamonds_10_eater":-1,"num_eaten_hearts":[0,3,5,0],"doubled_cards":[[23],[34]],
                 "has_eaten":[false,true,true,false],"has_announced_no_eat":[true,true,false,null]}
-            """, "Sbeetiya");
+            """,
+            "Sbeetiya"
+        );
         Assert.Equal(score, (int)game.PlayerHandScore(seat)!["score"]!);
     }
 
     [Fact]
     public void Players_are_asked_for_one_thing_after_the_other()
     {
-        Open(""" "state":"exchanging", "track_scores":[[[1,2,3,4],0]], "hs":{"finished_exchange":[false,true,true,true],"finished_doubling":[true,false,false,false],"has_announced_no_eat":[null,null,null,null]} """, "Sbeetiya");
+        Open(
+            """ "state":"exchanging", "track_scores":[[[1,2,3,4],0]], "hs":{"finished_exchange":[false,true,true,true],"finished_doubling":[true,false,false,false],"has_announced_no_eat":[null,null,null,null]} """,
+            "Sbeetiya"
+        );
         Assert.True(game.PassesToRight);
         Assert.Equal("SbeetiyaPassCardsPopupNew", game.GetCurrentLB(false));
         Apply("state = \"doubling\"");
@@ -74,7 +87,15 @@ public class LeekhaTableTests
     [Fact]
     public async Task Three_cards_go_from_the_hand_to_the_right()
     {
-        await using var server = await LocalServerHost.StartAsync(new() { Seed = 3, AnswerDelay = TimeSpan.Zero, OpponentPause = TimeSpan.Zero, DealsAfter = null });
+        await using var server = await LocalServerHost.StartAsync(
+            new()
+            {
+                Seed = 3,
+                AnswerDelay = TimeSpan.Zero,
+                OpponentPause = TimeSpan.Zero,
+                DealsAfter = null,
+            }
+        );
         using var host = new PlayingHost(server, new MemoryDisk(), small: true);
         host.ComeHome();
         OurWebSocket.Instance!.Send("engine", "play_now", [0, "Leekha", new JObject { ["game_options"] = new JObject() }]);

@@ -8,7 +8,8 @@ namespace Quorzel.Client.Tests.Games;
 /// <summary>A newcomer who does nothing but what the hints say.</summary>
 public sealed class LessonTests : PlayedTable
 {
-    const int TwoOfClubs = 39, EightOfSpades = 19;
+    const int TwoOfClubs = 39,
+        EightOfSpades = 19;
     const float EdgeFromMiddle = 38;
 
     /// <summary>Half the way from one to the next.</summary>
@@ -28,7 +29,11 @@ public sealed class LessonTests : PlayedTable
         var told = new List<string>();
         while (Hint() != last && !(GameStore.InState("after_hands") && GameStore.iAmWinner()))
         {
-            host.Until(static () => Hint() != "" || Scenes.Find(nameof(ConcanDeclarationPrompt)) is not null || GameStore.InState("after_hands"), "a hint", 60);
+            host.Until(
+                static () => Hint() != "" || Scenes.Find(nameof(ConcanDeclarationPrompt)) is not null || GameStore.InState("after_hands"),
+                "a hint",
+                60
+            );
             // The others take their time.
             if (told.LastOrDefault() != Hint())
                 told.Add(Hint());
@@ -97,11 +102,21 @@ public sealed class LessonTests : PlayedTable
                 host.Until(HasDrawn, "a card", 60);
                 break;
             case "sort_your_cards":
-                var (from, to) = game switch { "Handgame" => (6, 5), "Concan" => (7, 6), _ => (TwoOfClubs, 18) };
+                var (from, to) = game switch
+                {
+                    "Handgame" => (6, 5),
+                    "Concan" => (7, 6),
+                    _ => (TwoOfClubs, 18),
+                };
                 Drag(from, EdgeOf(to) + BetweenCards);
                 break;
             case "burn_card" or "burn_a_card" or "burn_card_double_tapping" when isMyTurn && hasDrawn:
-                var burnt = (hint, game) switch { ("burn_card", "Handgame") => 13, ("burn_card", "Concan") => 30, _ => (int)GameStore.GetMyStack()[^1]!["val"]! };
+                var burnt = (hint, game) switch
+                {
+                    ("burn_card", "Handgame") => 13,
+                    ("burn_card", "Concan") => 30,
+                    _ => (int)GameStore.GetMyStack()[^1]!["val"]!,
+                };
                 VavaderPlayer.PlayCard(host, Card(burnt), static () => !GameStore.IsMyTurn());
                 break;
             case "you_can_go_down" or "you_can_go_concan" when isMyTurn && GameStore.gameModule.CanGoDown():
@@ -109,7 +124,11 @@ public sealed class LessonTests : PlayedTable
                 host.Until(static () => Scenes.FindFirst<GoDownPopUp>() is not null, "the melds", 60);
                 host.Seconds(0.6);
                 host.Click(On(Scenes.FindFirst<GoDownPopUp>()!.Object.Find("GoDown")!));
-                host.Until(static () => GameStore.gameModule!.IWentDown() || GameStore.InState("after_hands"), "the melds on the table", 60);
+                host.Until(
+                    static () => GameStore.gameModule!.IWentDown() || GameStore.InState("after_hands"),
+                    "the melds on the table",
+                    60
+                );
                 break;
             case "tarkeeb_6_Diamonds":
                 LayOff(30, on: 83);
@@ -148,7 +167,11 @@ public sealed class LessonTests : PlayedTable
         var mine = GameStore.IsMyTurn();
         Drag(card, On(Card(on).Object));
         // The turn is away until the server has answered.
-        host.Until(() => GameStore.IsMyTurn() == mine && GameStore.GetMyStack().All(held => (int)held["val"]! != card), "the card on the table", 60);
+        host.Until(
+            () => GameStore.IsMyTurn() == mine && GameStore.GetMyStack().All(held => (int)held["val"]! != card),
+            "the card on the table",
+            60
+        );
     }
 
     /// <summary>As the hand on the screen does.</summary>
@@ -176,9 +199,29 @@ public sealed class LessonTests : PlayedTable
 
     static readonly string[] terms =
     [
-        "lets_play_hand", "play_your_turn", "opponent_turn", "sort_your_cards", "burn_card", "pull_card_from_stack_deck", "you_can_go_down",
-        "tarkeeb_6_Diamonds", "tarkeeb_J_Spades_get_joker", "burn_card_double_tapping", "win_hand_game", "take_card_from_fire", "you_can_go_concan",
-        "you_can_win", "congrats", "keep_drawing_until_concan", "take_a_card", "here_is_your_nzool", "burn_a_card", "here_is_opponents_nzool",
-        "you_can_take_from_fire", "you_can_move_bankal", "lets_play_banakil", "go_play_banakil",
+        "lets_play_hand",
+        "play_your_turn",
+        "opponent_turn",
+        "sort_your_cards",
+        "burn_card",
+        "pull_card_from_stack_deck",
+        "you_can_go_down",
+        "tarkeeb_6_Diamonds",
+        "tarkeeb_J_Spades_get_joker",
+        "burn_card_double_tapping",
+        "win_hand_game",
+        "take_card_from_fire",
+        "you_can_go_concan",
+        "you_can_win",
+        "congrats",
+        "keep_drawing_until_concan",
+        "take_a_card",
+        "here_is_your_nzool",
+        "burn_a_card",
+        "here_is_opponents_nzool",
+        "you_can_take_from_fire",
+        "you_can_move_bankal",
+        "lets_play_banakil",
+        "go_play_banakil",
     ];
 }

@@ -30,7 +30,12 @@ public sealed class LudoTableTests : PlayedTable
         using var connection = new TestClient(Server.Address);
         var other = await TableClient.SignIn(connection, "other");
         await other.Enter("create_game_state", Options(4), "Ludo");
-        using var host = Start(4, "English", () => OurWebSocket.Instance!.Send("engine", "join_game", [other.GameId, "", seat]), other.GameId);
+        using var host = Start(
+            4,
+            "English",
+            () => OurWebSocket.Instance!.Send("engine", "join_game", [other.GameId, "", seat]),
+            other.GameId
+        );
         await other.Do("start");
         await other.Do("set_away");
         Play(host, () => GameStore.InState("in_hand") && GameStore.IsMyTurn() && GameStore.Read("last_moves") is JArray { Count: > 0 });
@@ -45,7 +50,11 @@ public sealed class LudoTableTests : PlayedTable
         using var host = Start(2, "English");
         host.Click("Start");
         host.Until(() => Die.currentState == LudoDiceController.DiceState.Idle, "the player's turn", 60);
-        GameStore.UpdateKeys([Change("rolls_count", (int)GameStore.Read("rolls_count", 0) + 1), Change("last_dice", 3), Change("valid_roll", false)], silent: false, fromRecording: false);
+        GameStore.UpdateKeys(
+            [Change("rolls_count", (int)GameStore.Read("rolls_count", 0) + 1), Change("last_dice", 3), Change("valid_roll", false)],
+            silent: false,
+            fromRecording: false
+        );
         Assert.Equal(LudoDiceController.DiceState.Rolling, Die.currentState);
         host.Until(() => Die.currentState != LudoDiceController.DiceState.Rolling, "the die to fall");
         Assert.Same(Resources.Load<Sprite>("Dice/die-3"), Die.diceAnimationSprite.picture.Sprite);
@@ -65,7 +74,11 @@ public sealed class LudoTableTests : PlayedTable
         host.Seconds(1);
     }
 
-    static JObject Options(int players) => new() { ["game_options"] = new JObject { ["play_timeout"] = 300, ["num_players"] = players } };
+    static JObject Options(int players) =>
+        new()
+        {
+            ["game_options"] = new JObject { ["play_timeout"] = 300, ["num_players"] = players },
+        };
 
     PlayingHost Start(int players, string language, Action? join = null, long table = 0)
     {
@@ -97,7 +110,10 @@ public sealed class LudoTableTests : PlayedTable
                 host.Click(pawn);
                 if (Scenes.Find("Die0") is { IsActive: true } die)
                 {
-                    Assert.Equal(usable, LudoBoardController.Instance.optionsTooltip.option.Count(option => option.Object.IsActive && option.Interactable));
+                    Assert.Equal(
+                        usable,
+                        LudoBoardController.Instance.optionsTooltip.option.Count(option => option.Object.IsActive && option.Interactable)
+                    );
                     host.Click(die);
                 }
                 host.Until(() => GameStore.Read("last_moves") != before, "the move", 10);
@@ -112,10 +128,13 @@ public sealed class LudoTableTests : PlayedTable
 
     static LudoDiceController Die => Scenes.FindFirst<LudoDiceController>()!;
 
-    static LudoPawn? Movable => LudoBoardController.Instance.pawns.FirstOrDefault(pawn => pawn.collider2D.Enabled && pawn.validMoves.Length > 0);
+    static LudoPawn? Movable =>
+        LudoBoardController.Instance.pawns.FirstOrDefault(pawn => pawn.collider2D.Enabled && pawn.validMoves.Length > 0);
 
-    static void AssertAsTheStateSays(PlayingHost host) => host.UntilSame(
-        () => string.Join(' ', GameStore.Read("hs.pawns")!.Select(cell => (int)cell)),
-        () => string.Join(' ', LudoBoardController.Instance.pawns.Select(pawn => pawn.currentCell)),
-        "the pawns");
+    static void AssertAsTheStateSays(PlayingHost host) =>
+        host.UntilSame(
+            () => string.Join(' ', GameStore.Read("hs.pawns")!.Select(cell => (int)cell)),
+            () => string.Join(' ', LudoBoardController.Instance.pawns.Select(pawn => pawn.currentCell)),
+            "the pawns"
+        );
 }

@@ -2,7 +2,8 @@ namespace Quorzel.Client.Tests.Games;
 
 public sealed class MeldPlacesTests : CardsStage
 {
-    const string Place = "stack_ontable_0", ThreeCards = """{"id":1,"val":1},{"id":2,"val":2},{"id":3,"val":3}""";
+    const string Place = "stack_ontable_0",
+        ThreeCards = """{"id":1,"val":1},{"id":2,"val":2},{"id":3,"val":3}""";
 
     sealed class Places : NzoolStacksController
     {
@@ -37,9 +38,12 @@ public sealed class MeldPlacesTests : CardsStage
     {
         Resources.Mount(Repository.Folder("assets"));
         SignedIn.Settings!.hand_changes_meld_popup_use_mini = areSmall;
-        Open("""
+        Open(
+            """
             "hs": { "stacks": { "stack_p_0": { "contains_new": [{"id":1,"val":11},{"id":2,"val":24},{"id":3,"val":37},{"id":4,"val":2}] } }, "player_turn": 0 }
-            """, "Handgame");
+            """,
+            "Handgame"
+        );
         var popup = Scenes.Place(GoDownPopUp.Build());
         var seen = popup.FindDeepChild("Card")!.Get<Image>()!.Sprite;
         Assert.NotNull(seen);

@@ -33,7 +33,11 @@ sealed class MeldPlayer(TestHost host)
     /// <param name="until">Also ends the waiting.</param>
     public bool WaitForTurn(Func<bool>? until = null)
     {
-        host.Until(() => until?.Invoke() == true || GameStore.InState("after_hands") || (GameStore.InState("in_hand") && GameStore.IsMyTurn()), "the player's turn", 120);
+        host.Until(
+            () => until?.Invoke() == true || GameStore.InState("after_hands") || (GameStore.InState("in_hand") && GameStore.IsMyTurn()),
+            "the player's turn",
+            120
+        );
         return !GameStore.InState("after_hands");
     }
 
@@ -99,7 +103,16 @@ sealed class MeldPlayer(TestHost host)
         order.AddRange(melds.SelectMany(static meld => meld));
         order.AddRange(loose);
         for (var place = 0; place < order.Count; place++)
-            Game.DropCard(new JObject { ["id"] = entries[order[place]]["id"], ["val"] = order[place].Value, ["fromStack"] = MyHand, ["toStack"] = MyHand, ["index"] = place });
+            Game.DropCard(
+                new JObject
+                {
+                    ["id"] = entries[order[place]]["id"],
+                    ["val"] = order[place].Value,
+                    ["fromStack"] = MyHand,
+                    ["toStack"] = MyHand,
+                    ["index"] = place,
+                }
+            );
     }
 
     public void LayDown()
@@ -126,7 +139,10 @@ sealed class MeldPlayer(TestHost host)
     (CardController Card, SceneObject Meld)? FindLayOff()
     {
         var inMelds = Game.GetPossibleGroups().SelectMany(static meld => meld).Select(static card => (int)card["id"]!).ToHashSet();
-        var melds = Scenes.FindAll<MeldStacker>().Where(static stack => stack.Object.Tag == MeldRaycaster.MeldTag && GameStore.GetStack(stack.Object.Name).Count > 0).ToList();
+        var melds = Scenes
+            .FindAll<MeldStacker>()
+            .Where(static stack => stack.Object.Tag == MeldRaycaster.MeldTag && GameStore.GetStack(stack.Object.Name).Count > 0)
+            .ToList();
         foreach (var entry in GameStore.GetMyStack().Where(entry => !inMelds.Contains((int)entry["id"]!)))
         {
             var card = new Card((int)entry["val"]!);
@@ -142,9 +158,11 @@ sealed class MeldPlayer(TestHost host)
     }
 
     /// <summary>Where partners' melds lie together, only to those.</summary>
-    static bool MayAddTo(MeldStacker meld) => meld.Object.Parent!.Get<SideNzoolStacksController>() is not { indexUI: 1 } || GameStore.GetGameModuleName() == "Banakil";
+    static bool MayAddTo(MeldStacker meld) =>
+        meld.Object.Parent!.Get<SideNzoolStacksController>() is not { indexUI: 1 } || GameStore.GetGameModuleName() == "Banakil";
 
-    public static List<Card> CardsOf(SceneObject meld) => [.. GameStore.GetStack(meld.Name).Select(static card => new Card((int)card["val"]!))];
+    public static List<Card> CardsOf(SceneObject meld) =>
+        [.. GameStore.GetStack(meld.Name).Select(static card => new Card((int)card["val"]!))];
 
     /// <summary>Drags the card there. It ends where the bubble has shown it.</summary>
     public void LayOff(CardController card, SceneObject meld)
@@ -183,7 +201,11 @@ sealed class MeldPlayer(TestHost host)
 
     /// <summary>Until all cards of the hand lie in their places.</summary>
     public void WaitForCards() =>
-        host.Until(() => CardsInHand() is var held && held.Count == GameStore.GetMyStack().Count && held.TrueForAll(VavaderPlayer.IsDealt), "the cards", Patience);
+        host.Until(
+            () => CardsInHand() is var held && held.Count == GameStore.GetMyStack().Count && held.TrueForAll(VavaderPlayer.IsDealt),
+            "the cards",
+            Patience
+        );
 
     static List<CardController> CardsInHand() => Scenes.Find("MyHand")!.GetAllInChildren<CardController>();
 }

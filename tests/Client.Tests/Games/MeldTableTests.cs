@@ -73,7 +73,11 @@ public sealed class MeldTableTests : PlayedTable
         Time.RunWith(host);
         host.ComeHome();
         SignedIn.Settings!.use_deprecated_hand_scene = SignedIn.Settings.use_deprecated_banakil_scene = onOlderTable;
-        OurWebSocket.Instance!.Send("engine", "quick_game", [0, game, new JObject { ["game_options"] = new JObject { ["play_timeout"] = 300 } }]);
+        OurWebSocket.Instance!.Send(
+            "engine",
+            "quick_game",
+            [0, game, new JObject { ["game_options"] = new JObject { ["play_timeout"] = 300 } }]
+        );
         // Some games ask newcomers which cards they like.
         if (GameStore.GetGame(game)!.ShowCardStylePopup())
             host.Click("Choose");

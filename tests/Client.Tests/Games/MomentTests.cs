@@ -25,11 +25,16 @@ public sealed class MomentTests : PlayedTable
         // One of the four is the ace of trumps, and sooner or later it may be played.
         Start([.. Enumerable.Range(0, 4).Select(static suit => 13 * suit + Ace), .. Enumerable.Range(0, 9)]);
         List<JToken> announced = [];
-        GameStore.OnHandleAnimationCmds.Add(commands => announced.AddRange(commands.Where(static command => (string?)command[2] == "play_special_moment")));
+        GameStore.OnHandleAnimationCmds.Add(commands =>
+            announced.AddRange(commands.Where(static command => (string?)command[2] == "play_special_moment"))
+        );
         player.Play(static () => Triggers.Count > 0 && GameStore.IsMyTurn() && !GameStore.IsFakeTurn());
         var id = (int)Triggers[0]["card"]!["id"]!;
         var card = CardsController.ins!.allCards[id];
-        host.Until(() => Scenes.FindFirst<SpecialMomentsCachingController>()!.Object.GetAllInChildren<SpecialMomentEffect>().Count > 3, "the effects");
+        host.Until(
+            () => Scenes.FindFirst<SpecialMomentsCachingController>()!.Object.GetAllInChildren<SpecialMomentEffect>().Count > 3,
+            "the effects"
+        );
         host.Until(() => VavaderPlayer.IsDealt(card), "the card to lie");
 
         host.Press(VavaderPlayer.EdgeOf(card));
@@ -54,7 +59,12 @@ public sealed class MomentTests : PlayedTable
     public async Task Without_moments_the_king_of_hearts_has_an_effect_of_his_own()
     {
         var options = ServerOptions;
-        await using var server = await LocalServerHost.StartAsync(options with { Settings = new(options.Settings) { ["can_play_special_moment"] = false } });
+        await using var server = await LocalServerHost.StartAsync(
+            options with
+            {
+                Settings = new(options.Settings) { ["can_play_special_moment"] = false },
+            }
+        );
         using var host = new PlayingHost(server, new(), small: true);
         Time.RunWith(host);
         host.ComeHome();
@@ -71,12 +81,20 @@ public sealed class MomentTests : PlayedTable
         host.Press(VavaderPlayer.EdgeOf(CardsController.ins!.allCards.Single(static card => card.Value == Trix.KingOfHeartsCardValue)));
         host.DragBy(0, 400);
         host.Seconds(1.8);
-        host.Until(() => server.Log.Entries.Any(static entry => entry.Kind == TrafficKind.FrameIn && entry.ToString().Contains("play_king_moment", StringComparison.Ordinal)), "the king to be played");
+        host.Until(
+            () =>
+                server.Log.Entries.Any(static entry =>
+                    entry.Kind == TrafficKind.FrameIn && entry.ToString().Contains("play_king_moment", StringComparison.Ordinal)
+                ),
+            "the king to be played"
+        );
         host.Release();
     }
 
     static void Start(IEnumerable<int> hand) =>
-        GameStore.UpdateGameState(new JObject { ["action"] = "start", ["cards_to_deal"] = new JArray(new JObject { ["0"] = new JArray(hand) }) });
+        GameStore.UpdateGameState(
+            new JObject { ["action"] = "start", ["cards_to_deal"] = new JArray(new JObject { ["0"] = new JArray(hand) }) }
+        );
 
     static JArray Triggers => GameStore.Read("moment_triggers") as JArray ?? [];
 }

@@ -21,10 +21,22 @@ public sealed class NewTableTests
         host.Seconds(1);
         host.Click("Create");
         host.Until(() => Scenes.Find("StartInvitePopUp") is { IsActive: true }, "the table", 30);
-        Assert.Equal("61 8 False ", string.Join(' ', GameStore.Read("game_options.final_score"), GameStore.Read("game_options.play_timeout"), GameStore.Read("game_options.no_kick_or_reseat"), GameStore.Read("password")));
+        Assert.Equal(
+            "61 8 False ",
+            string.Join(
+                ' ',
+                GameStore.Read("game_options.final_score"),
+                GameStore.Read("game_options.play_timeout"),
+                GameStore.Read("game_options.no_kick_or_reseat"),
+                GameStore.Read("password")
+            )
+        );
 
         RegularGamesActions.RequestPublicGames();
-        host.Until(() => UniduxWrapper.State.GetState<GameListState>().games?.Any(game => game.id == GameStore.GameID) == true, "the table among the public ones");
+        host.Until(
+            () => UniduxWrapper.State.GetState<GameListState>().games?.Any(game => game.id == GameStore.GameID) == true,
+            "the table among the public ones"
+        );
     }
 
     [Theory]

@@ -8,7 +8,11 @@ namespace Quorzel.Client.Tests.Games;
 /// <summary>Dominoes where the newer table is switched off.</summary>
 public sealed class OlderDominoesTests : PlayedTable
 {
-    private protected override LocalServerOptions ServerOptions => base.ServerOptions with { Settings = new(base.ServerOptions.Settings) { ["use_new_dominoes_game"] = false } };
+    private protected override LocalServerOptions ServerOptions =>
+        base.ServerOptions with
+        {
+            Settings = new(base.ServerOptions.Settings) { ["use_new_dominoes_game"] = false },
+        };
 
     [Fact]
     public void The_line_turns_after_three_tiles_and_comes_back_beside_itself()
@@ -18,7 +22,13 @@ public sealed class OlderDominoesTests : PlayedTable
         // A double before the turn stands upright.
         Assert.Equal("0 0, 0 -1.5, 0 -3, 0 -5, 1.5 -5.5", Write(StonesLayout.Lay([(1, 2), (2, 2), (2, 3), (3, 3), (3, 4)], 0)));
 
-        static string Write(TilePlacement[] places) => string.Join(", ", places.Select(place => FormattableString.Invariant($"{Math.Round(place.Middle.X, 2) + 0.0} {Math.Round(place.Middle.Y, 2) + 0.0}")));
+        static string Write(TilePlacement[] places) =>
+            string.Join(
+                ", ",
+                places.Select(place =>
+                    FormattableString.Invariant($"{Math.Round(place.Middle.X, 2) + 0.0} {Math.Round(place.Middle.Y, 2) + 0.0}")
+                )
+            );
     }
 
     [Theory]
@@ -41,7 +51,11 @@ public sealed class OlderDominoesTests : PlayedTable
             if (Playable().FirstOrDefault() is { } stone)
                 Lay(host, stone, drag: turn % 2 == 0);
             else if (Table.Boneyard.IsOpen)
-                host.Click(Camera.WorldToScreen(Scenes.FindAll<StoneController>(includeInactive: false).First(Table.Boneyard.Contains).Transform.Position));
+                host.Click(
+                    Camera.WorldToScreen(
+                        Scenes.FindAll<StoneController>(includeInactive: false).First(Table.Boneyard.Contains).Transform.Position
+                    )
+                );
         }
         host.Until(() => Scenes.Find("GameSummaryNew") is not null, "the summary", 60);
         Assert.Equal((true, 1), (sawResult, Server.Log.Entries.Count(entry => entry.Name == "engine/get_gs_json")));
@@ -54,7 +68,11 @@ public sealed class OlderDominoesTests : PlayedTable
         host.Until(() => GameStore.InState("in_hand") && GameStore.IsMyTurn(), "the player's turn", 120);
         var heard = false;
         Game.OnPlaySound.Add(sound => heard |= sound.Name == "pass");
-        Pretend(($"hs.stacks.stack_p_{GameStore.GetMyIndex()}.contains_new", """[{"id":1,"val":0}]"""), ("chain", "[[6,6]]"), ("hs.player_turn", $"{GameStore.GetMyIndex()}"));
+        Pretend(
+            ($"hs.stacks.stack_p_{GameStore.GetMyIndex()}.contains_new", """[{"id":1,"val":0}]"""),
+            ("chain", "[[6,6]]"),
+            ("hs.player_turn", $"{GameStore.GetMyIndex()}")
+        );
         host.Until(() => heard, "the pass", 5);
     }
 
@@ -74,12 +92,18 @@ public sealed class OlderDominoesTests : PlayedTable
     }
 
     static void Pretend(params (string Path, string Value)[] changes) =>
-        GameStore.UpdateKeys([.. changes.Select(change => new JArray("change", new JArray(change.Path.Split('.')), Json.Parse(change.Value)))], silent: false, fromRecording: false);
+        GameStore.UpdateKeys(
+            [.. changes.Select(change => new JArray("change", new JArray(change.Path.Split('.')), Json.Parse(change.Value)))],
+            silent: false,
+            fromRecording: false
+        );
 
     static StonesController Table => Scenes.FindFirst<StonesController>()!;
 
     static IEnumerable<StoneController> Playable() =>
-        GameStore.IsMyTurn() ? Scenes.FindAll<StoneController>(includeInactive: false).Where(stone => stone.tile.IsValidPlay && Table.Hand.Contains(stone)) : [];
+        GameStore.IsMyTurn()
+            ? Scenes.FindAll<StoneController>(includeInactive: false).Where(stone => stone.tile.IsValidPlay && Table.Hand.Contains(stone))
+            : [];
 
     static void Lay(PlayingHost host, StoneController stone, bool drag)
     {

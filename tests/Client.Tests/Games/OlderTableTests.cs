@@ -120,17 +120,38 @@ public sealed class OlderTableTests : CardsStage
     [InlineData("Handgame", true, false, "60", "Go down")]
     [InlineData("Concan", false, true, "60/51", "")]
     [InlineData("Banakil", false, false, "6", "Go down")]
-    public void The_sum_of_the_melds_tells_whether_they_may_go_down(string module, bool isDown, bool hasDeclared, string total, string button)
+    public void The_sum_of_the_melds_tells_whether_they_may_go_down(
+        string module,
+        bool isDown,
+        bool hasDeclared,
+        string total,
+        string button
+    )
     {
         StorageHelper.WriteStorage(StorageHelper.LanguageKey, "English");
         int[] melds = [9, 10, 11, 22, 23, 24];
         var hand = new JObject
         {
             ["player_went_down"] = new JObject { ["0"] = isDown },
-            ["stacks"] = new JObject { ["stack_p_0"] = new JObject { ["contains_new"] = new JArray(melds.Select(static card => new JObject { ["id"] = card, ["val"] = card })) } },
+            ["stacks"] = new JObject
+            {
+                ["stack_p_0"] = new JObject
+                {
+                    ["contains_new"] = new JArray(melds.Select(static card => new JObject { ["id"] = card, ["val"] = card })),
+                },
+            },
         };
         Open($$""" "state":"in_hand","concan_declarations":[{{Json.Write(hasDeclared)}},false],"hs":{{Json.Write(hand)}} """, module);
-        var panel = Scenes.Place(new SceneObject("Canvas") { Components = { new Canvas(), new CanvasScaler() }, Children = { SumUI.Build(static () => { }) } }).Children[0].Get<SumUI>()!;
+        var panel = Scenes
+            .Place(
+                new SceneObject("Canvas")
+                {
+                    Components = { new Canvas(), new CanvasScaler() },
+                    Children = { SumUI.Build(static () => { }) },
+                }
+            )
+            .Children[0]
+            .Get<SumUI>()!;
         Assert.Equal(total, panel.Total.Text);
         Assert.Equal(button, panel.GoDownButton.IsActive ? panel.GoDownText.Text : "");
     }
@@ -176,24 +197,45 @@ public sealed class OlderTableTests : CardsStage
     void LayHouses(Duel game)
     {
         Replace("Tonj", game);
-        var houses = new Dictionary<string, int[]> { ["stack_h_0"] = [0, 1], ["stack_h_1"] = [20, 21], ["stack_h_2"] = [Ace], ["stack_h_3"] = [32, 31, 30], ["stack_x_4"] = [3], ["stack_t_0"] = [] };
+        var houses = new Dictionary<string, int[]>
+        {
+            ["stack_h_0"] = [0, 1],
+            ["stack_h_1"] = [20, 21],
+            ["stack_h_2"] = [Ace],
+            ["stack_h_3"] = [32, 31, 30],
+            ["stack_x_4"] = [3],
+            ["stack_t_0"] = [],
+        };
         foreach (var (name, place) in houses.Keys.Select((name, i) => (name, i)))
         {
-            Cards.Children.Add(new SceneObject(name)
-            {
-                Layer = CardTable.StackLayer,
-                Transform = { LocalPosition = new(-3.5f + place % 3 * 3.5f, place < 3 ? 3 : -1.5f, 0) },
-                Components =
+            Cards.Children.Add(
+                new SceneObject(name)
                 {
-                    new BoxCollider { Size = new(3.2f, 2.5f) },
-                    new StackMarkerBounds(),
-                    new StackSortingController { stackType = StacksType.HorizontalCenter, cardScale = 0.5f, spacing = -0.9f, useStackScaling = true },
-                    name == "stack_h_3" ? new HouseStackUI() : new StackUI(),
-                },
-            });
+                    Layer = CardTable.StackLayer,
+                    Transform = { LocalPosition = new(-3.5f + place % 3 * 3.5f, place < 3 ? 3 : -1.5f, 0) },
+                    Components =
+                    {
+                        new BoxCollider { Size = new(3.2f, 2.5f) },
+                        new StackMarkerBounds(),
+                        new StackSortingController
+                        {
+                            stackType = StacksType.HorizontalCenter,
+                            cardScale = 0.5f,
+                            spacing = -0.9f,
+                            useStackScaling = true,
+                        },
+                        name == "stack_h_3" ? new HouseStackUI() : new StackUI(),
+                    },
+                }
+            );
         }
         var ids = 0;
-        var stacks = new JObject(houses.Select(house => new JProperty(house.Key, new JObject { ["contains_new"] = new JArray(house.Value.Select(value => Entry(ids++, value)).ToArray<object>()) })));
+        var stacks = new JObject(
+            houses.Select(house => new JProperty(
+                house.Key,
+                new JObject { ["contains_new"] = new JArray(house.Value.Select(value => Entry(ids++, value)).ToArray<object>()) }
+            ))
+        );
         Apply("hs.stacks = " + stacks, "state = \"in_hand\"", "hs.player_turn = 0");
         Host.Seconds(1);
     }
@@ -214,6 +256,7 @@ public sealed class OlderTableTests : CardsStage
 
         public override List<JToken> GetStackCards(string stkName, string realStackName) => [.. GameStore.GetStack(realStackName)];
 
-        public override void DropCard(JObject drop, JObject extraArgs) => Drops.Add($"{drop["fromStack"]} > {drop["toStack"]} at {drop["index"]}");
+        public override void DropCard(JObject drop, JObject extraArgs) =>
+            Drops.Add($"{drop["fromStack"]} > {drop["toStack"]} at {drop["index"]}");
     }
 }

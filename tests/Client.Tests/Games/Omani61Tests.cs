@@ -30,13 +30,22 @@ public class Omani61Tests : TableStage
     [InlineData(0, 5, 2, "Head2 clubs-4, Head4 clubs-5")]
     [InlineData(1, 5, 2, "Head1 clubs-3, Head3 clubs-4, Head5 clubs-5")]
     [InlineData(1, 5, 3, "")]
-    public void Both_results_follow_each_other_and_then_the_last_cards_of_the_winners_land_on_the_others(int me, int even, int odd, string landed)
+    public void Both_results_follow_each_other_and_then_the_last_cards_of_the_winners_land_on_the_others(
+        int me,
+        int even,
+        int odd,
+        string landed
+    )
     {
         Open(""" "state":"in_hand" """, "Omani61", players: 6, me: me);
         var animator = Omani61WinningAnimator.Build(new(-300, -700), new(300, -700));
         Scenes.Place(new SceneObject("Canvas") { Components = { new Canvas(), new CanvasScaler() }, Children = { animator } });
         Host.Frames(2);
-        Apply($"hs.stacks = {{\"stack_excluded_0\":{Cards(even)},\"stack_excluded_1\":{Cards(odd)}}}", "amwal = [[[0,12]],[[1,8],[3,11]]]", "state = \"between_hands\"");
+        Apply(
+            $"hs.stacks = {{\"stack_excluded_0\":{Cards(even)},\"stack_excluded_1\":{Cards(odd)}}}",
+            "amwal = [[[0,12]],[[1,8],[3,11]]]",
+            "state = \"between_hands\""
+        );
         Host.Until(() => Scenes.FindFirst<Omani61ScoresAmwalPopUp>() is not null, "the cards taken");
         Host.Until(() => Scenes.FindFirst<Omani61ScoresPopUp>() is not null, "the scores");
         Assert.Null(Scenes.FindFirst<Omani61ScoresAmwalPopUp>());
@@ -45,9 +54,13 @@ public class Omani61Tests : TableStage
         Host.Until(PopupsScheduler.IsQueueEmpty, "both to be gone");
         Host.Seconds(2);
 
-        var heads = animator.Children.Where(head => head.Name.StartsWith("Head", StringComparison.Ordinal)).OrderBy(head => head.Name, StringComparer.Ordinal);
+        var heads = animator
+            .Children.Where(head => head.Name.StartsWith("Head", StringComparison.Ordinal))
+            .OrderBy(head => head.Name, StringComparer.Ordinal);
         var cards = animator.Children.SelectMany(holder => holder.Children).Where(card => card.ActiveSelf).ToList();
-        var pairs = heads.Select(head => (head, card: cards.Find(card => (card.Transform.Position - head.Transform.Position).Length() < 1))).Where(pair => pair.card != null);
+        var pairs = heads
+            .Select(head => (head, card: cards.Find(card => (card.Transform.Position - head.Transform.Position).Length() < 1)))
+            .Where(pair => pair.card != null);
         Assert.Equal(landed, string.Join(", ", pairs.Select(pair => $"{pair.head.Name} {pair.card!.Name}")));
         Assert.All(cards, card => Assert.Equal(1.5f, card.Transform.LocalScale.X, 0.01f));
 
@@ -60,7 +73,16 @@ public class Omani61Tests : TableStage
     [Fact]
     public void A_side_shows_a_counter_for_each_hand_that_it_still_has_to_win()
     {
-        new Quorzel.Look.TableSample { Module = "Omani61", Players = 6, Seat = 1, Mine = [], Closed = 0, Trick = [], Hand = $$"""{"stacks":{"stack_excluded_0":{{Cards(8)}} } }""" }.Open();
+        new Quorzel.Look.TableSample
+        {
+            Module = "Omani61",
+            Players = 6,
+            Seat = 1,
+            Mine = [],
+            Closed = 0,
+            Trick = [],
+            Hand = $$"""{"stacks":{"stack_excluded_0":{{Cards(8)}} } }""",
+        }.Open();
         // The odd seats see the other side's on the second stack.
         SceneObject[] Shown() => [.. Scenes.Find("stack_excluded_1")!.Children.Where(card => card.Transform.LocalScale.X > 0.01f)];
         Host.Until(() => Shown().Length == 6, "the counters");
@@ -68,5 +90,6 @@ public class Omani61Tests : TableStage
         Host.Until(() => Shown().Length == 5, "one to go");
     }
 
-    static string Cards(int count) => $"{{\"contains_new\":[{string.Join(',', Enumerable.Range(0, count).Select(id => $"{{\"id\":{id},\"val\":{id}}}"))}]}}";
+    static string Cards(int count) =>
+        $"{{\"contains_new\":[{string.Join(',', Enumerable.Range(0, count).Select(id => $"{{\"id\":{id},\"val\":{id}}}"))}]}}";
 }

@@ -142,7 +142,10 @@ public sealed class PatienceTableTests : PlayedTable
     {
         const float Unit = 0.005f;
         using var host = new TestHost();
-        var (frame, scroll) = (new SceneObject("Frame") { Transform = { Size = new(400, 600), LocalScale = new(Unit) } }, new FieldScroll());
+        var (frame, scroll) = (
+            new SceneObject("Frame") { Transform = { Size = new(400, 600), LocalScale = new(Unit) } },
+            new FieldScroll()
+        );
         frame.Children.Add(new SceneObject("Cells") { Transform = { Size = new(400, 1000) }, Components = { scroll } });
         Scenes.Place(frame);
         scroll.Begin();
@@ -184,7 +187,13 @@ public sealed class PatienceTableTests : PlayedTable
         host.Until(() => GameStore.GetMyIndex() == 1, "a seat", 30);
         host.Await(other.Do("start"));
         host.Until(() => GameStore.InState("in_hand"), "the deal", 30);
-        host.Until(() => Scenes.FindAll<CardController>(includeInactive: false).Any(card => card.Value >= 0 && card.Object.Parent!.Name.StartsWith("p_1_tableau", StringComparison.Ordinal)), "the player's own cards");
+        host.Until(
+            () =>
+                Scenes
+                    .FindAll<CardController>(includeInactive: false)
+                    .Any(card => card.Value >= 0 && card.Object.Parent!.Name.StartsWith("p_1_tableau", StringComparison.Ordinal)),
+            "the player's own cards"
+        );
         host.Seconds(3);
         Play(host);
         Assert.True(GameStore.ReadFromArray("can_undo.1", false).ToText() == "True");
@@ -193,8 +202,18 @@ public sealed class PatienceTableTests : PlayedTable
     /// <summary>Even is told too.</summary>
     static void LoseTheLead()
     {
-        static void Score(int mine, int theirs) => GameStore.UpdateKeys(
-            [new JArray("change", new JArray("score"), GameStore.GetMyIndex() == 0 ? new JArray(mine, theirs) : new JArray(theirs, mine))], silent: false, fromRecording: false);
+        static void Score(int mine, int theirs) =>
+            GameStore.UpdateKeys(
+                [
+                    new JArray(
+                        "change",
+                        new JArray("score"),
+                        GameStore.GetMyIndex() == 0 ? new JArray(mine, theirs) : new JArray(theirs, mine)
+                    ),
+                ],
+                silent: false,
+                fromRecording: false
+            );
         var score = GameStore.Read("score")!.DeepClone();
         Score(5, 900);
         SoundManager.PlaySound("Minesweeper/FlagRemove");
@@ -204,7 +223,10 @@ public sealed class PatienceTableTests : PlayedTable
     }
 
     /// <summary>What a countdown shows, in seconds.</summary>
-    static double LeftIn(string below) => TimeSpan.ParseExact(Scenes.Find(below)!.Find("Time")!.GetInChildren<Label>(includeInactive: true)!.Text, @"mm\:ss", null).TotalSeconds;
+    static double LeftIn(string below) =>
+        TimeSpan
+            .ParseExact(Scenes.Find(below)!.Find("Time")!.GetInChildren<Label>(includeInactive: true)!.Text, @"mm\:ss", null)
+            .TotalSeconds;
 
     static Place Middle(Cell cell) => Camera.WorldToScreen(cell.Object.Transform.Position);
 
@@ -231,7 +253,11 @@ public sealed class PatienceTableTests : PlayedTable
                 host.DragTo(UpperEdgeOf(top));
                 host.Seconds(0.4);
                 host.Release();
-                host.Until(() => GameStore.Read("hs.stacks")!.ToString() != before, $"the server to move {card.Value} to {to.Object.Name}", 20);
+                host.Until(
+                    () => GameStore.Read("hs.stacks")!.ToString() != before,
+                    $"the server to move {card.Value} to {to.Object.Name}",
+                    20
+                );
                 host.Seconds(0.5);
                 return;
             }
@@ -247,13 +273,14 @@ public sealed class PatienceTableTests : PlayedTable
         return Camera.WorldToScreen(new(bounds.Center.X, bounds.Max.Y - 0.2f, 0));
     }
 
-    static bool Fits(CardController card, CardController top, PatienceStacker to, bool isAlone) => to switch
-    {
-        SolitaireFoundationStacker => isAlone && SolitaireRaycaster.CanDropToFoundationStack(card, top, 0),
-        SolitaireTableauStacker => SolitaireRaycaster.CanDropToTableauStack(card, top),
-        SpiderSolitaireTableauStacker => SpiderSolitaireHelper.IsCardValid(card, top),
-        _ => false,
-    };
+    static bool Fits(CardController card, CardController top, PatienceStacker to, bool isAlone) =>
+        to switch
+        {
+            SolitaireFoundationStacker => isAlone && SolitaireRaycaster.CanDropToFoundationStack(card, top, 0),
+            SolitaireTableauStacker => SolitaireRaycaster.CanDropToTableauStack(card, top),
+            SpiderSolitaireTableauStacker => SpiderSolitaireHelper.IsCardValid(card, top),
+            _ => false,
+        };
 
     PlayingHost Start(string game, string language, bool quick = false)
     {

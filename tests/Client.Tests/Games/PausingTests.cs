@@ -52,8 +52,14 @@ public sealed class TableTogetherTests
         host.Click("Save");
         host.Until(() => GameStore.GetGameSpeed() == 45 && GameStore.isPrivateGame() && PopupsScheduler.IsListEmpty(), "other settings");
         var card = GameStore.GetMyStack()[0];
-        Assert.Equal(Resources.Load<Sprite>(CardDesign.Current.Face((int)card["val"]!, isClassic: true)), CardsController.ins!.allCards[(int)card["id"]!].SpriteRenderer.Sprite);
-        See(other.Until(() => (int)other.State["game_options"]!["play_timeout"]! == 45 && (bool)other.State["password_protected"]!), "the same settings");
+        Assert.Equal(
+            Resources.Load<Sprite>(CardDesign.Current.Face((int)card["val"]!, isClassic: true)),
+            CardsController.ins!.allCards[(int)card["id"]!].SpriteRenderer.Sprite
+        );
+        See(
+            other.Until(() => (int)other.State["game_options"]!["play_timeout"]! == 45 && (bool)other.State["password_protected"]!),
+            "the same settings"
+        );
 
         host.Click("BurgerGameListMenu");
         host.Click("GamePauseButton");

@@ -99,11 +99,20 @@ public sealed class PlayableElementsTests : IDisposable
         var row = Place(0, 3, new() { preferredSpacing = -0.5f });
         host.Seconds(1);
         host.Click(Pixel(new(0.1f, 0)));
-        Scenes.Place(new SceneObject("Canvas")
-        {
-            Components = { new Canvas { SortingLayer = SortingLayer.Lightbox }, new RayTester() },
-            Children = { new SceneObject("Button") { Transform = { Size = new(300, 300) }, Components = { new Image() } } },
-        });
+        Scenes.Place(
+            new SceneObject("Canvas")
+            {
+                Components =
+                {
+                    new Canvas { SortingLayer = SortingLayer.Lightbox },
+                    new RayTester(),
+                },
+                Children =
+                {
+                    new SceneObject("Button") { Transform = { Size = new(300, 300) }, Components = { new Image() } },
+                },
+            }
+        );
         host.Click(Pixel(new(0.1f, 0)));
         Assert.Equal(["released 2"], heard);
         Assert.Equal(3, row.ChildCount);

@@ -15,12 +15,40 @@ public sealed class PlayableHandTests : TableStage
         Open("", "HandRussian");
         var (first, second) = (new PlayableElementsController(), new PlayableElementsController());
         var hand = new Hand { controllerRow1 = first, controllerRow2 = second };
-        Scenes.Place(new SceneObject("Table")
-        {
-            Children = { CardTable.Pool(), new SceneObject("Hand") { Components = { hand }, Children = { new SceneObject { Components = { first } }, new SceneObject { Components = { second } } } } },
-        });
+        Scenes.Place(
+            new SceneObject("Table")
+            {
+                Children =
+                {
+                    CardTable.Pool(),
+                    new SceneObject("Hand")
+                    {
+                        Components = { hand },
+                        Children =
+                        {
+                            new SceneObject { Components = { first } },
+                            new SceneObject { Components = { second } },
+                        },
+                    },
+                },
+            }
+        );
         Host.Frames(2);
-        Apply("hs = " + new JObject { ["stacks"] = new JObject { ["stack_p_0"] = new JObject { ["contains_new"] = new JArray(cards.Split(' ').Select(card => new JObject { ["id"] = int.Parse(card), ["val"] = int.Parse(card) })) } } });
+        Apply(
+            "hs = "
+                + new JObject
+                {
+                    ["stacks"] = new JObject
+                    {
+                        ["stack_p_0"] = new JObject
+                        {
+                            ["contains_new"] = new JArray(
+                                cards.Split(' ').Select(card => new JObject { ["id"] = int.Parse(card), ["val"] = int.Parse(card) })
+                            ),
+                        },
+                    },
+                }
+        );
         hand.OnPlayerStackChange();
         hand.Sort(bySuit: true);
         Assert.Equal([lower, upper], hand.CardsInRows.Select(row => string.Join(' ', row.Select(card => card.Card.Value))));
@@ -32,12 +60,8 @@ public sealed class PlayableHandTests : TableStage
 
         protected override bool HasValidPlay() => true;
 
-        protected override void PlayCard(CardInfo card, bool isAutomated)
-        {
-        }
+        protected override void PlayCard(CardInfo card, bool isAutomated) { }
 
-        protected override void AnimatePredictivePlay(PlayableCard card)
-        {
-        }
+        protected override void AnimatePredictivePlay(PlayableCard card) { }
     }
 }

@@ -13,7 +13,11 @@ public abstract class PlayedTable : IAsyncLifetime
     private protected virtual LocalServerOptions ServerOptions => FastServer.Options(Time);
 
     /// <summary>With the tools that testers have.</summary>
-    private protected LocalServerOptions ForTesters => FastServer.Options(Time) with { Settings = new(FastServer.Settings) { ["testing_utility_user"] = true } };
+    private protected LocalServerOptions ForTesters =>
+        FastServer.Options(Time) with
+        {
+            Settings = new(FastServer.Settings) { ["testing_utility_user"] = true },
+        };
 
     /// <summary>From a first start to a game that has begun. A busy machine must not let turns pass.</summary>
     private protected PlayingHost SitDown(string game, string language, JObject? options = null, bool isQuick = false, bool small = true)
@@ -22,7 +26,11 @@ public abstract class PlayedTable : IAsyncLifetime
         Time.RunWith(host);
         host.ComeHome();
         Quorzel.Home.HomeHub.SetCurrentGame(game);
-        OurWebSocket.Instance!.Send("engine", isQuick ? "quick_game" : "play_now", [0, game, new JObject { ["game_options"] = new JObject(options ?? []) { ["play_timeout"] = 300 } }]);
+        OurWebSocket.Instance!.Send(
+            "engine",
+            isQuick ? "quick_game" : "play_now",
+            [0, game, new JObject { ["game_options"] = new JObject(options ?? []) { ["play_timeout"] = 300 } }]
+        );
         host.Click("Start");
         return host;
     }
@@ -31,7 +39,13 @@ public abstract class PlayedTable : IAsyncLifetime
     private protected static void EndGame(TestHost host)
     {
         if (!GameStore.InState("after_hands"))
-            GameStore.UpdateGameState(new JObject { ["action"] = "testing_utility_result", ["scores"] = new JArray(Enumerable.Range(1, GameStore.GetNumPlayers())) });
+            GameStore.UpdateGameState(
+                new JObject
+                {
+                    ["action"] = "testing_utility_result",
+                    ["scores"] = new JArray(Enumerable.Range(1, GameStore.GetNumPlayers())),
+                }
+            );
         host.Until(static () => GameStore.InState("after_hands"), "the end", 60);
     }
 
@@ -54,7 +68,11 @@ public abstract class PlayedTable : IAsyncLifetime
     private protected static void TapOnce(TestHost host, Component held)
     {
         host.Click(Camera.WorldToScreen(held.Transform.Position));
-        host.Until(static () => Scenes.FindAll<PlayCardHint>(includeInactive: false).Any(static hint => hint.isShowing), "how it is played", 3);
+        host.Until(
+            static () => Scenes.FindAll<PlayCardHint>(includeInactive: false).Any(static hint => hint.isShowing),
+            "how it is played",
+            3
+        );
     }
 
     /// <summary>Cuts the connection, or has the whole state sent again.</summary>

@@ -15,7 +15,11 @@ public sealed class PoolTableTests : PlayedTable
         using var host = Start(language, "quick_game");
         while (!GameManager.AfterHands)
         {
-            host.Until(() => MayShoot || GameManager.AfterHands || GameManager.Instance.ShouldCallPocket && GameStore.IsMyTurn(), "the player's turn", 120);
+            host.Until(
+                () => MayShoot || GameManager.AfterHands || GameManager.Instance.ShouldCallPocket && GameStore.IsMyTurn(),
+                "the player's turn",
+                120
+            );
             if (GameManager.Instance.ShouldCallPocket)
                 host.Click(Camera.WorldToScreen(Table.pocketsList[0].Transform.Position));
             else if (!GameManager.AfterHands)
@@ -35,11 +39,17 @@ public sealed class PoolTableTests : PlayedTable
     [InlineData("the program is started again")]
     public async Task Whatever_happens_a_shot_counts_once_and_the_balls_lie_where_the_server_has_them(string what)
     {
-        await using var server = await LocalServerHost.StartAsync(FastServer.Options(Time) with
-        {
-            AnswerDelay = TimeSpan.FromSeconds(what == "answers come late" ? 1.5 : 0.05),
-            Settings = new(FastServer.Settings) { ["pool_client_side_prediction_enabled"] = what != "the server simulates alone", ["enable_telemetry_data"] = true },
-        });
+        await using var server = await LocalServerHost.StartAsync(
+            FastServer.Options(Time) with
+            {
+                AnswerDelay = TimeSpan.FromSeconds(what == "answers come late" ? 1.5 : 0.05),
+                Settings = new(FastServer.Settings)
+                {
+                    ["pool_client_side_prediction_enabled"] = what != "the server simulates alone",
+                    ["enable_telemetry_data"] = true,
+                },
+            }
+        );
         var disk = new MemoryDisk();
         var host = Start("English", "quick_game", server, disk);
         try
@@ -64,12 +74,20 @@ public sealed class PoolTableTests : PlayedTable
                 host.Until(() => GameManager.IsInHand && PoolGameController.Instance != null, "the table", 30);
             }
             host.Until(() => Turn > turn, "the shot to count", 60);
-            host.Until(() => GameManager.Instance is { IsAnimating: false } && !Table.ballsSpawner.isAnimating && !GameManager.IsInAnimationState, "the balls to lie still", 60);
+            host.Until(
+                () => GameManager.Instance is { IsAnimating: false } && !Table.ballsSpawner.isAnimating && !GameManager.IsInAnimationState,
+                "the balls to lie still",
+                60
+            );
             Assert.Equal(turn + 1, Turn);
             if (what == "the program is started again")
                 Assert.Equal(3, (float)StorageHelper.ReadPoolShotInfo().Item1["incline_angle"]!);
             // After a foul the other player moves the cue ball at once.
-            foreach (var ball in GameStore.Read("scene_state.balls")!.Where(ball => (int)ball["number"]! != 0 || !GameManager.Instance.CanHaveBallInHand))
+            foreach (
+                var ball in GameStore
+                    .Read("scene_state.balls")!
+                    .Where(ball => (int)ball["number"]! != 0 || !GameManager.Instance.CanHaveBallInHand)
+            )
             {
                 var seen = Table.ballsSpawner.Balls[(int)ball["number"]!].Position;
                 Assert.Equal((float)ball["center"]![0]!, seen.X, 0.00001f);
@@ -77,7 +95,9 @@ public sealed class PoolTableTests : PlayedTable
             }
             Assert.Equal(0, Quorzel.Pool.CSPDesyncCount);
             if (what == "nothing")
-                Assert.Contains(server.Log.Entries, entry => entry.Name == "telemetry_data_collector" && (int?)entry.Content!["game"]!["shot_id"] == 0);
+                Assert.Contains(server.Log.Entries, entry =>
+                    entry.Name == "telemetry_data_collector" && (int?)entry.Content!["game"]!["shot_id"] == 0
+                );
         }
         finally
         {
@@ -93,7 +113,11 @@ public sealed class PoolTableTests : PlayedTable
         host.Until(() => MayShoot, "the player's turn", 120);
         host.Seconds(0.5);
         var shot = Json.Parse("""{"direction":[1,0.01],"distance_from_center":[0,0],"force":0.9,"modifiers":{"power":1,"spin":1}}""");
-        GameStore.UpdateKeys([Changed(true, "ss_disabled"), Changed(shot, "last_shot"), Changed(1 - GameStore.GetMyIndex(), "hs", "player_turn")], silent: false, fromRecording: false);
+        GameStore.UpdateKeys(
+            [Changed(true, "ss_disabled"), Changed(shot, "last_shot"), Changed(1 - GameStore.GetMyIndex(), "hs", "player_turn")],
+            silent: false,
+            fromRecording: false
+        );
         host.Until(() => Table.ballsSpawner.isAnimating, "the balls to roll");
     }
 
@@ -104,7 +128,11 @@ public sealed class PoolTableTests : PlayedTable
         host.Until(() => MayShoot, "the player's turn", 120);
         Table.TakeBallInHand();
         Assert.True(GameManager.Instance.IsBallInHand);
-        GameStore.UpdateKeys([Changed(Turn + 1, "total_turns"), Changed(1 - GameStore.GetMyIndex(), "hs", "player_turn")], silent: false, fromRecording: false);
+        GameStore.UpdateKeys(
+            [Changed(Turn + 1, "total_turns"), Changed(1 - GameStore.GetMyIndex(), "hs", "player_turn")],
+            silent: false,
+            fromRecording: false
+        );
         Assert.False(GameManager.Instance.IsBallInHand);
         Assert.False(Scenes.Find("Kitchen") is { IsActive: true } || Scenes.Find("Cloth") is { IsActive: true });
     }
@@ -122,7 +150,11 @@ public sealed class PoolTableTests : PlayedTable
         host.Seconds(1);
         host.Click(Rows()[0].Use.Object);
         host.Click("Submit");
-        host.Until(() => Rows().Count == owned + 1 && Scenes.FindFirst<Quorzel.Store.PoolStoreUI>()!.Tabs.Component.currentIndex == 0, "the new cue among them", 30);
+        host.Until(
+            () => Rows().Count == owned + 1 && Scenes.FindFirst<Quorzel.Store.PoolStoreUI>()!.Tabs.Component.currentIndex == 0,
+            "the new cue among them",
+            30
+        );
     }
 
     static JArray Changed(JToken value, params string[] path) => ["change", new JArray(path), value];
@@ -135,7 +167,9 @@ public sealed class PoolTableTests : PlayedTable
 
     static void Aim(TestHost host)
     {
-        var ball = Table.ballsSpawner.Balls.Values.First(ball => ball.Number != 0 && ball.IsOnTable && !CueController.IsWrongBall(ball.Number));
+        var ball = Table.ballsSpawner.Balls.Values.First(ball =>
+            ball.Number != 0 && ball.IsOnTable && !CueController.IsWrongBall(ball.Number)
+        );
         host.Click(Camera.WorldToScreen(ball.Transform.Position));
         host.Frames(40);
     }

@@ -14,19 +14,45 @@ static class PuckPlayer
 
     public static Match Current => ShootItGame.Match;
 
-    public static bool MayShoot => Mine.Any(puck => puck.controllerEnabled) && GameStore.IsMyTurn() && !Current.WaitingForBackendPhysicsResponseInternal
-        && Current is { CurrentGameState: GameState.MatchActive, InSimulation: false, WaitingForPhysicsResponse: false, TransformManipulationActive: false };
+    public static bool MayShoot =>
+        Mine.Any(puck => puck.controllerEnabled)
+        && GameStore.IsMyTurn()
+        && !Current.WaitingForBackendPhysicsResponseInternal
+        && Current
+            is {
+                CurrentGameState: GameState.MatchActive,
+                InSimulation: false,
+                WaitingForPhysicsResponse: false,
+                TransformManipulationActive: false
+            };
 
     public static IEnumerable<PlayerPuck> Mine => Current.Pucks.Where(puck => puck.isMine);
 
     /// <summary>Sits down at a table that waits for its start, and starts it.</summary>
-    public static PlayingHost Start(LocalServerHost server, SteppedTime time, string language = "English", string call = "quick_game", int goals = 2)
+    public static PlayingHost Start(
+        LocalServerHost server,
+        SteppedTime time,
+        string language = "English",
+        string call = "quick_game",
+        int goals = 2
+    )
     {
         var host = new PlayingHost(server, new MemoryDisk(), small: true, language: language);
         time.RunWith(host);
         host.ComeHome();
         Quorzel.Home.HomeHub.SetCurrentGame("ShootIt");
-        OurWebSocket.Instance!.Send("engine", call, [0, "ShootIt", new JObject { ["game_options"] = new JObject { ["max_goals"] = goals, ["match_time"] = Unhurried } }]);
+        OurWebSocket.Instance!.Send(
+            "engine",
+            call,
+            [
+                0,
+                "ShootIt",
+                new JObject
+                {
+                    ["game_options"] = new JObject { ["max_goals"] = goals, ["match_time"] = Unhurried },
+                },
+            ]
+        );
         host.Click("Start");
         host.Until(() => GameStore.InState("in_hand"), "the match", 30);
         return host;
@@ -60,9 +86,22 @@ static class PuckPlayer
     public static void AssertPlaces() => Assert.Equal(PlacesInState, PlacesSeen);
 
     /// <summary>The ball comes first, as 0.</summary>
-    public static string PlacesInState => Current.CurrentSceneState is not { pucks: { } pucks, ball: { } ball } ? "none"
-        : string.Join(' ', pucks.OrderBy(puck => puck.id).Prepend(ball).Select(body => $"{body.id}{new Vector2(body.position.x, body.position.y)}"));
+    public static string PlacesInState =>
+        Current.CurrentSceneState is not { pucks: { } pucks, ball: { } ball }
+            ? "none"
+            : string.Join(
+                ' ',
+                pucks.OrderBy(puck => puck.id).Prepend(ball).Select(body => $"{body.id}{new Vector2(body.position.x, body.position.y)}")
+            );
 
-    public static string PlacesSeen => Current.Ball is not { } ball ? ""
-        : string.Join(' ', Current.SceneObjects.OrderBy(body => body.Key).Select(body => $"{body.Key}{PlaceOf(body.Value)}").Prepend($"0{PlaceOf(ball.Transform)}"));
+    public static string PlacesSeen =>
+        Current.Ball is not { } ball
+            ? ""
+            : string.Join(
+                ' ',
+                Current
+                    .SceneObjects.OrderBy(body => body.Key)
+                    .Select(body => $"{body.Key}{PlaceOf(body.Value)}")
+                    .Prepend($"0{PlaceOf(ball.Transform)}")
+            );
 }

@@ -35,7 +35,9 @@ public sealed class RaceScoreTests : TableStage
     {
         Resources.Register(typeof(ToastMessage).Assembly);
         Open(""" "state":"in_hand","match_length":480,"remaining_match_time":200 """, "Solitaire", players: isAlone ? 1 : 2);
-        Scenes.Place(new SceneObject("Canvas") { Components = { new Canvas() }, Children = { RaceStrip.Build(new SolitaireUIController()) } });
+        Scenes.Place(
+            new SceneObject("Canvas") { Components = { new Canvas() }, Children = { RaceStrip.Build(new SolitaireUIController()) } }
+        );
         var countdown = Scenes.FindFirst<TimeCountdown>()!;
         Assert.Equal(isAlone ? DesignConsts.WHITE : DesignConsts.YELLOW, countdown.countdown.Color);
         Assert.Equal(DesignConsts.YELLOW, countdown.frameTimer!.OutlineColor);

@@ -26,7 +26,8 @@ public sealed class RegularGamesActionsTests : IDisposable
                 """["engine","quick_game",[0,"Baloot",{"game_options":{"qoyod":""},"app_theme_id":7}],"m2"]""",
                 """["engine","create_game_state",[0,"Vavader","{\"password\":\"a\"}"],"m2"]""",
             ],
-            online.Socket.Sent);
+            online.Socket.Sent
+        );
     }
 
     [Theory]

@@ -42,9 +42,12 @@ public sealed class ReplayPaceTests : TableStage
         Scenes.Place(StartScene.Build());
         OurSceneManager.GoToScene("InGameLandscape");
         Host.Until(() => !OurSceneManager.loadingScene);
-        GameStore.ShowRecording(
-        [
-            new(0, "setRecordingGS", (JObject)Json.Parse("""{"id":4711,"module":"Games::Pool","num_players":2,"players_info":[{"id":7},{"id":8}],"shots":0}""")),
+        GameStore.ShowRecording([
+            new(
+                0,
+                "setRecordingGS",
+                (JObject)Json.Parse("""{"id":4711,"module":"Games::Pool","num_players":2,"players_info":[{"id":7},{"id":8}],"shots":0}""")
+            ),
             new(2000, "runEngineCommands", Shots(1)),
             new(10_000, "runEngineCommands", Shots(2)),
         ]);

@@ -12,8 +12,8 @@ public sealed class ReplayTests : IAsyncLifetime
 {
     LocalServerHost server = null!;
 
-    public async Task InitializeAsync() => server = await LocalServerHost.StartAsync(
-        FastServer.Options(new FastTime(50)) with { StandIn = ResignableGame.StandIn });
+    public async Task InitializeAsync() =>
+        server = await LocalServerHost.StartAsync(FastServer.Options(new FastTime(50)) with { StandIn = ResignableGame.StandIn });
 
     public async Task DisposeAsync() => await server.DisposeAsync();
 
@@ -83,10 +83,23 @@ public sealed class ReplayTests : IAsyncLifetime
             Drag(host, share);
         ShowsBalls();
 
-        void ShowsBalls() => host.UntilSame(
-            () => string.Join(' ', GameStore.Read("scene_state.balls")!.Select(ball => (int)ball["number"]!).Where(number => number != 0).Order()),
-            () => string.Join(' ', PoolGameController.Instance!.ballsSpawner.Balls.Values.Where(ball => ball.IsOnTable && ball.Number != 0).Select(ball => ball.Number).Order()),
-            "the balls in the state " + GameStore.Read("state"));
+        void ShowsBalls() =>
+            host.UntilSame(
+                () =>
+                    string.Join(
+                        ' ',
+                        GameStore.Read("scene_state.balls")!.Select(ball => (int)ball["number"]!).Where(number => number != 0).Order()
+                    ),
+                () =>
+                    string.Join(
+                        ' ',
+                        PoolGameController
+                            .Instance!.ballsSpawner.Balls.Values.Where(ball => ball.IsOnTable && ball.Number != 0)
+                            .Select(ball => ball.Number)
+                            .Order()
+                    ),
+                "the balls in the state " + GameStore.Read("state")
+            );
     }
 
     [Theory]
@@ -161,7 +174,10 @@ public sealed class ReplayTests : IAsyncLifetime
     static LoadRecording Replay => Scenes.FindFirst<LoadRecording>()!;
 
     /// <summary>Everything that players do, but for watching.</summary>
-    int Sent => server.Log.Entries.Count(entry => entry.Name == "engine/get_gs_json" || (entry.Name == "engine/update_game_state" && !entry.ToString().Contains("watch")));
+    int Sent =>
+        server.Log.Entries.Count(entry =>
+            entry.Name == "engine/get_gs_json" || (entry.Name == "engine/update_game_state" && !entry.ToString().Contains("watch"))
+        );
 
     /// <summary>But for the last shades of soft edges.</summary>
     static bool AreSame(byte[] picture, byte[] other) => picture.Zip(other).Count(pixel => Math.Abs(pixel.First - pixel.Second) > 8) <= 20;

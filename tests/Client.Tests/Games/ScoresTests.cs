@@ -2,8 +2,15 @@ namespace Quorzel.Client.Tests.Games;
 
 public class ScoresTests : TableStage
 {
-    static string[] Texts<T>() where T : Component =>
-        [.. Scenes.FindAll<T>(includeInactive: false).SelectMany(part => part.Object.GetAllInChildren<Label>()).Select(label => label.Text).Where(text => text != "")];
+    static string[] Texts<T>()
+        where T : Component =>
+        [
+            .. Scenes
+                .FindAll<T>(includeInactive: false)
+                .SelectMany(part => part.Object.GetAllInChildren<Label>())
+                .Select(label => label.Text)
+                .Where(text => text != ""),
+        ];
 
     [Theory]
     [InlineData("Vavader", """ "team_scores":[14,9],"track_scores":[[[0,9],1,7,true]] """, "14 9", "1.(7) 0 9")]
@@ -14,7 +21,10 @@ public class ScoresTests : TableStage
         if (GameStore.GetGame(game) is null)
             GameStore.EnterGame(game, new Vavader());
         Resources.Register(typeof(ScoresPopUpNew).Assembly);
-        Open($$""" "state":"in_hand","partnering":true,"players_info":[{"id":7,"login":"A"},{"id":8,"login":"B"},{"id":9,"login":"C"},{}],{{scores}} """, game);
+        Open(
+            $$""" "state":"in_hand","partnering":true,"players_info":[{"id":7,"login":"A"},{"id":8,"login":"B"},{"id":9,"login":"C"},{}],{{scores}} """,
+            game
+        );
         var canvas = Scenes.Place(new SceneObject("Canvas") { Components = { new Canvas(), new CanvasScaler() } });
         Resources.Load<Template>("Prefabs/Popups/Games/ScoresPopup")!.Create(canvas);
         Host.Frames(3);
@@ -29,7 +39,16 @@ public class ScoresTests : TableStage
     {
         Open(""" "state":"in_hand","partnering":true,"team_scores":[0,0],"final_result":{"winners":[],"losers":[],"draw":false} """);
         var score = new Label();
-        Scenes.Place(new SceneObject { Components = { score, new PlayerScoreUI { scoreText = score, seatImage = new Image() } } });
+        Scenes.Place(
+            new SceneObject
+            {
+                Components =
+                {
+                    score,
+                    new PlayerScoreUI { scoreText = score, seatImage = new Image() },
+                },
+            }
+        );
         Apply("""final_result = {"winners":[[0,8],[2,8]],"losers":[[1,0],[3,0]],"draw":false}""", "state = \"after_hands\"");
         Assert.Equal("8", score.Text);
     }
@@ -75,6 +94,9 @@ public class ScoresTests : TableStage
         Host.Frames();
         var view = popup.Get<LastRoundUI>()!;
         var played = Json.Parse(cards).Select(card => Resources.Load<Sprite>(CardDesign.Current.Face((int)card, isClassic: false)));
-        Assert.Equal(places.Split(' ').Select(int.Parse), played.Select(face => Array.FindIndex(view.cardsImage, image => image.Object.IsActive && image.Sprite == face)));
+        Assert.Equal(
+            places.Split(' ').Select(int.Parse),
+            played.Select(face => Array.FindIndex(view.cardsImage, image => image.Object.IsActive && image.Sprite == face))
+        );
     }
 }

@@ -11,11 +11,15 @@ public sealed class SeatsTests : TableStage
     {
         Resources.Register(typeof(State).Assembly);
         SignedIn.Settings!.new_player_turn = true;
-        return Scenes.Place(new SceneObject("Table")
-        {
-            Components = { new Canvas(), new CanvasScaler(), new ActionBubblesManager() },
-            Children = { PlayerUI.Seat(screenSeat, isPlaying: screenSeat == 0) },
-        }).Children[0];
+        return Scenes
+            .Place(
+                new SceneObject("Table")
+                {
+                    Components = { new Canvas(), new CanvasScaler(), new ActionBubblesManager() },
+                    Children = { PlayerUI.Seat(screenSeat, isPlaying: screenSeat == 0) },
+                }
+            )
+            .Children[0];
     }
 
     [Theory]
@@ -26,7 +30,10 @@ public sealed class SeatsTests : TableStage
     [InlineData("[0,0,0,60]", 3, 1)]
     public void The_ring_shows_the_time_left(string timeouts, int seat, float fill)
     {
-        Open(Turns + """, "state":"in_hand","players_away":[false,true,false,false],"players_info":[{"id":7},{"id":8},{"login":"c"},{"id":9}] """);
+        Open(
+            Turns
+                + """, "state":"in_hand","players_away":[false,true,false,false],"players_info":[{"id":7},{"id":8},{"login":"c"},{"id":9}] """
+        );
         var ring = Sit(seat).FindDeepChild("TurnRing")!;
         Apply("timeouts = " + timeouts);
         Assert.Equal(fill, ring.Get<TurnRing>()!.FillAmount, 3);
@@ -53,7 +60,15 @@ public sealed class SeatsTests : TableStage
     {
         Open("");
         var seat = Sit();
-        GameStore.SetGS(new JObject { ["id"] = 1, ["module"] = "Games::Vavader", ["timeouts"] = new JArray(5) }, silent: true);
+        GameStore.SetGS(
+            new JObject
+            {
+                ["id"] = 1,
+                ["module"] = "Games::Vavader",
+                ["timeouts"] = new JArray(5),
+            },
+            silent: true
+        );
         Host.Frames(3);
         Assert.False(seat.FindDeepChild("TurnRing")!.IsActive);
     }
@@ -66,7 +81,14 @@ public sealed class SeatsTests : TableStage
     {
         Open("");
         var seat = Sit();
-        SharedEvents.OnActionBubbleEmit.Raise(new() { content = "8", player = speaker, duration = 1 });
+        SharedEvents.OnActionBubbleEmit.Raise(
+            new()
+            {
+                content = "8",
+                player = speaker,
+                duration = 1,
+            }
+        );
         Host.Seconds(1.9);
         Assert.Equal(isSeen, seat.FindDeepChild("ActionBubble(Clone)") != null);
         Host.Seconds(0.2);
@@ -78,16 +100,36 @@ public sealed class SeatsTests : TableStage
     [InlineData("[5,5]", "partnering = false", "0", "40", "12", "12")]
     public void Scores_are_those_of_the_team_or_the_player(string teams, string change, params string[] shown)
     {
-        Open("""
+        Open(
+            """
             "state":"in_hand","partnering":true,"overall_scores":[0,40,12,12],"team_scores":
-            """ + teams);
+            """ + teams
+        );
         Apply(change);
-        var texts = Enumerable.Range(0, 4).Select(seat =>
-        {
-            var (text, image) = (new Label(), new Image());
-            Scenes.Place(new SceneObject { Components = { image, new PlayerScoreUI { index = seat, scoreText = text, seatImage = image } }, Children = { new SceneObject { Components = { text } } } });
-            return (text.Text, image.Color);
-        }).ToArray();
+        var texts = Enumerable
+            .Range(0, 4)
+            .Select(seat =>
+            {
+                var (text, image) = (new Label(), new Image());
+                Scenes.Place(
+                    new SceneObject
+                    {
+                        Components =
+                        {
+                            image,
+                            new PlayerScoreUI
+                            {
+                                index = seat,
+                                scoreText = text,
+                                seatImage = image,
+                            },
+                        },
+                        Children = { new SceneObject { Components = { text } } },
+                    }
+                );
+                return (text.Text, image.Color);
+            })
+            .ToArray();
         Assert.Equal(shown, texts.Select(text => text.Text));
         var best = shown.Select(int.Parse).Max().ToString();
         Assert.All(texts, text => Assert.Equal(text.Text == best, text.Color == DesignConsts.GREEN));
@@ -111,13 +153,24 @@ public sealed class SeatsTests : TableStage
         Open(""" "timeouts":[2,0,0,0] """);
         Scenes.Place(new SceneObject("LightBoxCanvas") { Components = { new Canvas() } });
         var bar = new Image();
-        Show("bid", new SceneObject { Components = { bar, new TimerPopupUI { timeImg = bar } } });
+        Show(
+            "bid",
+            new SceneObject
+            {
+                Components =
+                {
+                    bar,
+                    new TimerPopupUI { timeImg = bar },
+                },
+            }
+        );
         Show("other", new SceneObject());
         Host.Seconds(3);
         Assert.False(PopupsScheduler.ContainsPopup("bid"));
         Assert.True(PopupsScheduler.ContainsPopup("other"));
 
-        static void Show(string id, SceneObject content) => PopupsScheduler.Show(new BasePopup(id) { Template = new Template(id, () => content) });
+        static void Show(string id, SceneObject content) =>
+            PopupsScheduler.Show(new BasePopup(id) { Template = new Template(id, () => content) });
     }
 
     [Theory]

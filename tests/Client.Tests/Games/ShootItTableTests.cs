@@ -1,11 +1,11 @@
 using System.Numerics;
 using Newtonsoft.Json.Linq;
 using Quorzel.Games.ShootIt;
-using Quorzel.Shared.UI.Popups.Core;
 using Quorzel.LocalServer.Tests;
 using Quorzel.LocalServer.Tests.Tables;
-using ShootItGame = Quorzel.Games.ShootIt.ShootIt;
+using Quorzel.Shared.UI.Popups.Core;
 using static Quorzel.Client.Tests.Games.PuckPlayer;
+using ShootItGame = Quorzel.Games.ShootIt.ShootIt;
 
 namespace Quorzel.Client.Tests.Games;
 
@@ -85,7 +85,14 @@ public sealed class ShootItTableTests : PlayedTable
     {
         using var connection = new TestClient(Server.Address);
         var other = await TableClient.SignIn(connection, "other");
-        await other.Enter("create_game_state", new JObject { ["game_options"] = new JObject { ["play_timeout"] = 300, ["match_time"] = Unhurried } }, "ShootIt");
+        await other.Enter(
+            "create_game_state",
+            new JObject
+            {
+                ["game_options"] = new JObject { ["play_timeout"] = 300, ["match_time"] = Unhurried },
+            },
+            "ShootIt"
+        );
         using var host = new PlayingHost(Server, new MemoryDisk(), small: true);
         Time.RunWith(host);
         host.ComeHome();
@@ -99,11 +106,33 @@ public sealed class ShootItTableTests : PlayedTable
 
         if (!GameStore.IsMyTurn())
         {
-            host.Await(connection.Call("engine", "visual_sync", other.GameId, new JObject { ["direction"] = new JArray(0.6, 0.8), ["force"] = 0.5, ["id"] = 1 }));
+            host.Await(
+                connection.Call(
+                    "engine",
+                    "visual_sync",
+                    other.GameId,
+                    new JObject
+                    {
+                        ["direction"] = new JArray(0.6, 0.8),
+                        ["force"] = 0.5,
+                        ["id"] = 1,
+                    }
+                )
+            );
             var aim = Scenes.FindFirst<ShootItOpponentControllerSync>()!.radialAimVisualizer;
             host.Until(() => aim.IsShown, "the aim", 30);
             Assert.Equal(MathF.Atan2(0.8f, -0.6f), float.DegreesToRadians(aim.pointerRotator.Angle), 2);
-            host.Await(other.Do(new JObject { ["action"] = "shoot", ["direction"] = new JArray(-1, 0), ["force"] = 0.2, ["puck_id"] = 1 }));
+            host.Await(
+                other.Do(
+                    new JObject
+                    {
+                        ["action"] = "shoot",
+                        ["direction"] = new JArray(-1, 0),
+                        ["force"] = 0.2,
+                        ["puck_id"] = 1,
+                    }
+                )
+            );
         }
         host.Until(() => MayShoot, "the player's turn", 60);
         Pull(host, Mine.First(), new(-2, 0));
@@ -118,7 +147,13 @@ public sealed class ShootItTableTests : PlayedTable
     {
         using var connection = new TestClient(Server.Address);
         var other = await TableClient.SignIn(connection, "other");
-        await other.Enter(options: new JObject { ["game_options"] = new JObject { ["max_goals"] = 9, ["match_time"] = Unhurried } }, module: "ShootIt");
+        await other.Enter(
+            options: new JObject
+            {
+                ["game_options"] = new JObject { ["max_goals"] = 9, ["match_time"] = Unhurried },
+            },
+            module: "ShootIt"
+        );
         using var host = new PlayingHost(Server, new MemoryDisk(), small: true);
         Time.RunWith(host);
         host.ComeHome();
@@ -145,7 +180,10 @@ public sealed class ShootItTableTests : PlayedTable
         using var host = Start(Server, Time);
         host.Until(() => MayShoot, "the player's turn", 120);
         var places = Enumerable.Range(0, 60).Select(step => new JObject { ["position"] = new JArray(step * 0.05, 0) });
-        Tell("physics_response", new JObject { ["playback_objects"] = new JArray(new JObject { ["id"] = 0, ["simulation_frames"] = new JArray(places) }) });
+        Tell(
+            "physics_response",
+            new JObject { ["playback_objects"] = new JArray(new JObject { ["id"] = 0, ["simulation_frames"] = new JArray(places) }) }
+        );
         host.Frames(framesBetween);
         Tell("hs.player_turn", GameStore.Read("hs.player_turn")!);
         host.Frames(10);
@@ -206,7 +244,11 @@ public sealed class ShootItTableTests : PlayedTable
         }
     }
 
-    static bool Near((float, float) one, (float, float) other) => MathF.Abs(one.Item1 - other.Item1) < 0.5f && MathF.Abs(one.Item2 - other.Item2) < 0.02f;
+    static bool Near((float, float) one, (float, float) other) =>
+        MathF.Abs(one.Item1 - other.Item1) < 0.5f && MathF.Abs(one.Item2 - other.Item2) < 0.02f;
 
-    int Sent(string action) => Server.Log.Entries.Count(entry => entry.Name == "engine/update_game_state" && entry.Content.ToText().Contains(action, StringComparison.Ordinal));
+    int Sent(string action) =>
+        Server.Log.Entries.Count(entry =>
+            entry.Name == "engine/update_game_state" && entry.Content.ToText().Contains(action, StringComparison.Ordinal)
+        );
 }

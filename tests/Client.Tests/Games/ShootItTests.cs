@@ -10,14 +10,36 @@ public sealed class ShootItTests
     [Fact]
     public void Only_what_is_hit_hard_enough_is_heard_and_the_net_once()
     {
-        static CollisionInfo Hit(int one, int other, float force, uint at) => new() { body_a = one, body_b = other, total_force_magnitude = force, iteration = at };
-        var heard = ShootItAudioController.GetAudioEventsFromCollisions(
-        [
-            Hit(3, 0, 25, 1), Hit(3, 0, 25.1f, 2), Hit(3, 7, 90, 3), Hit(100, 3, 90, 4), Hit(3, 102, 90, 5), Hit(0, 100, 1, 6), Hit(0, 102, 60, 7), Hit(0, 102, 60, 8), Hit(4, 4, 99, 9),
+        static CollisionInfo Hit(int one, int other, float force, uint at) =>
+            new()
+            {
+                body_a = one,
+                body_b = other,
+                total_force_magnitude = force,
+                iteration = at,
+            };
+        var heard = ShootItAudioController.GetAudioEventsFromCollisions([
+            Hit(3, 0, 25, 1),
+            Hit(3, 0, 25.1f, 2),
+            Hit(3, 7, 90, 3),
+            Hit(100, 3, 90, 4),
+            Hit(3, 102, 90, 5),
+            Hit(0, 100, 1, 6),
+            Hit(0, 102, 60, 7),
+            Hit(0, 102, 60, 8),
+            Hit(4, 4, 99, 9),
         ]);
         Assert.Equal(
-            [(OneShotAudio.PuckHitBall, 2), (OneShotAudio.PuckHitPuck, 3), (OneShotAudio.PuckHitBorder, 4), (OneShotAudio.PuckHitBorder, 5), (OneShotAudio.BallHitBorder, 6), (OneShotAudio.BallHitGoalNet, 7)],
-            heard);
+            [
+                (OneShotAudio.PuckHitBall, 2),
+                (OneShotAudio.PuckHitPuck, 3),
+                (OneShotAudio.PuckHitBorder, 4),
+                (OneShotAudio.PuckHitBorder, 5),
+                (OneShotAudio.BallHitBorder, 6),
+                (OneShotAudio.BallHitGoalNet, 7),
+            ],
+            heard
+        );
     }
 
     [Theory]

@@ -73,7 +73,8 @@ public sealed class SnakesTableTests : PlayedTable
         Change("board", GameStore.Read("board")!.ToText());
         Assert.True(IsAtRest());
 
-        static void Change(string key, string value) => GameStore.UpdateKeys([new JArray("change", new JArray(key), Json.Parse(value))], silent: false, fromRecording: false);
+        static void Change(string key, string value) =>
+            GameStore.UpdateKeys([new JArray("change", new JArray(key), Json.Parse(value))], silent: false, fromRecording: false);
     }
 
     [Fact]
@@ -109,6 +110,10 @@ public sealed class SnakesTableTests : PlayedTable
 
     static bool IsAtRest() => GameController.Instance.Players.List.All(pawn => pawn.Movement.IsResting);
 
-    static bool MayAct() => GameStore.InState("in_hand") && GameStore.IsMyTurn() && !(bool)GameStore.Read("move_animation", false)
-        && !GameController.Instance.PowerUp.IsActivating && (int)GameStore.Read("pass_player", -1) < 0;
+    static bool MayAct() =>
+        GameStore.InState("in_hand")
+        && GameStore.IsMyTurn()
+        && !(bool)GameStore.Read("move_animation", false)
+        && !GameController.Instance.PowerUp.IsActivating
+        && (int)GameStore.Read("pass_player", -1) < 0;
 }

@@ -22,8 +22,22 @@ public class StackLayoutTests : TableStage
     public void Stacks_lie_as_their_type_says(StacksType type, int count, string places)
     {
         // Cards of 1 × 1.36 in a stack of 8 × 5.36.
-        var cards = Lay(new() { stackType = type, cardScale = 1 / 2.94f, maxDeckCards = 3 }, count);
-        Assert.Equal(places, string.Join(' ', cards.ConvertAll(card => $"{Short(card.CardPositioning.CurrentPos.X)},{Short(card.CardPositioning.CurrentPos.Y)}")));
+        var cards = Lay(
+            new()
+            {
+                stackType = type,
+                cardScale = 1 / 2.94f,
+                maxDeckCards = 3,
+            },
+            count
+        );
+        Assert.Equal(
+            places,
+            string.Join(
+                ' ',
+                cards.ConvertAll(card => $"{Short(card.CardPositioning.CurrentPos.X)},{Short(card.CardPositioning.CurrentPos.Y)}")
+            )
+        );
     }
 
     [Theory]
@@ -31,7 +45,15 @@ public class StackLayoutTests : TableStage
     [InlineData(9, "0 -0.25 -0.5 -0.75 -1 -1.25 -1.5 -1.75 -2")]
     public void Cards_of_a_column_lie_closer_before_they_leave_the_table(int count, string places)
     {
-        var cards = Lay(new() { stackType = StacksType.VerticalTopFixed, spacing = 0.5f, room = 2 }, count);
+        var cards = Lay(
+            new()
+            {
+                stackType = StacksType.VerticalTopFixed,
+                spacing = 0.5f,
+                room = 2,
+            },
+            count
+        );
         Assert.Equal(places, string.Join(' ', cards.ConvertAll(card => Short(card.CardPositioning.CurrentPos.Y))));
     }
 
@@ -41,14 +63,23 @@ public class StackLayoutTests : TableStage
     public void A_fan_opens_with_the_number_of_its_cards(int count, string angles)
     {
         var cards = Lay(new() { stackType = StacksType.CircleStack, stackHoldCardsPos = Mark(0) }, count);
-        Assert.Equal(angles, string.Join(' ', cards.ConvertAll(card => Short(float.RadiansToDegrees(2 * MathF.Asin(card.CardRotating.CurrentAngle.Z))))));
+        Assert.Equal(
+            angles,
+            string.Join(' ', cards.ConvertAll(card => Short(float.RadiansToDegrees(2 * MathF.Asin(card.CardRotating.CurrentAngle.Z)))))
+        );
         Assert.All(cards, card => Assert.Equal(1, card.CardPositioning.CurrentPos.Length(), 0.001f));
     }
 
     [Fact]
     public void A_hand_on_a_curve_keeps_its_order_and_glides_to_the_middle()
     {
-        var curve = new CircleStacker { verticalOffset = 0, points = [Mark(6), Mark(2), Mark(-2), Mark(-6)], xMin = Mark(-6.5f), xMax = Mark(0) };
+        var curve = new CircleStacker
+        {
+            verticalOffset = 0,
+            points = [Mark(6), Mark(2), Mark(-2), Mark(-6)],
+            xMin = Mark(-6.5f),
+            xMax = Mark(0),
+        };
         var stack = Scenes.Place(new SceneObject("stack_p_1") { Components = { curve } });
         var cards = Enumerable.Range(0, 4).Select(_ => cardTemplate.Create(stack).Get<CardController>()!).ToList();
         for (var i = 0; i < 4; i++)
@@ -86,7 +117,17 @@ public class StackLayoutTests : TableStage
 
     List<CardController> Lay(StackSortingController layout, int count)
     {
-        var stack = Scenes.Place(new SceneObject("stack_table") { Components = { new BoxCollider { Size = new(8, 5.36f) }, new StackMarkerBounds(), layout } });
+        var stack = Scenes.Place(
+            new SceneObject("stack_table")
+            {
+                Components =
+                {
+                    new BoxCollider { Size = new(8, 5.36f) },
+                    new StackMarkerBounds(),
+                    layout,
+                },
+            }
+        );
         for (var i = 0; i < count; i++)
             cardTemplate.Create(stack);
         layout.ReSort("");

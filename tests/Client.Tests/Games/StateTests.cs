@@ -23,7 +23,9 @@ public class StateTests : TableStage
     [Fact]
     public void Missing_and_null_read_alike_and_the_ids_have_their_own_ways()
     {
-        Open(""" "competition_id":null, "round":null, "game_options":{"group":{"id":3,"type":"Club"},"play_timeout":20}, "hs":{"marks":[1,null]} """);
+        Open(
+            """ "competition_id":null, "round":null, "game_options":{"group":{"id":3,"type":"Club"},"play_timeout":20}, "hs":{"marks":[1,null]} """
+        );
         Assert.Equal(5, GameStore.Read("round", 5));
         Assert.False(GameStore.Exists("round"));
         Assert.True(GameStore.KeyExists("round"));
@@ -43,10 +45,24 @@ public class StateTests : TableStage
     [Fact]
     public void What_players_play_themselves_is_announced_by_its_own_write_alone()
     {
-        Open(""" "hs":{"player_turn":0,"stacks":{"stack_p_0":{"contains_new":[]},"sane_table":{"contains_new":[{"cards":[null],"flush_to":2}]}}} """);
+        Open(
+            """ "hs":{"player_turn":0,"stacks":{"stack_p_0":{"contains_new":[]},"sane_table":{"contains_new":[{"cards":[null],"flush_to":2}]}}} """
+        );
         const string hand = """hs.stacks.stack_p_0 = {"contains_new":[]}""";
         GameStore.clientExec = true;
-        Assert.Equal(["hs:stacks:sane_table", "all", "hs:stacks", "all"], Fired(() => { Apply(hand); Apply(hand); }, "hs:stacks", "hs:stacks:sane_table", "all"));
+        Assert.Equal(
+            ["hs:stacks:sane_table", "all", "hs:stacks", "all"],
+            Fired(
+                () =>
+                {
+                    Apply(hand);
+                    Apply(hand);
+                },
+                "hs:stacks",
+                "hs:stacks:sane_table",
+                "all"
+            )
+        );
     }
 
     [Fact]

@@ -30,7 +30,8 @@ static class TablePicture
     }
 
     /// <summary>Whose turn it is, and how many cards each player holds.</summary>
-    static string Situation => $"{GameStore.Read("state")} {GameStore.GetCurrentPlayerTurnIndex} {string.Join(' ', Enumerable.Range(0, GameStore.GetNumPlayers()).Select(seat => GameStore.GetStack($"stack_p_{seat}").Count))}";
+    static string Situation =>
+        $"{GameStore.Read("state")} {GameStore.GetCurrentPlayerTurnIndex} {string.Join(' ', Enumerable.Range(0, GameStore.GetNumPlayers()).Select(seat => GameStore.GetStack($"stack_p_{seat}").Count))}";
 
     /// <summary>Once cards have come to rest and the players' pictures have arrived.</summary>
     static byte[] Settled(TestHost host)
@@ -55,7 +56,11 @@ static class TablePicture
             hint.Object.ActiveSelf = false;
         foreach (var arrow in Scenes.FindAll<TurnArrow>())
             arrow.Object.ActiveSelf = false;
-        GameStore.UpdateKeys([new JArray("change", new JArray("timeouts"), new JArray(false, false, false, false))], silent: true, fromRecording: false);
+        GameStore.UpdateKeys(
+            [new JArray("change", new JArray("timeouts"), new JArray(false, false, false, false))],
+            silent: true,
+            fromRecording: false
+        );
         host.Seconds(0.5);
         return host.Picture();
     }

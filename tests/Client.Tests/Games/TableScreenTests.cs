@@ -44,7 +44,15 @@ public sealed class TableScreenTests : TableStage
         Camera.HalfHeight = 10;
         using var picture = new SkiaSharp.SKBitmap(400, 200);
         var sprite = new Sprite(new Texture(SkiaSharp.SKImage.FromBitmap(picture)));
-        var background = new SceneObject("Background") { Transform = { LocalScale = new(3) }, Components = { new SpriteRenderer { Sprite = sprite }, new ResizeBackground { scaleOptions = how } } };
+        var background = new SceneObject("Background")
+        {
+            Transform = { LocalScale = new(3) },
+            Components =
+            {
+                new SpriteRenderer { Sprite = sprite },
+                new ResizeBackground { scaleOptions = how },
+            },
+        };
         Scenes.Place(background);
         Host.Frames();
         Assert.Equal((x, y), (background.Transform.LocalScale.X, background.Transform.LocalScale.Y));
@@ -91,7 +99,11 @@ public sealed class TableScreenTests : TableStage
     public void Buttons_with_nothing_behind_them_leave_their_place_to_the_others()
     {
         Open(""" "state":"new_game" """);
-        var row = new SceneObject("Buttons") { Components = { new TableButtons() }, Children = { new SceneObject("Chat") { Components = { new ChatButton() } } } };
+        var row = new SceneObject("Buttons")
+        {
+            Components = { new TableButtons() },
+            Children = { new SceneObject("Chat") { Components = { new ChatButton() } } },
+        };
         Scenes.Place(row);
         Assert.False(row.Children[0].ActiveSelf);
         Apply("state = \"in_hand\"");
@@ -116,8 +128,17 @@ public sealed class TableScreenTests : TableStage
     {
         Host.Window.Resize(new(width, height));
         Open(""" "state":"in_hand" """);
-        var (card, seat) = (new SceneObject("Card") { Transform = { LocalPosition = CardTable.At(TableLayout.Current.Seats[1].Middle) } }, PlayerUI.Seat(1));
-        Scenes.Place(new SceneObject("Canvas") { Components = { new Canvas(), UprightCanvas.Scaler() }, Children = { CardTable.World("Cards", card), seat } });
+        var (card, seat) = (
+            new SceneObject("Card") { Transform = { LocalPosition = CardTable.At(TableLayout.Current.Seats[1].Middle) } },
+            PlayerUI.Seat(1)
+        );
+        Scenes.Place(
+            new SceneObject("Canvas")
+            {
+                Components = { new Canvas(), UprightCanvas.Scaler() },
+                Children = { CardTable.World("Cards", card), seat },
+            }
+        );
         Camera.HalfHeight = 13;
         Host.Frames();
         Assert.Equal(seat.Transform.Position.X, card.Transform.Position.X, 0.001);
@@ -134,9 +155,25 @@ public sealed class TableScreenTests : TableStage
     [InlineData("Handgame", "in_hand", "", "sum scores")]
     public void The_shared_table_shows_what_belongs_to_its_game(string module, string state, string contract, string shown)
     {
-        var ui = new GameUI { dealerName = new("dealer"), cardsLeftCorner = new("cards"), biddingCorner = new("contract"), handSum = new("sum"), koutBoPointsIndicator = new("points"), scoresTableObj = new("scores") };
+        var ui = new GameUI
+        {
+            dealerName = new("dealer"),
+            cardsLeftCorner = new("cards"),
+            biddingCorner = new("contract"),
+            handSum = new("sum"),
+            koutBoPointsIndicator = new("points"),
+            scoresTableObj = new("scores"),
+        };
         Open($""" "state":"{state}", "current_hand":"{contract}" """, module);
-        SceneObject[] widgets = [ui.dealerName, ui.cardsLeftCorner, ui.biddingCorner, ui.handSum, ui.koutBoPointsIndicator, ui.scoresTableObj];
+        SceneObject[] widgets =
+        [
+            ui.dealerName,
+            ui.cardsLeftCorner,
+            ui.biddingCorner,
+            ui.handSum,
+            ui.koutBoPointsIndicator,
+            ui.scoresTableObj,
+        ];
         Scenes.Place(new SceneObject("Table") { Components = { ui } });
         Assert.Equal(shown, string.Join(' ', widgets.Where(widget => widget.ActiveSelf).Select(widget => widget.Name)));
     }
@@ -147,7 +184,17 @@ public sealed class TableScreenTests : TableStage
         Resources.Mount(Path.Combine(AppContext.BaseDirectory, "assets"));
         var content = AddressableHelper.InitializeAsync();
         Host.Until(() => content.IsCompleted, "the content");
-        StorageHelper.UpdateCachedItemValue(new() { id = 5, item_version = 1, applies_on = "game_table", asset_name = "animated_table_404" }, "", useIdAsKey: true);
+        StorageHelper.UpdateCachedItemValue(
+            new()
+            {
+                id = 5,
+                item_version = 1,
+                applies_on = "game_table",
+                asset_name = "animated_table_404",
+            },
+            "",
+            useIdAsKey: true
+        );
         Open(""" "state":"in_hand" """);
         var table = GameTable.Build();
         Scenes.Place(new SceneObject("Canvas") { Components = { new Canvas() }, Children = { table } });
@@ -174,7 +221,15 @@ public sealed class TableScreenTests : TableStage
         Open(""" "state":"in_hand" """);
         string? heard = null;
         SharedEvents.OnActionBubbleEmit.Add(bubble => heard = $"{bubble.content} {bubble.player}");
-        MuxReceiver.ExecCommand(["quickChat", new JObject { ["channel_id"] = "g_" + game, ["user_id"] = 101, ["phrase_id"] = phrase }]);
+        MuxReceiver.ExecCommand([
+            "quickChat",
+            new JObject
+            {
+                ["channel_id"] = "g_" + game,
+                ["user_id"] = 101,
+                ["phrase_id"] = phrase,
+            },
+        ]);
         Assert.Equal(said, heard);
     }
 }

@@ -31,15 +31,23 @@ public abstract class TableStage : IDisposable
         state["id"] = 4711;
         state["module"] ??= "Games::" + module;
         state["num_players"] = players;
-        state["players_info"] ??= new JArray(Enumerable.Range(0, players).Select(seat => new JObject { ["id"] = seat == me ? Me : 100 + seat }));
+        state["players_info"] ??= new JArray(
+            Enumerable.Range(0, players).Select(seat => new JObject { ["id"] = seat == me ? Me : 100 + seat })
+        );
         GameStore.SetGS(state, silent: true);
     }
 
     /// <summary>Applies changes written as "path = value".</summary>
-    protected static void Apply(params string[] changes) => GameStore.UpdateKeys(
-        [.. changes.Select(change => change.Split(" = ")).Select(parts => new JArray("change", new JArray(parts[0].Split('.')), Json.Parse(parts[1])))],
-        silent: true,
-        fromRecording: false);
+    protected static void Apply(params string[] changes) =>
+        GameStore.UpdateKeys(
+            [
+                .. changes
+                    .Select(change => change.Split(" = "))
+                    .Select(parts => new JArray("change", new JArray(parts[0].Split('.')), Json.Parse(parts[1]))),
+            ],
+            silent: true,
+            fromRecording: false
+        );
 
     /// <summary>Which of these events the action fires, in order.</summary>
     protected string[] Fired(Action action, params string[] names)

@@ -21,10 +21,16 @@ public class TarneebSyrian41Tests : TableStage
     [Fact]
     public void Partners_win_together()
     {
-        Assert.Equal(["""{"winIndex":[0,2]}""", """{"winIndex":[1,3]}""", "{}", "{}"],
-            new JArray[] { [30, 20, 25, 10], [1, 20, 2, 0], [20, 20, 20, 20], [10, 20, 30, 20] }.Select(scores => game.ScoresInfo(scores).ToString(Formatting.None)));
+        Assert.Equal(
+            ["""{"winIndex":[0,2]}""", """{"winIndex":[1,3]}""", "{}", "{}"],
+            new JArray[] { [30, 20, 25, 10], [1, 20, 2, 0], [20, 20, 20, 20], [10, 20, 30, 20] }.Select(scores =>
+                game.ScoresInfo(scores).ToString(Formatting.None)
+            )
+        );
         Open(""" "state":"in_hand", "track_scores":[[[3,-5,0,4],3]] """);
-        Assert.Equal("""["",{"score":3,"status":true},{"score":0,"status":false},{"score":-5,"status":false},{"score":4,"status":true,"wIndex":true}]""",
-            new JArray(game.GetRoundScores()[0]).ToString(Formatting.None));
+        Assert.Equal(
+            """["",{"score":3,"status":true},{"score":0,"status":false},{"score":-5,"status":false},{"score":4,"status":true,"wIndex":true}]""",
+            new JArray(game.GetRoundScores()[0]).ToString(Formatting.None)
+        );
     }
 }

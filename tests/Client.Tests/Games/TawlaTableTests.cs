@@ -67,7 +67,9 @@ public sealed class TawlaTableTests : PlayedTable
             }
             var before = GameStore.Read("last_move").ToText();
             var source = (JObject)GameStore.Read("valid_moves")!.First!;
-            host.Click(source["cell_index"]!.Type == JTokenType.Integer ? Cell(source["cell_index"]!) : TawlaBoardController.ins.graveyard[0]);
+            host.Click(
+                source["cell_index"]!.Type == JTokenType.Integer ? Cell(source["cell_index"]!) : TawlaBoardController.ins.graveyard[0]
+            );
             host.Click(Cell(source["cell_valid_moves"]!.First!["destination"]!));
             host.Until(() => GameStore.Read("last_move").ToText() != before, "the move", 10);
             var moved = TawlaBoardController.ins.pawns[(int)GameStore.Read("last_move.pawn_id")!];
@@ -77,7 +79,8 @@ public sealed class TawlaTableTests : PlayedTable
         }
     }
 
-    static bool IsAsked => TawlaBoardController.CanMove && GameStore.Read("valid_moves")!.Any() || Scenes.Find("Roll") is { IsActive: true };
+    static bool IsAsked =>
+        TawlaBoardController.CanMove && GameStore.Read("valid_moves")!.Any() || Scenes.Find("Roll") is { IsActive: true };
 
     static TawlaCellController Cell(JToken index) => TawlaBoardController.ins.cells[(int)index];
 }

@@ -1,4 +1,3 @@
-
 namespace Quorzel.Client.Tests.Games;
 
 public sealed class TestersToolsTests : TableStage

@@ -35,7 +35,11 @@ public sealed class TonjTableTests : PlayedTable
     /// <summary>False once the game is over.</summary>
     static bool WaitForTurn(TestHost host)
     {
-        host.Until(() => GameStore.InState("after_hands") || (GameStore.InState("in_hand") && GameStore.IsMyTurn()), "the player's turn", 60);
+        host.Until(
+            () => GameStore.InState("after_hands") || (GameStore.InState("in_hand") && GameStore.IsMyTurn()),
+            "the player's turn",
+            60
+        );
         return !GameStore.InState("after_hands");
     }
 
@@ -77,7 +81,8 @@ public sealed class TonjTableTests : PlayedTable
         }
     }
 
-    static Card? TopOf(string stack) => GameStore.GetStack(GameStore.MapStackNameToRealStackName(stack)).LastOrDefault() is { } top ? new((int)top["val"]!) : null;
+    static Card? TopOf(string stack) =>
+        GameStore.GetStack(GameStore.MapStackNameToRealStackName(stack)).LastOrDefault() is { } top ? new((int)top["val"]!) : null;
 
     static void DoubleClick(TestHost host, string stack)
     {

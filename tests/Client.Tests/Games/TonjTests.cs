@@ -30,11 +30,38 @@ public class TonjTests : TableStage
     public void Cards_go_where_the_rules_allow_and_aces_by_themselves(string card, string from, string to, string top, string expected)
     {
         var value = ValueOf(card);
-        string[] names = ["stack_h_0", "stack_h_1", "stack_t_0", "stack_t_1", "stack_t_3", "stack_t_4", "stack_p_0_deck", "stack_p_0_fire", "stack_p_0_starter", "stack_p_1_fire", "stack_p_1_starter"];
-        var stacks = names.Select(name => $$""" "{{name}}":{"contains_new":[{{(name == from ? Entry(9, value) : name == to && top != "" ? Entry(5, ValueOf(top)) : "")}}]} """);
+        string[] names =
+        [
+            "stack_h_0",
+            "stack_h_1",
+            "stack_t_0",
+            "stack_t_1",
+            "stack_t_3",
+            "stack_t_4",
+            "stack_p_0_deck",
+            "stack_p_0_fire",
+            "stack_p_0_starter",
+            "stack_p_1_fire",
+            "stack_p_1_starter",
+        ];
+        var stacks = names.Select(name =>
+            $$""" "{{name}}":{"contains_new":[{{(name == from ? Entry(9, value) : name == to && top != "" ? Entry(5, ValueOf(top)) : "")}}]} """
+        );
         Open($$""" "state":"in_hand", "hs":{ "player_turn":0, "stacks":{ {{string.Join(',', stacks)}} } } """, "Tonj", players: 2);
-        game.DropCard(new() { ["id"] = 9, ["val"] = value, ["fromStack"] = from, ["toStack"] = to }, []);
-        Assert.Equal(expected == "" ? from : expected, names.Single(name => GameStore.GetStack(name).LastOrDefault()?["id"].ToText() == "9"));
+        game.DropCard(
+            new()
+            {
+                ["id"] = 9,
+                ["val"] = value,
+                ["fromStack"] = from,
+                ["toStack"] = to,
+            },
+            []
+        );
+        Assert.Equal(
+            expected == "" ? from : expected,
+            names.Single(name => GameStore.GetStack(name).LastOrDefault()?["id"].ToText() == "9")
+        );
     }
 
     [Fact]
@@ -45,7 +72,11 @@ public class TonjTests : TableStage
         Apply("deck_play = true");
         Assert.Equal("stack_p_0_deck", Draggable());
 
-        static string Draggable() => string.Join(' ', new[] { "stack_p_0_deck", "stack_p_0_starter", "stack_p_0_fire", "stack_h_3", "stack_t_1" }.Where(game.DraggableStack));
+        static string Draggable() =>
+            string.Join(
+                ' ',
+                new[] { "stack_p_0_deck", "stack_p_0_starter", "stack_p_0_fire", "stack_h_3", "stack_t_1" }.Where(game.DraggableStack)
+            );
     }
 
     static int ValueOf(string card) => Card.Parse(card[..2]).Value + (card.EndsWith('\'') ? SecondDeck : 0);

@@ -8,8 +8,7 @@ public sealed class TrixTableTests : IAsyncLifetime
     readonly SteppedTime time = new();
     LocalServerHost server = null!;
 
-    public async Task InitializeAsync() => server = await LocalServerHost.StartAsync(
-        FastServer.Options(time));
+    public async Task InitializeAsync() => server = await LocalServerHost.StartAsync(FastServer.Options(time));
 
     public async Task DisposeAsync() => await server.DisposeAsync();
 
@@ -73,7 +72,9 @@ public sealed class TrixTableTests : IAsyncLifetime
         var seen = new HashSet<string>();
         while (!GameStore.InState("in_hand"))
         {
-            player.Play(() => GameStore.InState("in_hand") || (VavaderPlayer.IsAsked && seen.Add(GameStore.gameModule!.GetCurrentLB(false))));
+            player.Play(() =>
+                GameStore.InState("in_hand") || (VavaderPlayer.IsAsked && seen.Add(GameStore.gameModule!.GetCurrentLB(false)))
+            );
             if (!GameStore.InState("in_hand"))
                 TablePicture.AssertSameAfterReload(host, seen.Last());
         }
@@ -93,7 +94,11 @@ public sealed class TrixTableTests : IAsyncLifetime
         var seen = new HashSet<string>();
         while (true)
         {
-            player.Play(() => !GameStore.InState("after_hands") && VavaderPlayer.IsAsked && seen.Add($"{GameStore.Read("state")} {GameStore.gameModule!.GetHandName()}"));
+            player.Play(() =>
+                !GameStore.InState("after_hands")
+                && VavaderPlayer.IsAsked
+                && seen.Add($"{GameStore.Read("state")} {GameStore.gameModule!.GetHandName()}")
+            );
             if (GameStore.InState("after_hands"))
                 break;
             TablePicture.AssertSameAfterReload(host, seen.Last());

@@ -39,12 +39,17 @@ public class TrixTests : TableStage
     [Fact]
     public void Scores_belong_to_the_kingdom_in_which_they_were_made()
     {
-        Open("""
+        Open(
+            """
             "dealer":3, "hands":["Complex","Trix"], "hs":{"scores":[10,-20,30,0]},
             "track_scores":[[[0,-50,-75,-30],"Games::Trix::Complex"],[[200,150,100,50],"Games::Trix::Trix"],[[-10,-10,-10,-10],"Games::Trix::Complex"]]
-            """);
+            """
+        );
         Assert.Equal([2, 2, 3], Enumerable.Range(0, 3).Select(Trix.GetKingdomOwner));
-        Assert.Equal("""[{"score":0,"status":true},{"score":-50},{"score":-75,"wIndex":true,"status":false},{"score":-30}]""", Cells(game, 0));
+        Assert.Equal(
+            """[{"score":0,"status":true},{"score":-50},{"score":-75,"wIndex":true,"status":false},{"score":-30}]""",
+            Cells(game, 0)
+        );
         Assert.Equal(["", "losing", "winning", ""], Enumerable.Range(0, 4).Select(seat => (string?)game.PlayerHandScore(seat)!["state"]));
 
         var partners = new TrixPartner();
@@ -57,22 +62,40 @@ public class TrixTests : TableStage
     public void The_owner_of_the_kingdom_names_the_trump_in_Kasra()
     {
         var kasra = new Kasra();
-        Open(""" "state":"hand_more", "dealer":0, "current_hand":"Games::Kasra::tarneeb", "hs":{"bidder":0,"finished_bidding":[true,true,true,true]} """, "Kasra");
+        Open(
+            """ "state":"hand_more", "dealer":0, "current_hand":"Games::Kasra::tarneeb", "hs":{"bidder":0,"finished_bidding":[true,true,true,true]} """,
+            "Kasra"
+        );
         Assert.Equal("TarneebPopUp", kasra.GetCurrentLB(false));
         Apply("hs.tarneeb = 2");
         Assert.Equal("", kasra.GetCurrentLB(false));
     }
 
     /// <summary>Hearts from the ten to the queen lie in the second row. Cards have their value for an id.</summary>
-    static void OpenRows(string hand) => Open($$"""
-        "state":"in_hand", "current_hand":"Games::Trix::Trix", "dealer":1, "timeouts":[9,false,false,false], "hs":{"player_turn":0,"stacks":{
-            "stack_p_0":{{Stack(hand)}},"stack_t_0":{{Stack("")}},"stack_t_1":{{Stack("8,9,10")}},"stack_t_2":{{Stack("")}},"stack_t_3":{{Stack("")}} } }
-        """, "Trix");
+    static void OpenRows(string hand) =>
+        Open(
+            $$"""
+            "state":"in_hand", "current_hand":"Games::Trix::Trix", "dealer":1, "timeouts":[9,false,false,false], "hs":{"player_turn":0,"stacks":{
+                "stack_p_0":{{Stack(hand)}},"stack_t_0":{{Stack("")}},"stack_t_1":{{Stack("8,9,10")}},"stack_t_2":{{Stack(
+                ""
+            )}},"stack_t_3":{{Stack("")}} } }
+            """,
+            "Trix"
+        );
 
     static string Stack(string cards) =>
         $$"""{"contains_new":[{{string.Join(',', cards.Split(',', StringSplitOptions.RemoveEmptyEntries).Select(card => $$"""{"id":{{card}},"val":{{card}}}"""))}}]}""";
 
-    static void Drop(int card) => game.DropCard(new JObject { ["id"] = card, ["val"] = card, ["fromStack"] = "stack_p_0", ["toStack"] = "sane_table" });
+    static void Drop(int card) =>
+        game.DropCard(
+            new JObject
+            {
+                ["id"] = card,
+                ["val"] = card,
+                ["fromStack"] = "stack_p_0",
+                ["toStack"] = "sane_table",
+            }
+        );
 
     static string Row(int row) => string.Join(',', GameStore.GetStack($"stack_t_{row}").Select(card => card["val"]));
 

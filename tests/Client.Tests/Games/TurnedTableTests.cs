@@ -17,7 +17,13 @@ public sealed class TurnedTableTests
     {
         var time = new SteppedTime();
         await using var server = await LocalServerHost.StartAsync(
-            FastServer.Options(time) with { StandIn = ResignableGame.StandIn, AnswerDelay = TimeSpan.FromMilliseconds(delay), OpponentPause = TimeSpan.FromMilliseconds(200) });
+            FastServer.Options(time) with
+            {
+                StandIn = ResignableGame.StandIn,
+                AnswerDelay = TimeSpan.FromMilliseconds(delay),
+                OpponentPause = TimeSpan.FromMilliseconds(200),
+            }
+        );
         using var host = new PlayingHost(server, new MemoryDisk(), hasNewerRouter ? new NewerRouterWeb() : null, small: true);
         ResignableGame.EnterClient();
         time.RunWith(host);
@@ -46,12 +52,24 @@ public sealed class TurnedTableTests
         Assert.True(RaycastInputController.ins!.IsCardSelected);
         GamesHelper.ToggleGameScene(Game);
         host.Release();
-        host.Until(() => OurSceneManager.GetActiveScene() == "InGameLandscape" && Scenes.FindFirst<InGameData>() is not null, "the wide table", 30);
+        host.Until(
+            () => OurSceneManager.GetActiveScene() == "InGameLandscape" && Scenes.FindFirst<InGameData>() is not null,
+            "the wide table",
+            30
+        );
         // It lies as the window does again, and follows it.
         host.LayWindowWide();
-        host.Until(() => OurSceneManager.GetActiveScene() == "InGame" && Scenes.FindFirst<InGameData>() is not null, "the upright table", 30);
+        host.Until(
+            () => OurSceneManager.GetActiveScene() == "InGame" && Scenes.FindFirst<InGameData>() is not null,
+            "the upright table",
+            30
+        );
         host.LayWindowWide();
-        host.Until(() => OurSceneManager.GetActiveScene() == "InGameLandscape" && Scenes.FindFirst<InGameData>() is not null, "the wide table again", 30);
+        host.Until(
+            () => OurSceneManager.GetActiveScene() == "InGameLandscape" && Scenes.FindFirst<InGameData>() is not null,
+            "the wide table again",
+            30
+        );
         Turn(host, "InGame");
         var table = Scenes.FindFirst<InGameData>();
         host.Window.Resize(new(540, 1000));

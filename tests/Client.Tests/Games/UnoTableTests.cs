@@ -90,8 +90,13 @@ public sealed class UnoTableTests : PlayedTable
         }
     }
 
-    static bool IsAsked => GameStore.InState("in_hand") && GameStore.IsMyTurn()
-        && (Shown("ChangeColorPopUp") is not null || (UnoGameUI.Instance is { inHold: false } && !(UnoHelpers.IsFakeTurn() && UnoHelpers.Penalty == 0)));
+    static bool IsAsked =>
+        GameStore.InState("in_hand")
+        && GameStore.IsMyTurn()
+        && (
+            Shown("ChangeColorPopUp") is not null
+            || (UnoGameUI.Instance is { inHold: false } && !(UnoHelpers.IsFakeTurn() && UnoHelpers.Penalty == 0))
+        );
 
     static void Act(PlayingHost host)
     {
@@ -104,7 +109,9 @@ public sealed class UnoTableTests : PlayedTable
         else if (UnoHelpers.CanUno())
             host.Click("UnoButton");
         else if (GameStore.GetMyStack().FirstOrDefault(card => UnoHelpers.CanDrop((int)card["val"]!)) is { } card)
-            VavaderPlayer.PlayCard(host, CardsController.ins!.allCards[(int)card["id"]!], () => isAnswered || Shown("ChangeColorPopUp") is not null);
+            VavaderPlayer.PlayCard(host, CardsController.ins!.allCards[(int)card["id"]!], () =>
+                isAnswered || Shown("ChangeColorPopUp") is not null
+            );
         else
             host.Click(UnoHelpers.Penalty > 0 ? "UnoSkipButton" : "DrawCard");
         host.Until(() => Shown("ChangeColorPopUp") is not null || isAnswered, "the answer", 10);

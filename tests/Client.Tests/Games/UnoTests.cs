@@ -65,7 +65,11 @@ public class UnoTests : TableStage
 
         // Neither a card nor what it does to the next player is a pass, and nothing is said twice.
         Tell("timeouts = [9,9,9,9]");
-        Tell("""hs.stacks.stack_p_2 = {"contains_new":[{"id":8,"val":-1}]}""", "hs.player_turn = 3", """action_on = [null,null,null,"skip_turn"]""");
+        Tell(
+            """hs.stacks.stack_p_2 = {"contains_new":[{"id":8,"val":-1}]}""",
+            "hs.player_turn = 3",
+            """action_on = [null,null,null,"skip_turn"]"""
+        );
         Tell("hs.player_turn = 0", "action_on = [null,null,null,null]");
         Tell("last_uno_challenge = [2,0]");
         Tell("timeouts = [8,9,9,9]");
@@ -82,6 +86,9 @@ public class UnoTests : TableStage
     {
         var hand = (JObject)Json.Parse(Hand);
         hand["contains_new"] = new JArray(hand["contains_new"]!.Take(cards));
-        Open($$""" "state":"in_hand", {{state}} "direction":-1, "last_card":["{{color}}","{{last}}"], "hs":{"player_turn":{{seat}},"stacks":{"stack_p_0":{{hand.ToString(Formatting.None)}} } } """, "Uno");
+        Open(
+            $$""" "state":"in_hand", {{state}} "direction":-1, "last_card":["{{color}}","{{last}}"], "hs":{"player_turn":{{seat}},"stacks":{"stack_p_0":{{hand.ToString(Formatting.None)}} } } """,
+            "Uno"
+        );
     }
 }

@@ -7,7 +7,14 @@ namespace Quorzel.Client.Tests.Games;
 sealed class VavaderPlayer(TestHost host)
 {
     static readonly string[] estimating =
-        ["AvoidOrRedealPopUp", "DashCallOrBidPopUp", "EstimationBidPopUp", "EstimationConfirmationBidPopUp", "ChooseYourEstimationPopUp", "EstimationSuperCallPopUp"];
+    [
+        "AvoidOrRedealPopUp",
+        "DashCallOrBidPopUp",
+        "EstimationBidPopUp",
+        "EstimationConfirmationBidPopUp",
+        "ChooseYourEstimationPopUp",
+        "EstimationSuperCallPopUp",
+    ];
 
     /// <summary>Takes what is offered first, instead of passing.</summary>
     public bool BuysBaloot { get; init; }
@@ -39,7 +46,11 @@ sealed class VavaderPlayer(TestHost host)
     public void Act()
     {
         if (Scenes.FindFirst<TarneebEgyptianBidPopUp>() is { } level)
-            host.Click(level.passButton.Interactable && (int)GameStore.Read("hs.bid", 0) > 0 ? "PassButton" : level.callButton.Interactable ? "CallButton" : "DoubleButton");
+            host.Click(
+                level.passButton.Interactable && (int)GameStore.Read("hs.bid", 0) > 0 ? "PassButton"
+                : level.callButton.Interactable ? "CallButton"
+                : "DoubleButton"
+            );
         else if (IsShown("BidPopUp"))
             host.Click(Scenes.Find("PassButton") is { IsActive: true } ? "PassButton" : "Bid7");
         else if (IsShown("AcceptPartnerPopUp"))
@@ -91,7 +102,11 @@ sealed class VavaderPlayer(TestHost host)
     public static void PlayCard(TestHost host, CardController card, Func<bool> isPlayed)
     {
         // It may still be on its way from beside the table.
-        host.Until(() => isPlayed() || new Rect(0, 0, host.Window.Size.Width, host.Window.Size.Height).Contains(EdgeOf(card)), "the card to come", 5);
+        host.Until(
+            () => isPlayed() || new Rect(0, 0, host.Window.Size.Width, host.Window.Size.Height).Contains(EdgeOf(card)),
+            "the card to come",
+            5
+        );
         for (var tries = 0; tries < 3 && !isPlayed(); tries++)
         {
             host.Click(EdgeOf(card));
@@ -110,7 +125,8 @@ sealed class VavaderPlayer(TestHost host)
     }
 
     /// <summary>Until then a card waits at the deck.</summary>
-    public static bool IsDealt(CardController card) => Vector3.Distance(card.Transform.LocalPosition, card.CardPositioning.CurrentPos) < 0.01f;
+    public static bool IsDealt(CardController card) =>
+        Vector3.Distance(card.Transform.LocalPosition, card.CardPositioning.CurrentPos) < 0.01f;
 
     /// <summary>Taps these cards in turn, and then passes on what is chosen.</summary>
     public void PassOn(LeekhaPassCardsPopUp popup, IEnumerable<int> cards)
@@ -188,10 +204,28 @@ sealed class VavaderPlayer(TestHost host)
 
     static readonly string[] questions =
     [
-        "BidPopUp", "AcceptPartnerPopUp", "ChoosePartnerPopUp", "KoutBo6ChoosePartnerPopUp", "ChooseTwoPartnersPopUp", "KoutBo4BidPopUp", "TarneebPopUp", "ChoosingHandPopUp", "DoublingCardsPopUp", "SbeetiyaAnnouncementPopupNew", "DoublingPopup", "BalootHand", "BalootSiwaStatus", "BalootLastQaidPopup", "TitoHand", "TitoSiwaStatus",
+        "BidPopUp",
+        "AcceptPartnerPopUp",
+        "ChoosePartnerPopUp",
+        "KoutBo6ChoosePartnerPopUp",
+        "ChooseTwoPartnersPopUp",
+        "KoutBo4BidPopUp",
+        "TarneebPopUp",
+        "ChoosingHandPopUp",
+        "DoublingCardsPopUp",
+        "SbeetiyaAnnouncementPopupNew",
+        "DoublingPopup",
+        "BalootHand",
+        "BalootSiwaStatus",
+        "BalootLastQaidPopup",
+        "TitoHand",
+        "TitoSiwaStatus",
     ];
 
-    public static bool IsAsked => questions.Concat(estimating).Any(IsShown) || Scenes.FindFirst<LeekhaPassCardsPopUp>() is not null || (GameStore.InState("in_hand") && GameStore.IsMyTurn() && Playable() is not null);
+    public static bool IsAsked =>
+        questions.Concat(estimating).Any(IsShown)
+        || Scenes.FindFirst<LeekhaPassCardsPopUp>() is not null
+        || (GameStore.InState("in_hand") && GameStore.IsMyTurn() && Playable() is not null);
 
     static bool IsShown(string popup) => Scenes.Find(popup) is { IsActive: true };
 }

@@ -9,8 +9,7 @@ public sealed class VavaderTableTests : IAsyncLifetime
     readonly SteppedTime time = new();
     LocalServerHost server = null!;
 
-    public async Task InitializeAsync() => server = await LocalServerHost.StartAsync(
-        FastServer.Options(time));
+    public async Task InitializeAsync() => server = await LocalServerHost.StartAsync(FastServer.Options(time));
 
     public async Task DisposeAsync() => await server.DisposeAsync();
 
@@ -49,10 +48,23 @@ public sealed class VavaderTableTests : IAsyncLifetime
         player.SitDown();
         host.Click("Start");
         player.Play(() => GameStore.InState("in_hand") && GameStore.IsMyTurn());
-        server.Control.Push(["runEngineCommands", GameStore.GameID, new JObject { ["cmds"] = new JArray { new JArray("change", new JArray("players_idle"), new JArray(true, false, false, false)) } }]);
+        server.Control.Push([
+            "runEngineCommands",
+            GameStore.GameID,
+            new JObject
+            {
+                ["cmds"] = new JArray { new JArray("change", new JArray("players_idle"), new JArray(true, false, false, false)) },
+            },
+        ]);
         host.Until(() => Scenes.Find("IdlePopUp") is { IsActive: true }, "the notice");
         host.Click("ScoreTableButton");
-        host.Until(() => server.Log.Entries.Any(entry => entry.Name == "engine/update_game_state" && entry.Content.ToText().Contains("unset_idle", StringComparison.Ordinal)), "the player's return");
+        host.Until(
+            () =>
+                server.Log.Entries.Any(entry =>
+                    entry.Name == "engine/update_game_state" && entry.Content.ToText().Contains("unset_idle", StringComparison.Ordinal)
+                ),
+            "the player's return"
+        );
     }
 
     [Theory]
@@ -82,11 +94,16 @@ public sealed class VavaderTableTests : IAsyncLifetime
     }
 
     /// <summary>The popup on display, and where each card lies that can be seen.</summary>
-    static string Seen() => string.Join('\n',
-    [
-        Scenes.FindFirst<PopUpsManager>()!.Object.Children.SingleOrDefault(popup => popup.ActiveSelf)?.Name ?? "",
-        .. CardsController.ins!.allCards.Where(card => card.Transform.LocalScale.X > 0.01f).Select(card => $"{card.Value} {card.Transform.Position:F2}"),
-    ]);
+    static string Seen() =>
+        string.Join(
+            '\n',
+            [
+                Scenes.FindFirst<PopUpsManager>()!.Object.Children.SingleOrDefault(popup => popup.ActiveSelf)?.Name ?? "",
+                .. CardsController
+                    .ins!.allCards.Where(card => card.Transform.LocalScale.X > 0.01f)
+                    .Select(card => $"{card.Value} {card.Transform.Position:F2}"),
+            ]
+        );
 
     [Fact]
     public void A_bid_that_the_server_never_heard_is_asked_for_again()

@@ -29,11 +29,13 @@ public class VavaderTests : TableStage
     [InlineData("[null,null,null,{\"id\":90,\"val\":3}]", "{}")]
     public void The_suit_that_was_led_must_be_followed(string trick, string invalid)
     {
-        Open($$"""
+        Open(
+            $$"""
             "state":"in_hand", "hs":{"player_turn":0,"round_index":1,"stacks":{
                 "stack_p_0":{"contains_new":[{"id":1,"val":12},{"id":2,"val":13},{"id":3,"val":30}]},
                 "sane_table":{"contains_new":[ {"cards":{{trick}},"flush_to":null} ]} } }
-            """);
+            """
+        );
         Assert.Equal(invalid, game.InvalidCards().ToString(Formatting.None));
         Apply("hs.player_turn = 1");
         Assert.Empty(game.InvalidCards());
@@ -42,9 +44,23 @@ public class VavaderTests : TableStage
     [Fact]
     public void A_card_is_laid_into_a_trick_that_has_no_places_yet()
     {
-        Open(""" "state":"in_hand", "timeouts":[9,9,9,9], "hs":{"player_turn":2,"stacks":{"stack_p_2":{"contains_new":[{"id":1,"val":12}]},"sane_table":{"contains_new":[{"cards":[]}]} } } """, me: 2);
-        game.DropCard(new() { ["id"] = 1, ["val"] = 12, ["fromStack"] = "stack_p_2", ["toStack"] = "sane_table" });
-        Assert.Equal("[null,null,12]", new JArray(game.GetSaneTable()!["cards"]!.Select(card => card.HasValues ? card["val"] : null)).ToString(Formatting.None));
+        Open(
+            """ "state":"in_hand", "timeouts":[9,9,9,9], "hs":{"player_turn":2,"stacks":{"stack_p_2":{"contains_new":[{"id":1,"val":12}]},"sane_table":{"contains_new":[{"cards":[]}]} } } """,
+            me: 2
+        );
+        game.DropCard(
+            new()
+            {
+                ["id"] = 1,
+                ["val"] = 12,
+                ["fromStack"] = "stack_p_2",
+                ["toStack"] = "sane_table",
+            }
+        );
+        Assert.Equal(
+            "[null,null,12]",
+            new JArray(game.GetSaneTable()!["cards"]!.Select(card => card.HasValues ? card["val"] : null)).ToString(Formatting.None)
+        );
     }
 
     [Theory]
@@ -54,7 +70,10 @@ public class VavaderTests : TableStage
     public void The_bidders_see_how_their_bid_goes(string eaten, int bid, string others, string bidders)
     {
         Open($$""" "state":"in_hand", "hs":{"num_eaten":{{eaten}},"bidder":1,"bid":{{bid}}} """);
-        Assert.Equal([others, bidders, others, bidders], Enumerable.Range(0, 4).Select(seat => (string?)game.PlayerHandScore(seat)!["state"]));
+        Assert.Equal(
+            [others, bidders, others, bidders],
+            Enumerable.Range(0, 4).Select(seat => (string?)game.PlayerHandScore(seat)!["state"])
+        );
         Assert.Equal($$"""{"hand_info":{{bid}},"suit":""}""", game.PlayerHandInfo(1)!.ToString(Formatting.None));
         Assert.Null(game.PlayerHandInfo(0));
     }
@@ -109,7 +128,8 @@ public class VavaderTests : TableStage
         Open(""" "track_scores":[[[7,0],2,7,true],[[0,-8],1,8,false]] """);
         Assert.Equal(
             """[[7,{"score":7,"status":true,"wIndex":true},{"score":0}],[8,{"score":0},{"score":-8,"status":false,"wIndex":true}]]""",
-            JsonConvert.SerializeObject(game.GetRoundScores()));
+            JsonConvert.SerializeObject(game.GetRoundScores())
+        );
     }
 
     [Theory]
@@ -125,7 +145,9 @@ public class VavaderTests : TableStage
         Apply($"""module = "{module}" """);
         GameStore.SetGameModuleName();
         var popup = ShowBidding();
-        var bids = popup.Find("Bids")!.Children.Where(button => button.ActiveSelf)
+        var bids = popup
+            .Find("Bids")!
+            .Children.Where(button => button.ActiveSelf)
             .Select(button => (button.GetInChildren<Label>()!.Text, button.Get<Button>()!.Interactable))
             .Select(button => button.Interactable ? button.Text : $"({button.Text})");
         Assert.Equal(offered, string.Join(' ', popup.Find("PassButton")!.ActiveSelf ? bids.Append("pass") : bids));

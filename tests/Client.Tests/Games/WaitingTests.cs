@@ -19,18 +19,43 @@ public sealed class WaitingTests : TableStage
     {
         Open(""" "state":"new_game" """ + (state == "" ? "" : "," + state), me: me);
         var popup = Show("Prefabs/Popups/Games/All/StartInvitePopUp");
-        Assert.Equal(shown, string.Join(' ', popup.Children.Where(part => part.ActiveSelf && part.Name is not ("Title" or "Corner")).Select(part => part.Name)));
+        Assert.Equal(
+            shown,
+            string.Join(
+                ' ',
+                popup.Children.Where(part => part.ActiveSelf && part.Name is not ("Title" or "Corner")).Select(part => part.Name)
+            )
+        );
     }
 
     [Theory]
-    [InlineData(""" "password":"", "game_options":{"final_score":61,"play_timeout":8,"no_kick_or_reseat":true} """, "Vavader", "61|8||Off|Off|Casual Game")]
-    [InlineData(""" "password":"12", "quick":true, "game_options":{"final_score":61,"play_timeout":8,"punishable":true} """, "Vavader", "|8|12|On|On|quick_round")]
+    [InlineData(
+        """ "password":"", "game_options":{"final_score":61,"play_timeout":8,"no_kick_or_reseat":true} """,
+        "Vavader",
+        "61|8||Off|Off|Casual Game"
+    )]
+    [InlineData(
+        """ "password":"12", "quick":true, "game_options":{"final_score":61,"play_timeout":8,"punishable":true} """,
+        "Vavader",
+        "|8|12|On|On|quick_round"
+    )]
     [InlineData(""" "num_rounds":10, "game_options":{"play_timeout":20} """, "Estimation", "|20||On|Off|quick_round")]
     public void The_table_tells_what_holds_at_it(string state, string module, string told)
     {
         Open(state, module);
         var popup = Show("Prefabs/Popups/Games/GameOptionsPopUp").Get<GameOptionsPopUp>()!;
-        Assert.Equal(told, string.Join('|', Seen(popup.finalScore), Seen(popup.timeout), Seen(popup.password), Mark(popup.allowKicking), Mark(popup.noLeaving), popup.gameTypeValueLocalize.Term));
+        Assert.Equal(
+            told,
+            string.Join(
+                '|',
+                Seen(popup.finalScore),
+                Seen(popup.timeout),
+                Seen(popup.password),
+                Mark(popup.allowKicking),
+                Mark(popup.noLeaving),
+                popup.gameTypeValueLocalize.Term
+            )
+        );
 
         static string Seen(Label value) => value.Object.IsActive ? value.Text : "";
         static string Mark(RoundedImage option) => option.Object.GetInChildren<LocalizedText>()!.Term;
@@ -50,7 +75,8 @@ public sealed class WaitingTests : TableStage
     public void Whoever_sits_down_before_a_competitions_game_comes_in_and_whoever_follows_is_seen_at_once()
     {
         StorageHelper.UpdateCachedItemValue(new() { id = 1, applies_on = "card_back" }, "{}", useIdAsKey: true);
-        const string worn = """{"id":101,"login":"Omar","active_custom_items":"{'1':{'applies_on':'card_back'},'2':{'applies_on':'seat_name'}}"}""";
+        const string worn =
+            """{"id":101,"login":"Omar","active_custom_items":"{'1':{'applies_on':'card_back'},'2':{'applies_on':'seat_name'}}"}""";
         Open($$""" "state":"new_game","competition_id":5,"players_info":[{"id":{{Me}},"login":"Nour"},{{worn}}] """, players: 2);
         var seats = Show("Prefabs/Popups/Games/All/StartInvitePopUpNew").Get<StartInvitePopUpNew>()!.gameTreeController.gameTreeProfles;
         var (mine, other) = (seats[0], seats[2]);

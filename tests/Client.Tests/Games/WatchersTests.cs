@@ -25,7 +25,10 @@ public sealed class WatchersTests : IAsyncLifetime
         Watch("""{"8":{"login":"Salma"},"9":{"login":"Omar"}}""");
         host.Until(() => Button != null, "the button");
         host.Click(Button!.Object);
-        host.Until(() => PopupsScheduler.ContainsPopup("watchers_popup") && Scenes.FindAll<WatcherRow>().Count(row => row.Object.IsActive) == 2, "the popup");
+        host.Until(
+            () => PopupsScheduler.ContainsPopup("watchers_popup") && Scenes.FindAll<WatcherRow>().Count(row => row.Object.IsActive) == 2,
+            "the popup"
+        );
         Assert.Equal(["Salma", "Omar"], Scenes.FindAll<WatcherRow>().Where(row => row.Object.IsActive).Select(row => row.login.Text));
         PopupsScheduler.Dismiss();
 

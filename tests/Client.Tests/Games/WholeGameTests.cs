@@ -20,7 +20,8 @@ public sealed class WholeGameTests : IAsyncLifetime
 
     public async Task DisposeAsync() => await server.DisposeAsync();
 
-    public static TheoryData<string> Games => [.. typeof(Game).Assembly.GetCustomAttributes<GameModuleAttribute>().Select(module => module.Name)];
+    public static TheoryData<string> Games =>
+        [.. typeof(Game).Assembly.GetCustomAttributes<GameModuleAttribute>().Select(module => module.Name)];
 
     [Theory]
     [MemberData(nameof(Games))]
@@ -32,7 +33,9 @@ public sealed class WholeGameTests : IAsyncLifetime
             host.Until(() => Scenes.FindFirst<InGameData>() is not null, "the table", 30);
             var before = Asked;
             var missing = new HashSet<string>();
-            Game.OnPlaySound.Add(sound => missing.UnionWith(SoundManager.ClipOf("InGame/" + sound.Name, sound.Lang) == null ? [sound.Name] : []));
+            Game.OnPlaySound.Add(sound =>
+                missing.UnionWith(SoundManager.ClipOf("InGame/" + sound.Name, sound.Lang) == null ? [sound.Name] : [])
+            );
             server.Control.PlaysForPlayers = true;
             GameStore.UpdateGameState(new JObject { ["action"] = "start" });
             host.Until(() => GameStore.InState("after_hands"), "the end", 200);
@@ -41,7 +44,16 @@ public sealed class WholeGameTests : IAsyncLifetime
             Assert.True(GameStore.IAmPlaying());
             AssertSameAsServer(host);
             Assert.Empty(missing);
-            host.Until(() => GameStore.gameModule!.GetCurrentLB(false) == (GameStore.gameModule is { UsePreSummaryPopup: true, preSummaryDisplayed: false } ? "PreSummaryPopUp" : "GameSummaryNew"), "the summary");
+            host.Until(
+                () =>
+                    GameStore.gameModule!.GetCurrentLB(false)
+                    == (
+                        GameStore.gameModule is { UsePreSummaryPopup: true, preSummaryDisplayed: false }
+                            ? "PreSummaryPopUp"
+                            : "GameSummaryNew"
+                    ),
+                "the summary"
+            );
         }
     }
 
@@ -73,12 +85,24 @@ public sealed class WholeGameTests : IAsyncLifetime
             if (GameStore.InState("in_hand"))
                 break;
             GameStore.UpdateGameState(Speak());
-            host.Until(() => !GameStore.IsMyTurn() || !GameStore.InState("hand_more") || GameStore.GetNumFinishedBidding() == 4, "an answer", 30);
+            host.Until(
+                () => !GameStore.IsMyTurn() || !GameStore.InState("hand_more") || GameStore.GetNumFinishedBidding() == 4,
+                "an answer",
+                30
+            );
         }
         var me = GameStore.GetMyIndex();
         var led = GameStore.gameModule!.GetSaneTable()!["cards"]![(int)GameStore.Read("hs.round_index")!]!;
         var card = GameStore.GetMyStack().OrderBy(card => led.HasValues && GamesHelper.CardSuit(card) != GamesHelper.CardSuit(led)).First();
-        GameStore.gameModule.DropCard(new JObject { ["id"] = card["id"], ["val"] = card["val"], ["fromStack"] = $"stack_p_{me}", ["toStack"] = "sane_table" });
+        GameStore.gameModule.DropCard(
+            new JObject
+            {
+                ["id"] = card["id"],
+                ["val"] = card["val"],
+                ["fromStack"] = $"stack_p_{me}",
+                ["toStack"] = "sane_table",
+            }
+        );
 
         // At once, before the server knows.
         Assert.Equal(12, GameStore.GetMyStack().Count);
@@ -158,8 +182,12 @@ public sealed class WholeGameTests : IAsyncLifetime
     /// <summary>Its path leads through an array.</summary>
     void PushBroken() => Push("x", "players_info", 0, "login");
 
-    void Push(JToken value, params JToken[] path) => server.Control.Push(
-        ["runEngineCommands", GameStore.GameID, new JObject { ["cmds"] = new JArray { new JArray("change", new JArray(path.Cast<object>().ToArray()), value) } }]);
+    void Push(JToken value, params JToken[] path) =>
+        server.Control.Push([
+            "runEngineCommands",
+            GameStore.GameID,
+            new JObject { ["cmds"] = new JArray { new JArray("change", new JArray(path.Cast<object>().ToArray()), value) } },
+        ]);
 
     PlayingHost SitDown(string game = "Vavader")
     {
@@ -188,7 +216,13 @@ public sealed class WholeGameTests : IAsyncLifetime
     }
 
     /// <summary>In the order of the names, without the seconds left, which run on, and the box won, which comes a moment later.</summary>
-    static string Described() => new JObject(GameStore.gs.Properties().Where(static entry => entry.Name is not ("timeouts" or "loot_box")).OrderBy(static entry => entry.Name, StringComparer.Ordinal)).ToString();
+    static string Described() =>
+        new JObject(
+            GameStore
+                .gs.Properties()
+                .Where(static entry => entry.Name is not ("timeouts" or "loot_box"))
+                .OrderBy(static entry => entry.Name, StringComparer.Ordinal)
+        ).ToString();
 
     /// <summary>How often the client wanted the whole state.</summary>
     int Asked { get; set; }

@@ -48,11 +48,29 @@ public sealed class ZadezuzaTableTests : PlayedTable
         using var host = SitDown("Zadezuza", "English", new() { ["num_players"] = 4 });
         host.Until(() => GameStore.InState("in_hand") && GameStore.IsMyTurn(), "the player's turn", 120);
         var (own, partners) = (4 * GameStore.GetMyIndex(), 4 * ((GameStore.GetMyIndex() + 2) % 4));
-        Pretend(("hs.threw", "true"), ("hs.stacks.stack_fire.contains_new", """[{"id":0,"val":5}]"""), ("hs.player_turn", $"{GameStore.GetMyIndex()}"),
-            ("valid_actions", $$"""[{"val":5,"actions":[{"id":{{partners}},"action":"move_pawn","options":[{"id":{{own}},"steps":3}]}]}]"""));
+        Pretend(
+            ("hs.threw", "true"),
+            ("hs.stacks.stack_fire.contains_new", """[{"id":0,"val":5}]"""),
+            ("hs.player_turn", $"{GameStore.GetMyIndex()}"),
+            ("valid_actions", $$"""[{"val":5,"actions":[{"id":{{partners}},"action":"move_pawn","options":[{"id":{{own}},"steps":3}]}]}]""")
+        );
         string? sent = null;
-        host.Until(() => (sent = Server.Log.Entries.Select(entry => entry.ToString()).FirstOrDefault(entry => entry.Contains("move_pawn", StringComparison.Ordinal))) is not null, "the move", 10);
-        Assert.Contains($$$"""{"action":"move_pawn","pawn":{{{own}}},"steps":{"steps":4,"id":{{{partners}}}}""", sent!.Replace(" ", "", StringComparison.Ordinal), StringComparison.Ordinal);
+        host.Until(
+            () =>
+                (
+                    sent = Server
+                        .Log.Entries.Select(entry => entry.ToString())
+                        .FirstOrDefault(entry => entry.Contains("move_pawn", StringComparison.Ordinal))
+                )
+                    is not null,
+            "the move",
+            10
+        );
+        Assert.Contains(
+            $$$"""{"action":"move_pawn","pawn":{{{own}}},"steps":{"steps":4,"id":{{{partners}}}}""",
+            sent!.Replace(" ", "", StringComparison.Ordinal),
+            StringComparison.Ordinal
+        );
     }
 
     [Fact]
@@ -60,21 +78,33 @@ public sealed class ZadezuzaTableTests : PlayedTable
     {
         using var host = SitDown("Zadezuza", "English", new() { ["num_players"] = 2 });
         host.Until(() => GameStore.InState("in_hand") && GameStore.IsMyTurn(), "the player's turn", 120);
-        var home = Enumerable.Range(0, 8).Select(marble => $$"""{"id":{{marble}},"pos":{{MarbleBoard.LaneOf(MarbleBoard.SeatOf(marble), 2) + marble % 4}}}""");
-        Pretend(("last_thrown", """{"card":5,"burned":false}"""), ("hs.pawns", $"[{string.Join(',', home)}]"), ("hs.threw", "false"), ("hs.player_turn", $"{GameStore.GetMyIndex()}"),
-            ("valid_actions", """[{"val":5,"actions":[]}]"""));
+        var home = Enumerable
+            .Range(0, 8)
+            .Select(marble => $$"""{"id":{{marble}},"pos":{{MarbleBoard.LaneOf(MarbleBoard.SeatOf(marble), 2) + marble % 4}}}""");
+        Pretend(
+            ("last_thrown", """{"card":5,"burned":false}"""),
+            ("hs.pawns", $"[{string.Join(',', home)}]"),
+            ("hs.threw", "false"),
+            ("hs.player_turn", $"{GameStore.GetMyIndex()}"),
+            ("valid_actions", """[{"val":5,"actions":[]}]""")
+        );
         host.Seconds(1);
         Assert.False(Scenes.FindFirst<ZadezuzaTextPrompt>()!.isVisible);
     }
 
     static void Pretend(params (string Path, string Value)[] changes) =>
-        GameStore.UpdateKeys([.. changes.Select(change => new JArray("change", new JArray(change.Path.Split('.')), Json.Parse(change.Value)))], silent: false, fromRecording: false);
+        GameStore.UpdateKeys(
+            [.. changes.Select(change => new JArray("change", new JArray(change.Path.Split('.')), Json.Parse(change.Value)))],
+            silent: false,
+            fromRecording: false
+        );
 
     static ZadezuzaMarble? Selectable => ZadezuzaManager.Instance.Marbles.FirstOrDefault(marble => marble.selectable);
 
     static bool HasChoice => Scenes.Find("Option0") is not null || Selectable != null;
 
-    static PlayableCard? Playable() => Scenes.FindAll<PlayableCard>().FirstOrDefault(card => card.interactable && card.Object.Parent?.Name == "Hand");
+    static PlayableCard? Playable() =>
+        Scenes.FindAll<PlayableCard>().FirstOrDefault(card => card.interactable && card.Object.Parent?.Name == "Hand");
 
     static void Throw(PlayingHost host, PlayableCard card, bool drag)
     {

@@ -65,14 +65,25 @@ public class ChoicesTests
         field.ShowError("something_went_wrong");
         Assert.True(Scenes.Find("Error") is { IsActive: true });
         host.Click("Clear");
-        Assert.Equal(("", false, false), (field.Component.Text, Scenes.Find("Error") is { IsActive: true }, Scenes.Find("Clear") is { IsActive: true }));
+        Assert.Equal(
+            ("", false, false),
+            (field.Component.Text, Scenes.Find("Error") is { IsActive: true }, Scenes.Find("Clear") is { IsActive: true })
+        );
     }
 
     [Fact]
     public void A_stepper_stops_at_its_ends()
     {
         using var host = new ClientHost();
-        var steps = Place(new Stepper("Seats") { Min = 2, Max = 4, Value = 3 }).Get<NumberSteps>()!;
+        var steps = Place(
+                new Stepper("Seats")
+                {
+                    Min = 2,
+                    Max = 4,
+                    Value = 3,
+                }
+            )
+            .Get<NumberSteps>()!;
         steps.ValueChanged.AddListener(told.Add);
         host.Click("More");
         host.Click("More");

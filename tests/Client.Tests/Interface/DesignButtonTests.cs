@@ -49,7 +49,17 @@ public class DesignButtonTests
     {
         using var host = new ClientHost();
         var field = new InputField("Field");
-        Scenes.Place(new SceneObject("Canvas") { Components = { new Canvas() }, Children = { new IconButton("Locked", "lock") { Interactable = false }, field } });
+        Scenes.Place(
+            new SceneObject("Canvas")
+            {
+                Components = { new Canvas() },
+                Children =
+                {
+                    new IconButton("Locked", "lock") { Interactable = false },
+                    field,
+                },
+            }
+        );
         field.Component.Focus();
         host.Frames();
         Scenes.Find("Canvas")!.DestroyNow();

@@ -76,7 +76,10 @@ public class GenericButtonTests
 
     static (QuorzelGenericButton, QuorzelGenericButton) Place(TestHost host, bool mirrored = false)
     {
-        var (first, second) = (new GenericButton("First") { Width = 300, Text = "1" }, new GenericButton("Second") { Width = 300, Text = "2" });
+        var (first, second) = (
+            new GenericButton("First") { Width = 300, Text = "1" },
+            new GenericButton("Second") { Width = 300, Text = "2" }
+        );
         if (mirrored)
             first.Transform.LocalScale = new(-1, 1, 1);
         first.Transform.AnchoredPosition = new(0, 300);

@@ -13,14 +13,23 @@ public class KeyboardTests
         StorageHelper.WriteStorage(StorageHelper.LanguageKey, language);
         Resources.Register(typeof(Gallery).Assembly);
         Resources.Mount(Repository.Folder("assets"));
-        var canvas = Scenes.Place(new SceneObject("Canvas") { Components = { new Canvas(), new CanvasScaler() }, Children = { Resources.Load<Template>(Gallery.Whole)!.Build() } });
+        var canvas = Scenes.Place(
+            new SceneObject("Canvas")
+            {
+                Components = { new Canvas(), new CanvasScaler() },
+                Children = { Resources.Load<Template>(Gallery.Whole)!.Build() },
+            }
+        );
         host.Seconds(0.5);
         var unmet = canvas.GetAllInChildren<Control>().Where(control => control.IsInteractable).ToList();
         for (var i = unmet.Count; i > 0; i--)
         {
             host.PressKey(Key.Tab);
             var here = Selection.Current!;
-            Assert.True(unmet.RemoveAll(control => control.Object == here) > 0, $"{here.Name} came twice, before {string.Join(", ", unmet.Select(control => control.Name))}");
+            Assert.True(
+                unmet.RemoveAll(control => control.Object == here) > 0,
+                $"{here.Name} came twice, before {string.Join(", ", unmet.Select(control => control.Name))}"
+            );
             Assert.True(here.Get<FocusRing>() is not null || here.SelfAndDescendants().Any(item => item.Name == "KeyboardMark"), here.Name);
             Assert.InRange(Camera.WorldToScreen(here.Transform.Position).Y, 0, 2340);
         }
@@ -45,7 +54,8 @@ public class KeyboardTests
     {
         using var host = new ClientHost();
         var clicks = "";
-        IconButton first = new("First", "chat") { Clicked = { () => clicks += 1 } }, second = new("Second", "chat") { Clicked = { () => clicks += 2 } };
+        IconButton first = new("First", "chat") { Clicked = { () => clicks += 1 } },
+            second = new("Second", "chat") { Clicked = { () => clicks += 2 } };
         second.Transform.AnchoredPosition = new(0, -300);
         var canvas = Scenes.Place(new SceneObject("Canvas") { Components = { new Canvas() }, Children = { first, second } });
         host.Click(first.Object);
@@ -59,7 +69,11 @@ public class KeyboardTests
         host.PressKey(Key.Enter);
         Assert.Equal("121", clicks);
 
-        var scrim = new SceneObject("Scrim") { Components = { new Image() }, Children = { new IconButton("Close", "close") { Clicked = { () => clicks += 3 } } } };
+        var scrim = new SceneObject("Scrim")
+        {
+            Components = { new Image() },
+            Children = { new IconButton("Close", "close") { Clicked = { () => clicks += 3 } } },
+        };
         scrim.Transform.Fill();
         canvas.Children.Add(scrim);
         host.Frames();

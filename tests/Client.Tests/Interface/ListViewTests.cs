@@ -15,7 +15,13 @@ public class ListViewTests : IDisposable
         Resources.Mount(Repository.Folder("assets"));
         people = new();
         view = new ListView("People", people) { Empty = new NothingHere("friends", "cancel"), Pulled = { () => asked++ } };
-        Scenes.Place(new SceneObject("Canvas") { Components = { new Canvas(), new CanvasScaler() }, Children = { new ScreenFrame("Screen") { Content = { view } } } });
+        Scenes.Place(
+            new SceneObject("Canvas")
+            {
+                Components = { new Canvas(), new CanvasScaler() },
+                Children = { new ScreenFrame("Screen") { Content = { view } } },
+            }
+        );
     }
 
     public void Dispose() => host.Dispose();
@@ -90,7 +96,13 @@ public class ListViewTests : IDisposable
     public void A_row_that_holds_a_piece_of_the_kit_shows_its_own_item()
     {
         var prices = new ItemList<int, PriceRow>();
-        Scenes.Place(new SceneObject("Shop") { Components = { new Canvas() }, Children = { new ScreenFrame("Screen") { Content = { new ListView("Prices", prices) } } } });
+        Scenes.Place(
+            new SceneObject("Shop")
+            {
+                Components = { new Canvas() },
+                Children = { new ScreenFrame("Screen") { Content = { new ListView("Prices", prices) } } },
+            }
+        );
         prices.Data.Reset([500, 1200, 90000]);
         host.Frames(2);
         Assert.Equal(["500", "1200", "90000"], prices.VisibleRows.Select(row => row.Root.Find("Price/Label")!.Get<Label>()!.Text));

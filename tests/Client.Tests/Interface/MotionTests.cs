@@ -35,11 +35,17 @@ public class MotionTests
     {
         using var host = new ClientHost();
         Image[] images = [new(), new()];
-        var screen = Scenes.Place(new SceneObject
-        {
-            Components = { new LoginScreenAnimation { images = images } },
-            Children = { new SceneObject { Transform = { LocalPosition = new(50, 0, 0) }, Components = { images[0] } }, new SceneObject { Transform = { LocalPosition = new(0, 90, 0) }, Components = { images[1] } } },
-        });
+        var screen = Scenes.Place(
+            new SceneObject
+            {
+                Components = { new LoginScreenAnimation { images = images } },
+                Children =
+                {
+                    new SceneObject { Transform = { LocalPosition = new(50, 0, 0) }, Components = { images[0] } },
+                    new SceneObject { Transform = { LocalPosition = new(0, 90, 0) }, Components = { images[1] } },
+                },
+            }
+        );
         host.Seconds(0.9);
         Assert.All(screen.Children, picture => Assert.Equal(new(0, -400, 0), picture.Transform.LocalPosition));
         host.Seconds(1.3);
@@ -79,7 +85,15 @@ public class MotionTests
     {
         using var host = new ClientHost();
         var told = "";
-        var item = new SceneObject("Message") { Transform = { Size = new(200) }, Components = { new Image(), new ButtonLongPress { onClick = { () => told += "tap" }, onLongPress = { () => told += "hold" } } } };
+        var item = new SceneObject("Message")
+        {
+            Transform = { Size = new(200) },
+            Components =
+            {
+                new Image(),
+                new ButtonLongPress { onClick = { () => told += "tap" }, onLongPress = { () => told += "hold" } },
+            },
+        };
         Scenes.Place(new SceneObject("Canvas") { Components = { new Canvas() }, Children = { item } });
         host.Press("Message");
         host.Seconds(seconds);
@@ -93,7 +107,12 @@ public class MotionTests
         using var host = new ClientHost();
         var (told, hidden, seen) = ("", new Image { Color = SkiaSharp.SKColor.Empty }, new Image());
         var button = new QuorzelButton();
-        var item = new SceneObject("Old") { Transform = { Size = new(200) }, Components = { seen, button }, Children = { new SceneObject { Components = { hidden } } } };
+        var item = new SceneObject("Old")
+        {
+            Transform = { Size = new(200) },
+            Components = { seen, button },
+            Children = { new SceneObject { Components = { hidden } } },
+        };
         Scenes.Place(new SceneObject("Canvas") { Components = { new Canvas() }, Children = { item } });
         button.OnClick(() => told += 1);
         button.OnClick(() => told += 2);

@@ -24,7 +24,11 @@ public class PagesTests : IDisposable
     public void A_drag_turns_one_page_or_none(string language, int forth)
     {
         StorageHelper.WriteStorage(StorageHelper.LanguageKey, language);
-        var slider = new PageSlider("Slider", 300, [.. Enumerable.Range(0, 4).Select(number => new SceneObject($"Page{number}") { Components = { new Page { Told = told } } })]);
+        var slider = new PageSlider(
+            "Slider",
+            300,
+            [.. Enumerable.Range(0, 4).Select(number => new SceneObject($"Page{number}") { Components = { new Page { Told = told } } })]
+        );
         Show(slider);
         slider.Component.OnPageChangeCallback(page => told.Add($"turned to {page}"));
         var rest = slider.Component.content!.AnchoredPosition.X;

@@ -17,8 +17,19 @@ public class ScalingTests
         {
             Components =
             {
-                new KeepPositionDynamic { posDefault = new(1), posTall = new(2), posTab = new(3), pos18_9 = new(2) },
-                new KeepScaleDynamic { scaleDefault = 1, scaleTall = 2, scaleTab = 3 },
+                new KeepPositionDynamic
+                {
+                    posDefault = new(1),
+                    posTall = new(2),
+                    posTab = new(3),
+                    pos18_9 = new(2),
+                },
+                new KeepScaleDynamic
+                {
+                    scaleDefault = 1,
+                    scaleTall = 2,
+                    scaleTab = 3,
+                },
             },
         };
         Scenes.Place(item);
@@ -35,7 +46,12 @@ public class ScalingTests
     {
         using var host = new ClientHost(Platform.InMemory(width, height));
         var scaler = new CanvasScaler();
-        var controller = new CanvasScalerController { defaultMatch = 0.1f, tallDevieMatch = 0.2f, iPadTabMatch = 0.3f };
+        var controller = new CanvasScalerController
+        {
+            defaultMatch = 0.1f,
+            tallDevieMatch = 0.2f,
+            iPadTabMatch = 0.3f,
+        };
         Scenes.Place(new SceneObject("Canvas") { Components = { new Canvas(), scaler, controller } });
         controller.ReChange("InGameArabDeal");
         controller.ReChange(scene);
@@ -50,7 +66,18 @@ public class ScalingTests
     public void Things_keep_to_the_edges_of_the_view(KeepPositionFixed.FixedPosition where, float x, float y)
     {
         using var host = new ClientHost(Platform.InMemory(500, 500));
-        var item = new SceneObject("Item") { Components = { new KeepPositionFixed { fixedPosition = where, X = 1, Y = 1 } } };
+        var item = new SceneObject("Item")
+        {
+            Components =
+            {
+                new KeepPositionFixed
+                {
+                    fixedPosition = where,
+                    X = 1,
+                    Y = 1,
+                },
+            },
+        };
         Scenes.Place(item);
         host.Frames();
         Assert.Equal(new Vector3(x, y, 0), item.Transform.Position);

@@ -3,14 +3,28 @@ namespace Quorzel.Client.Tests.Interface;
 public class ScrollingTests : IDisposable
 {
     readonly ClientHost host = new();
-    readonly SceneObject content = new("Content") { Transform = { Size = new(300, 3000), Pivot = new(0.5f, 1), AnchorMin = new(0.5f, 1), AnchorMax = new(0.5f, 1) } };
+    readonly SceneObject content = new("Content")
+    {
+        Transform =
+        {
+            Size = new(300, 3000),
+            Pivot = new(0.5f, 1),
+            AnchorMin = new(0.5f, 1),
+            AnchorMax = new(0.5f, 1),
+        },
+    };
 
     public void Dispose() => host.Dispose();
 
     SceneObject Show(ScrollView view, params Component[] others)
     {
         view.Content = content.Transform;
-        var panel = new SceneObject("View") { Transform = { Size = new(300, 500) }, Components = { new Image(), view }, Children = { content } };
+        var panel = new SceneObject("View")
+        {
+            Transform = { Size = new(300, 500) },
+            Components = { new Image(), view },
+            Children = { content },
+        };
         foreach (var other in others)
             panel.Components.Add(other);
         Scenes.Place(new SceneObject("Canvas") { Components = { new Canvas() }, Children = { panel } });
@@ -47,12 +61,27 @@ public class ScrollingTests : IDisposable
     [InlineData(-200, 0, 0)]
     public void What_lies_out_of_view_is_shown_for_a_while(float place, float there, float after)
     {
-        var target = new SceneObject("Target") { Transform = { AnchorMin = new(0.5f, 1), AnchorMax = new(0.5f, 1), Pivot = new(0.5f, 1), Size = new(100, 20), AnchoredPosition = new(0, place) } };
+        var target = new SceneObject("Target")
+        {
+            Transform =
+            {
+                AnchorMin = new(0.5f, 1),
+                AnchorMax = new(0.5f, 1),
+                Pivot = new(0.5f, 1),
+                Size = new(100, 20),
+                AnchoredPosition = new(0, place),
+            },
+        };
         content.Children.Add(target);
         content.Components.Add(new VerticalGroup { Padding = new(0, 0, 40, 20), ControlsHeight = false });
         target.Components.Add(new LayoutElement { IgnoresLayout = true });
         var view = new ScrollView { Movement = ScrollMovement.Free };
-        var scroller = new ScrollToTransform { scrollRect = view, scrollContent = content.Transform, target = target.Transform };
+        var scroller = new ScrollToTransform
+        {
+            scrollRect = view,
+            scrollContent = content.Transform,
+            target = target.Transform,
+        };
         Show(view, scroller);
         scroller.ScrollToTarget();
         host.Seconds(2.5);

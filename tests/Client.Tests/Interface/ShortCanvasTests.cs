@@ -18,7 +18,10 @@ public class ShortCanvasTests
         host.Frames(3);
         foreach (var part in (SceneObject[])[popup, popup.Find("Star")!])
         {
-            var (middle, half) = (Camera.WorldToScreen(part.Transform.ToWorld(new(part.Transform.Rect.Center, 0))).Y, part.Transform.Rect.Height / 2);
+            var (middle, half) = (
+                Camera.WorldToScreen(part.Transform.ToWorld(new(part.Transform.Rect.Center, 0))).Y,
+                part.Transform.Rect.Height / 2
+            );
             Assert.InRange(middle + half, 0, UprightCanvas.Shortest);
             Assert.InRange(middle - half, 0, UprightCanvas.Shortest);
         }

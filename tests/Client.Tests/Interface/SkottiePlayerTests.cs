@@ -5,13 +5,15 @@ namespace Quorzel.Client.Tests.Interface;
 public class SkottiePlayerTests : IDisposable
 {
     // Of two states with one name the first counts; the second would last for minutes.
-    const string Json = """{"v":"5.7.0","fr":60,"ip":0,"op":60,"w":20,"h":10,"layers":[],"markers":[{"cm":"On","tm":6,"dr":6},{"cm":"On","tm":6,"dr":60000}]}""";
+    const string Json =
+        """{"v":"5.7.0","fr":60,"ip":0,"op":60,"w":20,"h":10,"layers":[],"markers":[{"cm":"On","tm":6,"dr":6},{"cm":"On","tm":6,"dr":60000}]}""";
 
     readonly TestHost host = new(40, 40);
 
     public void Dispose() => host.Dispose();
 
-    T Place<T>(T player) where T : SkottiePlayer
+    T Place<T>(T player)
+        where T : SkottiePlayer
     {
         player.lottieFile = new TextFile(Json);
         Scenes.Place(new SceneObject { Components = { new SpriteRenderer(), player } });
@@ -23,9 +25,22 @@ public class SkottiePlayerTests : IDisposable
     [InlineData(false, 300, 400, 20, 10)]
     [InlineData(true, 300, 400, 300, 400)]
     [InlineData(true, 300, 0, 300, 10)]
-    public void The_newer_player_has_the_animations_own_size_unless_told_otherwise(bool custom, int width, int height, int seenWidth, int seenHeight)
+    public void The_newer_player_has_the_animations_own_size_unless_told_otherwise(
+        bool custom,
+        int width,
+        int height,
+        int seenWidth,
+        int seenHeight
+    )
     {
-        var player = Place(new SkottiePlayerV2 { customResolution = custom, resWidth = width, resHeight = height });
+        var player = Place(
+            new SkottiePlayerV2
+            {
+                customResolution = custom,
+                resWidth = width,
+                resHeight = height,
+            }
+        );
         Assert.Equal(new(seenWidth, seenHeight), player.Object.Get<SpriteRenderer>()!.Sprite!.Rect.Size);
     }
 
@@ -53,14 +68,17 @@ public class SkottiePlayerTests : IDisposable
         var pool = new SkottiePool { lottieFile = new TextFile(Json) };
         Scenes.Place(new SceneObject { Components = { pool } });
         var finished = new List<string>();
-        var displays = Enumerable.Range(0, 2).Select(_ =>
-        {
-            var (renderer, updater) = (new SpriteRenderer(), new SharedTextureUpdater { skottiePool = pool });
-            updater.OnAnimationFinished += finished.Add;
-            Scenes.Place(new SceneObject { Components = { renderer, updater } });
-            updater.UpdateTexture("On");
-            return renderer;
-        }).ToList();
+        var displays = Enumerable
+            .Range(0, 2)
+            .Select(_ =>
+            {
+                var (renderer, updater) = (new SpriteRenderer(), new SharedTextureUpdater { skottiePool = pool });
+                updater.OnAnimationFinished += finished.Add;
+                Scenes.Place(new SceneObject { Components = { renderer, updater } });
+                updater.UpdateTexture("On");
+                return renderer;
+            })
+            .ToList();
         var moving = displays.ConvertAll(display => display.Sprite);
 
         pool.PlayAnimation("On", loop: false, resetAfterFinished: false);

@@ -50,10 +50,22 @@ public class TabTests : IDisposable
     public void Made_tabs_replace_what_lies_below_them(DynamicTabOptions look, bool scrolls)
     {
         var opened = new List<string>();
-        TabInformation Tab(string key, string? content) => new() { tabKey = key, title = key, templateContentPath = content, onSwitch = (name, made, _) => opened.Add($"{name} {made.OrNull()?.Name}") };
+        TabInformation Tab(string key, string? content) =>
+            new()
+            {
+                tabKey = key,
+                title = key,
+                templateContentPath = content,
+                onSwitch = (name, made, _) => opened.Add($"{name} {made.OrNull()?.Name}"),
+            };
         var options = new DynamicTabControllerOptions { Scrollable = scrolls, Options = look };
         host.ExpectError("A tab with key \"b\" already exists in controller");
-        var tabs = DynamicTabController.CreateTabController(canvas, [Tab("a", "Gallery/People"), Tab("b", "Gallery/Buttons"), Tab("b", null), Tab("c", "")], options, "b")!;
+        var tabs = DynamicTabController.CreateTabController(
+            canvas,
+            [Tab("a", "Gallery/People"), Tab("b", "Gallery/Buttons"), Tab("b", null), Tab("c", "")],
+            options,
+            "b"
+        )!;
         host.Seconds(0.5);
         Assert.Equal(["a", "b", "c"], tabs.tabKeys);
         Assert.Equal(["b Buttons(Clone)"], opened);

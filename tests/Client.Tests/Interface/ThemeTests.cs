@@ -10,17 +10,32 @@ public class ThemeTests
     [Fact]
     public void Text_stands_out_from_what_it_is_written_on()
     {
-        var pairs = variants.SelectMany(v =>
+        var pairs = variants
+            .SelectMany(v =>
                 from text in new[] { v.Text, v.SecondaryText, v.Title, v.Good, v.Bad }
                 from ground in new[] { v.Panel, v.Row }
-                select (text, ground))
-            .Concat(from b in new[] { Theme.Buttons.Green, Theme.Buttons.Yellow, Theme.Buttons.Blue, Theme.Buttons.Grey, Theme.Buttons.Red,
-                    Theme.Buttons.SolidGrey, Theme.Buttons.Purple, Theme.Buttons.Play }
-                    from ground in new[] { b.Top, b.Bottom }
-                    select (b.Label, ground))
+                select (text, ground)
+            )
+            .Concat(
+                from b in new[]
+                {
+                    Theme.Buttons.Green,
+                    Theme.Buttons.Yellow,
+                    Theme.Buttons.Blue,
+                    Theme.Buttons.Grey,
+                    Theme.Buttons.Red,
+                    Theme.Buttons.SolidGrey,
+                    Theme.Buttons.Purple,
+                    Theme.Buttons.Play,
+                }
+                from ground in new[] { b.Top, b.Bottom }
+                select (b.Label, ground)
+            )
             .Concat(from suit in new[] { Theme.Hearts, Theme.Diamonds, Theme.Spades, Theme.Clubs } select (suit, Theme.CardPaper));
 
-        Assert.Empty(pairs.Where(p => Contrast(p.Item1, p.Item2) < 4.5).Select(p => $"{p.Item1} on {p.Item2}: {Contrast(p.Item1, p.Item2):0.0}"));
+        Assert.Empty(
+            pairs.Where(p => Contrast(p.Item1, p.Item2) < 4.5).Select(p => $"{p.Item1} on {p.Item2}: {Contrast(p.Item1, p.Item2):0.0}")
+        );
     }
 
     static double Contrast(SKColor a, SKColor b)

@@ -84,7 +84,8 @@ public class ThrottleTests
         Assert.Equal(expected, runs.Count);
     }
 
-    static T Place<T>(T component) where T : Component
+    static T Place<T>(T component)
+        where T : Component
     {
         var item = new SceneObject("Item") { Transform = { Size = new(200, 100) }, Components = { new Image(), component } };
         Scenes.Place(new SceneObject("Canvas") { Components = { new Canvas() }, Children = { item } });

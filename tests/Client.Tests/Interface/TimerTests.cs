@@ -15,7 +15,15 @@ public class TimerTests
     public void It_writes_the_time_left_in_its_format(Timer.TimeFormat format, int seconds, string expected)
     {
         using var host = new ClientHost();
-        var timer = Place(new Timer { text = label, timeFormat = format, countType = Timer.CountType.Down, useInteractiveColors = true });
+        var timer = Place(
+            new Timer
+            {
+                text = label,
+                timeFormat = format,
+                countType = Timer.CountType.Down,
+                useInteractiveColors = true,
+            }
+        );
         timer.UpdateTimeUntil(seconds, convertToUnix: true);
         host.Frames(1);
         Assert.Equal((expected, seconds < 1800 ? DesignConsts.PEACH : DesignConsts.GOLD), (label.Text, label.Color));
@@ -25,7 +33,14 @@ public class TimerTests
     public void Two_seconds_go_at_once_and_then_one_at_each_refresh()
     {
         using var host = new ClientHost();
-        var timer = Place(new Timer { text = label, countType = Timer.CountType.Down, interval = 5 });
+        var timer = Place(
+            new Timer
+            {
+                text = label,
+                countType = Timer.CountType.Down,
+                interval = 5,
+            }
+        );
         timer.UpdateTimeUntil(100, convertToUnix: true);
         host.Frames(3);
         Assert.Equal("00:01:39", label.Text);
@@ -66,9 +81,16 @@ public class TimerTests
         Assert.Matches(@"^\d{4}/\d\d/\d\d$", label.Text);
     }
 
-    T Place<T>(T timer) where T : Component
+    T Place<T>(T timer)
+        where T : Component
     {
-        Scenes.Place(new SceneObject("Canvas") { Components = { new Canvas() }, Children = { new SceneObject("Time") { Components = { label, timer } } } });
+        Scenes.Place(
+            new SceneObject("Canvas")
+            {
+                Components = { new Canvas() },
+                Children = { new SceneObject("Time") { Components = { label, timer } } },
+            }
+        );
         return timer;
     }
 }

@@ -7,7 +7,9 @@ public class TooltipTests
     [Fact]
     public void A_press_opens_a_tooltip_and_the_next_one_closes_it()
     {
-        using var host = Start(new IconButton("Info", "info") { Components = { new TooltipCreator { tooltipDir = TooltipDir.TooltipBottom } } });
+        using var host = Start(
+            new IconButton("Info", "info") { Components = { new TooltipCreator { tooltipDir = TooltipDir.TooltipBottom } } }
+        );
         host.Click("Info");
         var bubble = Scenes.Find("Bubble")!;
         Assert.True(bubble.Transform.Position.Y < Scenes.Find("Info")!.Transform.Position.Y);

@@ -16,7 +16,8 @@ namespace Quorzel.Client.Tests.Shell;
 /// <summary>A feature that nobody else knows of: a garden.</summary>
 public sealed class EntriesTests : IAsyncLifetime
 {
-    static int ripe, tiles;
+    static int ripe,
+        tiles;
     static bool isFenced;
 
     LocalServerHost server = null!;
@@ -25,6 +26,7 @@ public sealed class EntriesTests : IAsyncLifetime
     {
         public override string Icon => "gifts";
         public override int Count => ripe;
+
         public override void Press() => ToastMessage.ShowText("Welcome to the garden");
     }
 
@@ -33,6 +35,7 @@ public sealed class EntriesTests : IAsyncLifetime
         public override string Icon => "gifts";
         public override string Term => "home.features.gifts";
         public override int Count => ripe;
+
         public override void Press() => ripe = 0;
     }
 
@@ -41,6 +44,7 @@ public sealed class EntriesTests : IAsyncLifetime
         public override string Icon => "gifts";
         public override string Term => "home.features.gifts";
         public override bool IsOffered => tiles > 0;
+
         public override void Press() => ripe--;
     }
 
@@ -66,12 +70,14 @@ public sealed class EntriesTests : IAsyncLifetime
         public override string Icon => "gifts";
         public override string Term => "home.features.gifts";
         public override bool IsOn => isFenced;
+
         public override void Turn(bool isOn) => isFenced = isOn;
     }
 
     internal sealed class GardenPopup : KeptPopup
     {
         public override bool IsMine(string id) => id == "garden";
+
         public override PopupParams Read(string message) => new PopupParams().Set("Message", message);
     }
 
@@ -93,7 +99,8 @@ public sealed class EntriesTests : IAsyncLifetime
         return host;
     }
 
-    static string CountOn(string button) => Scenes.Find(button)!.GetInChildren<Quorzel.Interface.CountBadge>()!.Object.GetInChildren<Label>()!.Text;
+    static string CountOn(string button) =>
+        Scenes.Find(button)!.GetInChildren<Quorzel.Interface.CountBadge>()!.Object.GetInChildren<Label>()!.Text;
 
     [Fact]
     public void A_feature_enters_every_hub_from_its_own_files()
@@ -111,13 +118,16 @@ public sealed class EntriesTests : IAsyncLifetime
         host.ClickInHeader("SettingsHeaderButton");
         host.Until(() => Scenes.Find("GardenSetting") != null && !OurSceneManager.loadingScene, "the settings");
         var row = Scenes.Find("GardenSetting")!;
-        host.Until(() =>
-        {
-            if (Camera.WorldToScreen(row.Transform.Position).Y > 200)
-                return true;
-            host.Turn(Scenes.Find("SettingsScroll")!, -1);
-            return false;
-        }, "its row");
+        host.Until(
+            () =>
+            {
+                if (Camera.WorldToScreen(row.Transform.Position).Y > 200)
+                    return true;
+                host.Turn(Scenes.Find("SettingsScroll")!, -1);
+                return false;
+            },
+            "its row"
+        );
         host.Click(row.FindDeepChild("Title")!);
         Assert.True(isFenced);
     }

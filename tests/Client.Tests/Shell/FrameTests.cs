@@ -7,7 +7,14 @@ public class FrameTests
 {
     sealed class Garden : QuorzelRouteRenderer
     {
-        public override RouteUIConfiguration UIConfiguration { get; } = new() { Name = "Garden", ShowBackArrow = false, ShowInfoBar = true, ShowNavbar = false };
+        public override RouteUIConfiguration UIConfiguration { get; } =
+            new()
+            {
+                Name = "Garden",
+                ShowBackArrow = false,
+                ShowInfoBar = true,
+                ShowNavbar = false,
+            };
 
         public override long PlaceId => 42;
     }
@@ -18,7 +25,9 @@ public class FrameTests
     public void A_screen_says_what_it_wants_and_has_a_way_back_if_it_says_nothing(bool isNewer)
     {
         using var host = new ScreensHost(isNewer, "Friends");
-        Resources.Register(new Template("Scenes/Garden", () => new SceneObject { Components = { new Garden() }, Children = { new SceneObject("Panel") } }));
+        Resources.Register(
+            new Template("Scenes/Garden", () => new SceneObject { Components = { new Garden() }, Children = { new SceneObject("Panel") } })
+        );
         Assert.Equal((false, true, true), Around("Home"));
         Assert.Equal((false, true, true), Around("Store"));
         Assert.Equal((true, false, false), Around("Friends"));
@@ -38,8 +47,11 @@ public class FrameTests
         static (bool, bool, bool) Shown()
         {
             var frame = StartScene.Current!.Frame;
-            return (OurSceneManager.GetActiveHeaderTitle()!.backArrow.IsActive,
-                frame.FindDeepChild("Bar")!.IsActive || frame.FindDeepChild("BarWithAvatar")!.IsActive, NavBarController.Instance!.isBarActive());
+            return (
+                OurSceneManager.GetActiveHeaderTitle()!.backArrow.IsActive,
+                frame.FindDeepChild("Bar")!.IsActive || frame.FindDeepChild("BarWithAvatar")!.IsActive,
+                NavBarController.Instance!.isBarActive()
+            );
         }
     }
 }

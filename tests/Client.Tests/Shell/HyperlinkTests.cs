@@ -10,9 +10,28 @@ public class HyperlinkTests
         var text = new SceneObject("Text")
         {
             Transform = { Size = new(900, 100) },
-            Components = { new RichLabel { Text = "<link=\"quorzel://store\">To the store</link>", FontSize = 60, Alignment = TextAlignment.MiddleLeft, TakesRays = true }, new OpenHyperlinks() },
+            Components =
+            {
+                new RichLabel
+                {
+                    Text = "<link=\"quorzel://store\">To the store</link>",
+                    FontSize = 60,
+                    Alignment = TextAlignment.MiddleLeft,
+                    TakesRays = true,
+                },
+                new OpenHyperlinks(),
+            },
         };
-        var canvas = Scenes.Place(new SceneObject("Above") { Components = { new Canvas { SortingLayer = SortingLayer.Lightbox }, new CanvasScaler() } });
+        var canvas = Scenes.Place(
+            new SceneObject("Above")
+            {
+                Components =
+                {
+                    new Canvas { SortingLayer = SortingLayer.Lightbox },
+                    new CanvasScaler(),
+                },
+            }
+        );
         text.SetParent(canvas, keepWorldPose: false);
         host.Click(new System.Numerics.Vector2(940, 1170));
         host.Arrive();

@@ -122,7 +122,9 @@ public class LinkTests : IDisposable
         host.Frames();
         routes.ExecCallback("/en/campaigns", new NameValueCollection { ["a"] = "1", ["b"] = "2" });
         host.Frames();
-        var claim = ((ScriptedWeb)host.Engine.Platform.Web).Asked.Find(request => request.Address.AbsolutePath.EndsWith("/api/v3/campaigns/claim", StringComparison.Ordinal));
+        var claim = ((ScriptedWeb)host.Engine.Platform.Web).Asked.Find(request =>
+            request.Address.AbsolutePath.EndsWith("/api/v3/campaigns/claim", StringComparison.Ordinal)
+        );
         Assert.Equal("""{"a":"1","b":"2"}""", System.Text.Encoding.UTF8.GetString(claim!.Body!));
     }
 }

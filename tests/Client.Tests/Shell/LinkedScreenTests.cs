@@ -23,7 +23,13 @@ public sealed class LinkedScreenTests : IDisposable
         host.GoTo("InEvent");
         PopupsScheduler.Show(new BasePopup("above") { Message = "Look at this" });
         Follow("/en/game_events/8");
-        host.Until(() => ((ScriptedWeb)host.Engine.Platform.Web).Asked.Exists(request => request.Address.AbsolutePath.EndsWith("/game_events/8", StringComparison.Ordinal)), "the event");
+        host.Until(
+            () =>
+                ((ScriptedWeb)host.Engine.Platform.Web).Asked.Exists(request =>
+                    request.Address.AbsolutePath.EndsWith("/game_events/8", StringComparison.Ordinal)
+                ),
+            "the event"
+        );
         host.Until(() => !PopupsScheduler.ContainsPopup("above"), "a free view");
     }
 
@@ -56,6 +62,10 @@ public sealed class LinkedScreenTests : IDisposable
         host.Arrive();
         StoreAnalytics.LogStoreOpen("emotes");
         Log.Written -= Listen;
-        Assert.Contains("\"byDeepLink\":true", said.Find(line => line.Contains("StoreSeen", StringComparison.Ordinal))!.Replace(" ", "", StringComparison.Ordinal), StringComparison.Ordinal);
+        Assert.Contains(
+            "\"byDeepLink\":true",
+            said.Find(line => line.Contains("StoreSeen", StringComparison.Ordinal))!.Replace(" ", "", StringComparison.Ordinal),
+            StringComparison.Ordinal
+        );
     }
 }

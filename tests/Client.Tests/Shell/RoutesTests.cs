@@ -24,7 +24,9 @@ public class RoutesTests : IDisposable
     {
         Club.Shown.Clear();
         Club.KeepsPlayer = false;
-        Resources.Register(new Template("Scenes/InClubNew", () => new SceneObject { Components = { new Club() }, Children = { new SceneObject("Panel") } }));
+        Resources.Register(
+            new Template("Scenes/InClubNew", () => new SceneObject { Components = { new Club() }, Children = { new SceneObject("Panel") } })
+        );
     }
 
     public void Dispose() => host.Dispose();

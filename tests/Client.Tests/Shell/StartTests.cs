@@ -18,7 +18,12 @@ public class StartTests
     static Task<LocalServerHost> StartServer() => LocalServerHost.StartAsync(new() { Seed = 1, AnswerDelay = TimeSpan.Zero });
 
     static string[] Requests(LocalServerHost server) =>
-        [.. server.Log.Entries.Where(entry => entry.Kind == TrafficKind.Request).Select(entry => entry.Name).Where(name => name.Contains("main/"))];
+        [
+            .. server
+                .Log.Entries.Where(entry => entry.Kind == TrafficKind.Request)
+                .Select(entry => entry.Name)
+                .Where(name => name.Contains("main/")),
+        ];
 
     [Fact]
     public async Task A_new_player_comes_home_and_is_known_the_next_time()
@@ -69,7 +74,12 @@ public class StartTests
         host.ComeHome();
         StorageHelper.WriteStorage(StorageHelper.CardStyle, "2");
         UniduxWrapper.Dispatch(ChatReducer.ActionCreator.UpdateLastTypedMessage("k_5", "secret"));
-        PopupsScheduler.Enqueue(new("won_by_somebody") { SnoozeOptions = new() { Cached = true, ScenesToSnooze = ["Home", "Splash"] } });
+        PopupsScheduler.Enqueue(
+            new("won_by_somebody")
+            {
+                SnoozeOptions = new() { Cached = true, ScenesToSnooze = ["Home", "Splash"] },
+            }
+        );
         server.Control.Fail("main/load_user", 200, """{"user": {"id": 7, "login": "Huda"}}""");
         OurSceneManager.ResetToSplash();
         host.Until(() => SignedIn.User is { id: 7 }, "another player");
@@ -77,7 +87,10 @@ public class StartTests
         Assert.Empty(StorageHelper.ES3_Load(StorageHelper.SnoozablePopups, new JArray()));
         Assert.Empty(UniduxWrapper.State.GetState<ChatState>().lastTypedMessages);
         var settings = UniduxWrapper.State.GetState<SettingsState>();
-        Assert.Equal((Quorzel.Models.LocalConsts.CardStyle.Classic, true), (settings.cardStyle, settings.consts?.app_consts?.ws_urls is { Count: > 0 }));
+        Assert.Equal(
+            (Quorzel.Models.LocalConsts.CardStyle.Classic, true),
+            (settings.cardStyle, settings.consts?.app_consts?.ws_urls is { Count: > 0 })
+        );
     }
 
     [Theory]
@@ -114,9 +127,12 @@ public class StartTests
     {
         using var host = new TestHost();
         var web = (ScriptedWeb)host.Engine.Platform.Web;
-        web.Answer = request => ScriptedWeb.Text(request.Address.AbsolutePath.EndsWith("load_user", StringComparison.Ordinal)
-            ? """{"user":{"pseudoid":"x"}}"""
-            : """{"user":{"id":1}}""");
+        web.Answer = request =>
+            ScriptedWeb.Text(
+                request.Address.AbsolutePath.EndsWith("load_user", StringComparison.Ordinal)
+                    ? """{"user":{"pseudoid":"x"}}"""
+                    : """{"user":{"id":1}}"""
+            );
         ClientStart.Load(host.Engine);
         ClientStart.Begin("nowhere");
         host.Until(() => Scenes.Find("ErrorPanel") != null, "the error");

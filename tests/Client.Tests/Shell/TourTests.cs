@@ -9,13 +9,20 @@ public class TourTests
     [Theory]
     [InlineData("Arabic")]
     [InlineData("English")]
-    public async Task The_same_tour_shows_and_reports_the_same(string language) => Assert.Equal(await Walk(language, isNewer: false), await Walk(language, isNewer: true));
+    public async Task The_same_tour_shows_and_reports_the_same(string language) =>
+        Assert.Equal(await Walk(language, isNewer: false), await Walk(language, isNewer: true));
 
     [Fact]
     public async Task A_link_that_is_quicker_than_home_has_home_behind_it()
     {
         await using var server = await LocalServerHost.StartAsync(
-            new() { Seed = 1, AnswerDelay = TimeSpan.Zero, Settings = { ["use_new_routes_management"] = true } });
+            new()
+            {
+                Seed = 1,
+                AnswerDelay = TimeSpan.Zero,
+                Settings = { ["use_new_routes_management"] = true },
+            }
+        );
         using var host = new PlayingHost(server, new(), small: true);
         host.Until(() => SignedIn.Settings is not null, "the settings");
         DeepLinking.GoTo("https://www.quorzel.com/en/settings");
@@ -28,7 +35,13 @@ public class TourTests
     static async Task<IReadOnlyList<string>> Walk(string language, bool isNewer)
     {
         await using var server = await LocalServerHost.StartAsync(
-            new() { Seed = 1, AnswerDelay = TimeSpan.Zero, Settings = { ["use_new_routes_management"] = isNewer, ["show_info_bar_with_avatar"] = true } });
+            new()
+            {
+                Seed = 1,
+                AnswerDelay = TimeSpan.Zero,
+                Settings = { ["use_new_routes_management"] = isNewer, ["show_info_bar_with_avatar"] = true },
+            }
+        );
         using var host = new PlayingHost(server, new(), language: language, small: true);
         var seen = new List<string>();
         host.ComeHome();
@@ -55,7 +68,9 @@ public class TourTests
         host.Until(() => OurSceneManager.GetActiveScene() == "Splash", "the splash");
         host.ComeHome();
         Note("signed out");
-        var places = server.Log.Entries.Where(entry => entry is { Kind: TrafficKind.FrameIn, Name: "location/set_location" }).Select(entry => entry.Content!.ToString(Newtonsoft.Json.Formatting.None));
+        var places = server
+            .Log.Entries.Where(entry => entry is { Kind: TrafficKind.FrameIn, Name: "location/set_location" })
+            .Select(entry => entry.Content!.ToString(Newtonsoft.Json.Formatting.None));
         return [.. seen, .. places.Distinct()];
 
         void Note(string step)
@@ -67,7 +82,8 @@ public class TourTests
             var frame = StartScene.Current!.Frame;
             string[] shown =
             [
-                OurSceneManager.GetActiveScene(), header.titleText.Text,
+                OurSceneManager.GetActiveScene(),
+                header.titleText.Text,
                 .. header.Object.GetAllInChildren<QuorzelGenericButton>().Select(button => button.Name),
                 .. new[] { "Bar", "BarWithAvatar" }.Where(bar => frame.FindDeepChild(bar)!.IsActive),
                 NavBarController.Instance!.isBarActive() ? "tabs" : "no tabs",

@@ -44,7 +44,11 @@ public class WebViewTests
     {
         using var online = new OnlineHost();
         var text = string.Concat(Enumerable.Repeat("Draw a card. ", length / 13));
-        ((ScriptedWeb)online.Host.Engine.Platform.Web).Answer = _ => ScriptedWeb.Text(text) with { Headers = [new("Content-Type", "text/plain")] };
+        ((ScriptedWeb)online.Host.Engine.Platform.Web).Answer = _ =>
+            ScriptedWeb.Text(text) with
+            {
+                Headers = [new("Content-Type", "text/plain")],
+            };
         var page = WebView.LoadUrl(QuorzelHandlers.GetDeepLink() + "rules/Basra", "Rules")!;
         online.Host.Until(() => page.Reading.IsActive || page.Elsewhere.IsActive, "the page");
         Assert.Equal(isRead, page.Reading.IsActive);

@@ -11,24 +11,25 @@ public class AnimatorTests : IDisposable
 
     public void Dispose() => host.Dispose();
 
-    static SceneObject Made() => new("toast")
-    {
-        Components =
+    static SceneObject Made() =>
+        new("toast")
         {
-            new Toast(),
-            new Animator
+            Components =
             {
-                States =
+                new Toast(),
+                new Animator
                 {
-                    new("ToastOut", true, static animator => Tweens.Sequence()
-                        .Append(animator.Transform.MoveYTo(-1, 0.2))
-                        .Call(animator.Object.Get<Toast>()!.Leave)),
-                    new(static animator => animator.Transform.MoveYTo(1, 0.2)),
+                    States =
+                    {
+                        new("ToastOut", true, static animator =>
+                            Tweens.Sequence().Append(animator.Transform.MoveYTo(-1, 0.2)).Call(animator.Object.Get<Toast>()!.Leave)
+                        ),
+                        new(static animator => animator.Transform.MoveYTo(1, 0.2)),
+                    },
+                    Triggers = { ["scale"] = static animator => animator.Transform.ScaleTo(2, 0.1).Loop(2, thereAndBack: true) },
                 },
-                Triggers = { ["scale"] = static animator => animator.Transform.ScaleTo(2, 0.1).Loop(2, thereAndBack: true) },
             },
-        },
-    };
+        };
 
     [Fact]
     public void States_follow_their_values_and_clips_call_methods()

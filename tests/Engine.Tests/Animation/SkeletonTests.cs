@@ -31,7 +31,10 @@ public sealed class SkeletonTests : IDisposable
         File.WriteAllText(Path.Combine(folder, "Box.json"), Json);
         File.WriteAllText(Path.Combine(folder, "Broken.json"), Json.Replace("\"bone\": \"tip\"", "\"bone\": \"top\""));
         foreach (var (name, color) in new[] { ("box", "#fff"), ("grey", "#888") })
-            File.WriteAllText(Path.Combine(folder, "Box", name + ".svg"), $"""<svg xmlns="http://www.w3.org/2000/svg" width="10" height="10"><rect width="10" height="10" fill="{color}"/></svg>""");
+            File.WriteAllText(
+                Path.Combine(folder, "Box", name + ".svg"),
+                $"""<svg xmlns="http://www.w3.org/2000/svg" width="10" height="10"><rect width="10" height="10" fill="{color}"/></svg>"""
+            );
         Resources.Mount(folder);
         Camera.HalfHeight = 0.1f;
     }

@@ -39,9 +39,23 @@ public class VectorPlayerTests : IDisposable
     [InlineData("Still", false, false, 0.01, 2.0, "Still")]
     [InlineData("Beyond", false, true, 1.0, 0.0, "Beyond")]
     [InlineData("", false, true, 3.0, 0.0, "")]
-    public void A_pass_ends_on_time_and_stops_where_it_should(string state, bool loops, bool rewinds, double seconds, double endsAt, string told)
+    public void A_pass_ends_on_time_and_stops_where_it_should(
+        string state,
+        bool loops,
+        bool rewinds,
+        double seconds,
+        double endsAt,
+        string told
+    )
     {
-        var player = Place(new() { File = new(Json), Loops = loops, Rewinds = rewinds });
+        var player = Place(
+            new()
+            {
+                File = new(Json),
+                Loops = loops,
+                Rewinds = rewinds,
+            }
+        );
         if (state != "")
             Assert.True(player.SetState(state));
         player.Play();

@@ -6,7 +6,8 @@ public sealed class DeviceNumberTests : IDisposable
 
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
-    string NumberIn(string keys) => new DesktopDevice("com.quorzel.main", "1.0.0", new DataFolder(new Disk(), Path.Combine(folder, keys))).UniqueIdentifier;
+    string NumberIn(string keys) =>
+        new DesktopDevice("com.quorzel.main", "1.0.0", new DataFolder(new Disk(), Path.Combine(folder, keys))).UniqueIdentifier;
 
     [Fact]
     public void Each_installation_has_a_number_of_its_own_that_nobody_else_can_read()
@@ -15,6 +16,9 @@ public sealed class DeviceNumberTests : IDisposable
         Assert.Equal(number, NumberIn("one"));
         Assert.NotEqual(number, NumberIn("other"));
         if (!OperatingSystem.IsWindows())
-            Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(Directory.GetFiles(Path.Combine(folder, "one")).Single()));
+            Assert.Equal(
+                UnixFileMode.UserRead | UnixFileMode.UserWrite,
+                File.GetUnixFileMode(Directory.GetFiles(Path.Combine(folder, "one")).Single())
+            );
     }
 }

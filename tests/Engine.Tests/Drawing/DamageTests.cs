@@ -2,7 +2,8 @@ namespace Quorzel.Engine.Tests;
 
 public class DamageTests
 {
-    const int Side = RandomScene.Side, FrameCount = 150;
+    const int Side = RandomScene.Side,
+        FrameCount = 150;
 
     /// <summary>A scene that changes at random looks the same, pixel for pixel, whether only damage or everything is painted.</summary>
     [Theory]

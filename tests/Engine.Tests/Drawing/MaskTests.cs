@@ -15,7 +15,17 @@ public class MaskTests : IDisposable
 
     static SceneObject Box(float left, float bottom, float width, float height, params Component[] parts)
     {
-        var box = new SceneObject { Transform = { AnchorMin = Vector2.Zero, AnchorMax = Vector2.Zero, Pivot = Vector2.Zero, Size = new(width, height), AnchoredPosition = new(left, bottom) } };
+        var box = new SceneObject
+        {
+            Transform =
+            {
+                AnchorMin = Vector2.Zero,
+                AnchorMax = Vector2.Zero,
+                Pivot = Vector2.Zero,
+                Size = new(width, height),
+                AnchoredPosition = new(left, bottom),
+            },
+        };
         foreach (var part in parts)
             box.Components.Add(part);
         return box;
@@ -34,11 +44,16 @@ public class MaskTests : IDisposable
         window.Children.Add(Box(-10, 10, 100, 20, new Image { Color = SKColors.Red }));
         if (!byShape)
             window.Get<RoundedImage>()!.Enabled = false;
-        Scenes.Place(new SceneObject
-        {
-            Components = { new Canvas { InWorld = true } },
-            Children = { new SceneObject { Transform = { Size = new(60, 40), LocalScale = new(-1, 1, 0) }, Children = { window } } },
-        });
+        Scenes.Place(
+            new SceneObject
+            {
+                Components = { new Canvas { InWorld = true } },
+                Children =
+                {
+                    new SceneObject { Transform = { Size = new(60, 40), LocalScale = new(-1, 1, 0) }, Children = { window } },
+                },
+            }
+        );
         host.Frames(2);
         Assert.Equal(SKColors.Red, At(62, 50));
         Assert.Equal(SKColors.Red, At(78, 41));
@@ -50,9 +65,20 @@ public class MaskTests : IDisposable
     [Fact]
     public void A_sprite_outside_masks_shows_only_there()
     {
-        var card = new SpriteRenderer { Sprite = Sprite.White, Size = new(60), IsOutsideMasks = true };
+        var card = new SpriteRenderer
+        {
+            Sprite = Sprite.White,
+            Size = new(60),
+            IsOutsideMasks = true,
+        };
         Scenes.Place(new SceneObject { Components = { card } });
-        var mask = Scenes.Place(new SceneObject { Components = { new SpriteMask { Sprite = Sprite.White } }, Transform = { LocalScale = new(2000), LocalPosition = new(20, 0, 0) } });
+        var mask = Scenes.Place(
+            new SceneObject
+            {
+                Components = { new SpriteMask { Sprite = Sprite.White } },
+                Transform = { LocalScale = new(2000), LocalPosition = new(20, 0, 0) },
+            }
+        );
         host.Frames();
         Assert.Equal((SKColors.White, SKColors.Black), (At(30, 50), At(70, 50)));
         mask.Transform.LocalPosition = new(-20, 0, 0);

@@ -20,7 +20,18 @@ public class MovementTests : IDisposable
     [InlineData(20, 3.3f, 1)]
     public void A_card_moves_evenly_however_it_is_turned(float angle, float speed, float deviation)
     {
-        var card = Scenes.Place(new SceneObject { Components = { new SpriteRenderer { Sprite = Sprite.White, Size = new(20, 30) } }, Transform = { LocalPosition = new(-30, 0, 0), Angle = angle } }).Transform;
+        var card = Scenes
+            .Place(
+                new SceneObject
+                {
+                    Components =
+                    {
+                        new SpriteRenderer { Sprite = Sprite.White, Size = new(20, 30) },
+                    },
+                    Transform = { LocalPosition = new(-30, 0, 0), Angle = angle },
+                }
+            )
+            .Transform;
         host.Frames(2);
         var before = float.NaN;
         for (var frame = 0; frame < 16; frame++)
@@ -37,7 +48,8 @@ public class MovementTests : IDisposable
     float Middle()
     {
         var pixels = host.Window.CopyPixels();
-        double sum = 0, weighted = 0;
+        double sum = 0,
+            weighted = 0;
         for (var i = 0; i < pixels.Length; i += 4)
         {
             sum += pixels[i];

@@ -13,10 +13,21 @@ public class OrderTests : IDisposable
 
     public void Dispose() => host.Dispose();
 
-    static SceneObject Card(SKColor color, SortingLayer layer = SortingLayer.InGame, int order = 0) => new()
-    {
-        Components = { new SpriteRenderer { Sprite = Sprite.White, Size = new(Side), Color = color, SortingLayer = layer, SortingOrder = order } },
-    };
+    static SceneObject Card(SKColor color, SortingLayer layer = SortingLayer.InGame, int order = 0) =>
+        new()
+        {
+            Components =
+            {
+                new SpriteRenderer
+                {
+                    Sprite = Sprite.White,
+                    Size = new(Side),
+                    Color = color,
+                    SortingLayer = layer,
+                    SortingOrder = order,
+                },
+            },
+        };
 
     static SceneObject Element(SKColor color) => new() { Components = { new Image { Color = color } }, Transform = { Size = new(Side) } };
 
@@ -29,9 +40,17 @@ public class OrderTests : IDisposable
     [Fact]
     public void What_is_raised_shows_above_a_cover_whatever_its_kind()
     {
-        var canvas = Scenes.Place(new SceneObject { Components = { new Canvas { SortingLayer = SortingLayer.InGame } }, Children = { Element(SKColors.Red) } });
+        var canvas = Scenes.Place(
+            new SceneObject { Components = { new Canvas { SortingLayer = SortingLayer.InGame } }, Children = { Element(SKColors.Red) } }
+        );
         var effect = Scenes.Place(Card(SKColors.Green));
-        var group = Scenes.Place(new SceneObject { Components = { new SortingGroup { SortingLayer = SortingLayer.InGame } }, Children = { Card(SKColors.Blue, SortingLayer.Background) } });
+        var group = Scenes.Place(
+            new SceneObject
+            {
+                Components = { new SortingGroup { SortingLayer = SortingLayer.InGame } },
+                Children = { Card(SKColors.Blue, SortingLayer.Background) },
+            }
+        );
         Scenes.Place(Card(SKColors.Black, SortingLayer.InGame, 100));
         Shows(SKColors.Black);
 
@@ -51,11 +70,17 @@ public class OrderTests : IDisposable
     {
         var group = new SortingGroup { SortingOrder = -1 };
         var inner = new SortingGroup();
-        Scenes.Place(new SceneObject
-        {
-            Components = { group },
-            Children = { Card(SKColors.Red, SortingLayer.Lightbox, 50), new SceneObject { Components = { inner }, Children = { Card(SKColors.Blue) } } },
-        });
+        Scenes.Place(
+            new SceneObject
+            {
+                Components = { group },
+                Children =
+                {
+                    Card(SKColors.Red, SortingLayer.Lightbox, 50),
+                    new SceneObject { Components = { inner }, Children = { Card(SKColors.Blue) } },
+                },
+            }
+        );
         Scenes.Place(Card(SKColors.Black, SortingLayer.Default));
         Shows(SKColors.Black);
         group.SortingOrder = 1;
@@ -74,11 +99,17 @@ public class OrderTests : IDisposable
     public void A_nested_canvas_lies_in_its_parent_until_it_overrides()
     {
         var nested = new SceneObject { Children = { Element(SKColors.Red) }, Transform = { Size = new(1) } };
-        Scenes.Place(new SceneObject
-        {
-            Components = { new Canvas() },
-            Children = { new SceneObject { Components = { new RectangleMask() }, Children = { nested } }, Element(SKColors.Blue) },
-        });
+        Scenes.Place(
+            new SceneObject
+            {
+                Components = { new Canvas() },
+                Children =
+                {
+                    new SceneObject { Components = { new RectangleMask() }, Children = { nested } },
+                    Element(SKColors.Blue),
+                },
+            }
+        );
         Shows(SKColors.Blue);
         var own = nested.Add(new Canvas { SortingLayer = SortingLayer.Lightbox });
         Shows(SKColors.Blue);

@@ -20,15 +20,16 @@ public class ParticleTests : IDisposable
     }
 
     /// <summary>One white square of 0.4 units that flies to the right.</summary>
-    static ParticleEmitter Shot() => new()
-    {
-        Sprite = Dot(),
-        Burst = 1,
-        Size = 0.4f,
-        Speed = 0.5f,
-        Direction = 0,
-        ColorOverLife = [SKColors.White],
-    };
+    static ParticleEmitter Shot() =>
+        new()
+        {
+            Sprite = Dot(),
+            Burst = 1,
+            Size = 0.4f,
+            Speed = 0.5f,
+            Direction = 0,
+            ColorOverLife = [SKColors.White],
+        };
 
     [Fact]
     public void A_particle_flies_changes_and_fades_in_its_objects_units()
@@ -54,9 +55,24 @@ public class ParticleTests : IDisposable
     [Fact]
     public void Play_and_stop_reach_the_children()
     {
-        var outer = new ParticleEmitter { Sprite = Dot(), Rate = 30, PlayWhenEnabled = false, Lifetime = 0.5f };
-        var inner = new ParticleEmitter { Sprite = Dot(), Rate = 30, PlayWhenEnabled = false, Lifetime = 0.5f, Most = 4 };
-        Scenes.Place(new SceneObject("outer") { Components = { outer }, Children = { new SceneObject("inner") { Components = { inner } } } });
+        var outer = new ParticleEmitter
+        {
+            Sprite = Dot(),
+            Rate = 30,
+            PlayWhenEnabled = false,
+            Lifetime = 0.5f,
+        };
+        var inner = new ParticleEmitter
+        {
+            Sprite = Dot(),
+            Rate = 30,
+            PlayWhenEnabled = false,
+            Lifetime = 0.5f,
+            Most = 4,
+        };
+        Scenes.Place(
+            new SceneObject("outer") { Components = { outer }, Children = { new SceneObject("inner") { Components = { inner } } } }
+        );
         host.Seconds(0.2);
         Assert.Equal(0, outer.Count + inner.Count);
         outer.Play();
@@ -77,14 +93,53 @@ public class ParticleTests : IDisposable
         particles.Speed = 0;
         var canvas = new Canvas();
         var group = new SortingGroup();
-        var card = new SpriteRenderer { Sprite = Dot(), Size = new(0.4f), SortingOrder = 3 };
+        var card = new SpriteRenderer
+        {
+            Sprite = Dot(),
+            Size = new(0.4f),
+            SortingOrder = 3,
+        };
         Scenes.Place(new SceneObject("particles") { Transform = { LocalPosition = new(-0.6f, 0, 0) }, Components = { particles } });
-        var window = Scenes.Place(new SceneObject("canvas") { Components = { canvas }, Children = { new SceneObject("image") { Transform = { Size = new(0.4f) }, Components = { new Image() } } } });
-        Scenes.Place(new SceneObject("group") { Transform = { LocalPosition = new(0.6f, 0, 0) }, Components = { group }, Children = { new SceneObject("card") { Components = { card } } } });
-        Scenes.Place(new SceneObject("cover") { Components = { new SpriteRenderer { Sprite = Dot(), Size = new(2), Color = cover, SortingLayer = SortingLayer.InGame } } });
+        var window = Scenes.Place(
+            new SceneObject("canvas")
+            {
+                Components = { canvas },
+                Children =
+                {
+                    new SceneObject("image") { Transform = { Size = new(0.4f) }, Components = { new Image() } },
+                },
+            }
+        );
+        Scenes.Place(
+            new SceneObject("group")
+            {
+                Transform = { LocalPosition = new(0.6f, 0, 0) },
+                Components = { group },
+                Children = { new SceneObject("card") { Components = { card } } },
+            }
+        );
+        Scenes.Place(
+            new SceneObject("cover")
+            {
+                Components =
+                {
+                    new SpriteRenderer
+                    {
+                        Sprite = Dot(),
+                        Size = new(2),
+                        Color = cover,
+                        SortingLayer = SortingLayer.InGame,
+                    },
+                },
+            }
+        );
 
         Assert.Equal([cover, cover, cover], Seen());
-        (particles.SortingLayer, canvas.SortingLayer, group.SortingLayer) = (SortingLayer.InGameTemp, SortingLayer.InGameTemp, SortingLayer.InGameTemp);
+        (particles.SortingLayer, canvas.SortingLayer, group.SortingLayer) = (
+            SortingLayer.InGameTemp,
+            SortingLayer.InGameTemp,
+            SortingLayer.InGameTemp
+        );
         Assert.Equal([SKColors.White, SKColors.White, SKColors.White], Seen());
 
         SKColor[] Seen()
@@ -97,16 +152,26 @@ public class ParticleTests : IDisposable
     [Fact]
     public void Inside_a_canvas_they_are_drawn_with_it_and_cost_no_memory()
     {
-        var particles = new ParticleEmitter { Sprite = Dot(), Rate = 60, Speed = 0, Lifetime = 0.5f, Size = 0.4f, ColorOverLife = [SKColors.White] };
-        Scenes.Place(new SceneObject("canvas")
+        var particles = new ParticleEmitter
         {
-            Components = { new Canvas { SortingLayer = SortingLayer.Lightbox } },
-            Children =
+            Sprite = Dot(),
+            Rate = 60,
+            Speed = 0,
+            Lifetime = 0.5f,
+            Size = 0.4f,
+            ColorOverLife = [SKColors.White],
+        };
+        Scenes.Place(
+            new SceneObject("canvas")
             {
-                new SceneObject("below") { Transform = { Size = new(2) }, Components = { new Image { Color = cover } } },
-                new SceneObject("particles") { Components = { particles } },
-            },
-        });
+                Components = { new Canvas { SortingLayer = SortingLayer.Lightbox } },
+                Children =
+                {
+                    new SceneObject("below") { Transform = { Size = new(2) }, Components = { new Image { Color = cover } } },
+                    new SceneObject("particles") { Components = { particles } },
+                },
+            }
+        );
         host.Seconds(1);
         Assert.True(host.Window.PixelAt(100, 100).Red > 240);
         var before = GC.GetAllocatedBytesForCurrentThread();

@@ -61,8 +61,21 @@ public class PictureTests : IDisposable
     public void A_coloured_picture_looks_the_same_each_time_it_is_painted(float angle)
     {
         var texture = new Texture(8, 8);
-        texture.SetPixels([.. Enumerable.Range(0, 64).SelectMany(pixel => pixel % 8 is 5 or 6 && pixel / 8 == 2 ? new byte[] { 255, 255, 255, 255 } : new byte[4])]);
-        Scenes.Place(new SceneObject { Transform = { Size = new(80), Angle = angle }, Components = { new Image { Sprite = new Sprite(texture), Color = SKColors.Orange.WithAlpha(200) } } });
+        texture.SetPixels([
+            .. Enumerable
+                .Range(0, 64)
+                .SelectMany(pixel => pixel % 8 is 5 or 6 && pixel / 8 == 2 ? new byte[] { 255, 255, 255, 255 } : new byte[4]),
+        ]);
+        Scenes.Place(
+            new SceneObject
+            {
+                Transform = { Size = new(80), Angle = angle },
+                Components =
+                {
+                    new Image { Sprite = new Sprite(texture), Color = SKColors.Orange.WithAlpha(200) },
+                },
+            }
+        );
         host.Frames(3);
         var first = Seen();
         Assert.Contains(first, static color => color.Red > 150);
@@ -106,7 +119,15 @@ public class PictureTests : IDisposable
         var sheet = SpriteSheet.Cut("Coins", texture, 2, 2);
         Assert.Equal(["Coins_0", "Coins_1", "Coins_2", "Coins_3"], sheet.Slices.Select(slice => slice.Name));
         Assert.Equal(new Rect(0, 1, 2, 1), sheet[0].Rect);
-        Scenes.Place(new SceneObject { Components = { new SpriteRenderer { Sprite = sheet[0], Size = new(20) } } });
+        Scenes.Place(
+            new SceneObject
+            {
+                Components =
+                {
+                    new SpriteRenderer { Sprite = sheet[0], Size = new(20) },
+                },
+            }
+        );
         host.Frames();
         Assert.Equal(SKColors.White, host.Window.PixelAt(50, 50));
     }
@@ -122,9 +143,22 @@ public class PictureTests : IDisposable
         using var paint = new SKPaint { Color = SKColors.White };
         surface.Canvas.DrawRect(3, 3, 6, 6, paint);
         var sprite = new Sprite(new Texture(surface.Snapshot()), border: new Padding(5), pixelsPerUnit: 1);
-        Scenes.Place(inWorld
-            ? new SceneObject { Components = { new SpriteRenderer { Sprite = sprite, Size = new(40, 20) } }, Transform = { LocalScale = new(2) } }
-            : new SceneObject { Components = { new Image { Sprite = sprite } }, Transform = { Size = new(40, 20), LocalScale = new(2) } });
+        Scenes.Place(
+            inWorld
+                ? new SceneObject
+                {
+                    Components =
+                    {
+                        new SpriteRenderer { Sprite = sprite, Size = new(40, 20) },
+                    },
+                    Transform = { LocalScale = new(2) },
+                }
+                : new SceneObject
+                {
+                    Components = { new Image { Sprite = sprite } },
+                    Transform = { Size = new(40, 20), LocalScale = new(2) },
+                }
+        );
         host.Frames();
         Assert.Equal((SKColors.Red, SKColors.White), (host.Window.PixelAt(13, 50), host.Window.PixelAt(19, 50)));
         Assert.Equal((SKColors.Red, SKColors.White), (host.Window.PixelAt(50, 33), host.Window.PixelAt(50, 39)));
@@ -137,9 +171,21 @@ public class PictureTests : IDisposable
     [InlineData(FillMethod.Vertical, Side.Left, 50, 70, 50, 30)]
     [InlineData(FillMethod.Vertical, Side.Top, 50, 30, 50, 70)]
     [InlineData(FillMethod.Radial, Side.Top, 70, 50, 30, 50)]
-    public void Half_filled_images_show_the_half_where_filling_starts(FillMethod method, Side from, int fullX, int fullY, int emptyX, int emptyY)
+    public void Half_filled_images_show_the_half_where_filling_starts(
+        FillMethod method,
+        Side from,
+        int fullX,
+        int fullY,
+        int emptyX,
+        int emptyY
+    )
     {
-        var image = new Image { FillMethod = method, FillFrom = from, FillAmount = 0.5f };
+        var image = new Image
+        {
+            FillMethod = method,
+            FillFrom = from,
+            FillAmount = 0.5f,
+        };
         Scenes.Place(new SceneObject { Components = { image }, Transform = { Size = new(80) } });
         host.Frames();
         Assert.Equal((SKColors.White, SKColors.Black), (host.Window.PixelAt(fullX, fullY), host.Window.PixelAt(emptyX, emptyY)));
@@ -152,11 +198,24 @@ public class PictureTests : IDisposable
     [Fact]
     public void Groups_multiply_and_a_snapshot_leaves_the_popup_out()
     {
-        var popup = Scenes.Place(new SceneObject
-        {
-            Components = { new TransparencyGroup { Alpha = 0.5f } },
-            Children = { new SceneObject { Components = { new TransparencyGroup { Alpha = 0.5f }, new Image() }, Transform = { Size = new(Length) } } },
-        });
+        var popup = Scenes.Place(
+            new SceneObject
+            {
+                Components = { new TransparencyGroup { Alpha = 0.5f } },
+                Children =
+                {
+                    new SceneObject
+                    {
+                        Components =
+                        {
+                            new TransparencyGroup { Alpha = 0.5f },
+                            new Image(),
+                        },
+                        Transform = { Size = new(Length) },
+                    },
+                },
+            }
+        );
         host.Frames();
         Assert.Equal(64, host.Window.PixelAt(50, 50).Red);
 
@@ -168,8 +227,22 @@ public class PictureTests : IDisposable
     [Fact]
     public void An_unchanged_frame_is_not_drawn_and_one_out_of_sight_changes_nothing()
     {
-        var card = Scenes.Place(new SceneObject { Components = { new SpriteRenderer { Sprite = Sprite.White, Size = new(20) } } });
-        var far = Scenes.Place(new SceneObject { Components = { new SpriteRenderer { Sprite = Sprite.White } }, Transform = { LocalPosition = new(500, 0, 0) } });
+        var card = Scenes.Place(
+            new SceneObject
+            {
+                Components =
+                {
+                    new SpriteRenderer { Sprite = Sprite.White, Size = new(20) },
+                },
+            }
+        );
+        var far = Scenes.Place(
+            new SceneObject
+            {
+                Components = { new SpriteRenderer { Sprite = Sprite.White } },
+                Transform = { LocalPosition = new(500, 0, 0) },
+            }
+        );
         host.Frames(2);
         var presented = host.Window.Presented;
         host.Frames(5);

@@ -75,7 +75,9 @@ sealed class RandomScene
         if (random.Next(6) == 0)
             made.Components.Add(new TransparencyGroup { Alpha = random.NextSingle() });
         if (random.Next(6) == 0)
-            made.Components.Add(random.Next(2) == 0 ? new RectangleMask { Padding = new(4) } : new ShapeMask { ShowsGraphic = random.Next(2) == 0 });
+            made.Components.Add(
+                random.Next(2) == 0 ? new RectangleMask { Padding = new(4) } : new ShapeMask { ShowsGraphic = random.Next(2) == 0 }
+            );
         if (random.Next(6) == 0)
             made.Components.Add(random.Next(2) == 0 ? new SortingGroup() : new Canvas { InWorld = true });
         if (objects.Count > 0 && random.Next(2) == 0)
@@ -86,15 +88,33 @@ sealed class RandomScene
         objects.Add(made);
     }
 
-    Graphic Look() => random.Next(7) switch
-    {
-        0 => new Image { Color = Color(), Sprite = sprites[random.Next(2)], FillAmount = random.NextSingle() * 2, FillMethod = (FillMethod)random.Next(3) },
-        1 => new Image { Color = Color() },
-        2 => new RoundedImage { Color = Color(), Radius = 14, OutlineWidth = 3, Shadow = new(new(3, -5), 8, SKColors.Black.WithAlpha(120)) },
-        3 => new RoundedImage { Radius = Corners.Pill, Gradient = new(Color(), Color(), 30) },
-        4 => new SpriteMask { Sprite = sprites[0] },
-        _ => new SpriteRenderer { Sprite = sprites[random.Next(2)], Size = Size(), IsOutsideMasks = random.Next(2) == 0 },
-    };
+    Graphic Look() =>
+        random.Next(7) switch
+        {
+            0 => new Image
+            {
+                Color = Color(),
+                Sprite = sprites[random.Next(2)],
+                FillAmount = random.NextSingle() * 2,
+                FillMethod = (FillMethod)random.Next(3),
+            },
+            1 => new Image { Color = Color() },
+            2 => new RoundedImage
+            {
+                Color = Color(),
+                Radius = 14,
+                OutlineWidth = 3,
+                Shadow = new(new(3, -5), 8, SKColors.Black.WithAlpha(120)),
+            },
+            3 => new RoundedImage { Radius = Corners.Pill, Gradient = new(Color(), Color(), 30) },
+            4 => new SpriteMask { Sprite = sprites[0] },
+            _ => new SpriteRenderer
+            {
+                Sprite = sprites[random.Next(2)],
+                Size = Size(),
+                IsOutsideMasks = random.Next(2) == 0,
+            },
+        };
 
     void Sort(SceneObject item)
     {

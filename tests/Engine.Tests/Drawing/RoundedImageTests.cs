@@ -9,7 +9,14 @@ public class RoundedImageTests
     public void A_plain_one_has_its_colour_all_over()
     {
         using var host = new TestHost(100, 100);
-        var panel = new SceneObject("Panel") { Transform = { Size = new(80, 80) }, Components = { new RoundedImage { Color = SKColors.Red, Radius = 10 } } };
+        var panel = new SceneObject("Panel")
+        {
+            Transform = { Size = new(80, 80) },
+            Components =
+            {
+                new RoundedImage { Color = SKColors.Red, Radius = 10 },
+            },
+        };
         Scenes.Place(new SceneObject("Canvas") { Components = { new Canvas() }, Children = { panel } });
         host.Frames(3);
 

@@ -11,9 +11,13 @@ public class HostTests : IDisposable
         public int FixedSteps;
 
         protected override void FixedStep() => FixedSteps++;
+
         protected override void WhenPaused(bool paused) => Diary.Add(paused ? "paused" : "resumed");
+
         protected override void WhenFocusChanged(bool focused) => Diary.Add(focused ? "focused" : "left");
+
         protected override void WhenQuitting() => Diary.Add("quits");
+
         protected override void WhenDestroyed() => Diary.Add("destroyed");
     }
 
@@ -44,7 +48,15 @@ public class HostTests : IDisposable
         host.Frames();
         Assert.Empty(listener.Diary);
 
-        WindowEvent[] events = [new WindowEvent.FocusLost(), new WindowEvent.Hidden(), new WindowEvent.Hidden(), new WindowEvent.Shown(), new WindowEvent.FocusGained(), new WindowEvent.CloseRequested()];
+        WindowEvent[] events =
+        [
+            new WindowEvent.FocusLost(),
+            new WindowEvent.Hidden(),
+            new WindowEvent.Hidden(),
+            new WindowEvent.Shown(),
+            new WindowEvent.FocusGained(),
+            new WindowEvent.CloseRequested(),
+        ];
         foreach (var item in events)
             host.Window.Raise(item);
         host.Frames();
@@ -92,7 +104,17 @@ public class HostTests : IDisposable
     {
         Scenes.Place(new SceneObject("Screen") { Components = { new Canvas(), new CanvasScaler(), new WidePanel() } });
         Scenes.Place(new SceneObject("Last") { Components = { new Canvas() } });
-        var card = Scenes.Place(new SceneObject("card") { Components = { new SpriteRenderer { Sprite = Sprite.White, Size = new(1) } } }).Transform;
+        var card = Scenes
+            .Place(
+                new SceneObject("card")
+                {
+                    Components =
+                    {
+                        new SpriteRenderer { Sprite = Sprite.White, Size = new(1) },
+                    },
+                }
+            )
+            .Transform;
         card.MoveTo(new Vector3(3, 0, 0), 1).Ease(Ease.Linear);
         foreach (var size in new SKSizeI[] { new(300, 100), new(90, 220), new(260, 130) })
         {
@@ -101,7 +123,10 @@ public class HostTests : IDisposable
             host.Frames(5);
             Assert.Equal(size.Width > size.Height, Scenes.Find("Wide") != null);
             var at = Camera.WorldToScreen(card.Position);
-            Assert.Equal(at.X < size.Width ? SKColors.White : SKColors.Black, host.Window.PixelAt((int)Math.Min(at.X, size.Width - 1), size.Height / 2));
+            Assert.Equal(
+                at.X < size.Width ? SKColors.White : SKColors.Black,
+                host.Window.PixelAt((int)Math.Min(at.X, size.Width - 1), size.Height / 2)
+            );
         }
         host.Window.Raise(new WindowEvent.Hidden());
         host.Frames();

@@ -28,7 +28,11 @@ public class LinkPipeTests
     public async Task A_second_start_on_the_same_folder_knocks_and_one_after_the_first_is_over_opens()
     {
         using var host = new TestHost(10, 10);
-        var (folder, name, knocks) = (Directory.CreateTempSubdirectory().FullName, $"quorzel-test-{Guid.NewGuid():N}", new ConcurrentQueue<string>());
+        var (folder, name, knocks) = (
+            Directory.CreateTempSubdirectory().FullName,
+            $"quorzel-test-{Guid.NewGuid():N}",
+            new ConcurrentQueue<string>()
+        );
         try
         {
             using (Assert.IsType<OnlyWindow>(OnlyWindow.TakeOrKnock(folder, name, "")))

@@ -53,7 +53,9 @@ public class ColliderTests : IDisposable
         public List<string> Diary = [];
 
         public void OnWorldPress() => Diary.Add("press");
+
         public void OnWorldDrag() => Diary.Add("drag");
+
         public void OnWorldRelease() => Diary.Add("release");
     }
 

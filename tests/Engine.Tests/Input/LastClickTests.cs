@@ -22,14 +22,32 @@ public sealed class LastClickTests : IDisposable
 
     SceneObject Add(string name, Action? clicked = null, float x = 0)
     {
-        var box = new SceneObject(name) { Transform = { AnchoredPosition = new(x, 0), Size = new(50) }, Components = { new Image(), new Button { Clicked = { () => clicks.Add(name) } } } };
+        var box = new SceneObject(name)
+        {
+            Transform = { AnchoredPosition = new(x, 0), Size = new(50) },
+            Components =
+            {
+                new Image(),
+                new Button { Clicked = { () => clicks.Add(name) } },
+            },
+        };
         if (clicked is not null)
             box.Get<Button>()!.Clicked.AddListener(clicked);
         box.SetParent(screen, keepWorldPose: false);
         return box;
     }
 
-    void AddCard() => Scenes.Place(new SceneObject("Card") { Components = { new BoxCollider { Size = new(50) }, new Card { Clicks = clicks } } });
+    void AddCard() =>
+        Scenes.Place(
+            new SceneObject("Card")
+            {
+                Components =
+                {
+                    new BoxCollider { Size = new(50) },
+                    new Card { Clicks = clicks },
+                },
+            }
+        );
 
     /// <summary>At once, whatever lies there.</summary>
     void Press(bool byFinger, float x = 0)
@@ -105,12 +123,13 @@ public sealed class LastClickTests : IDisposable
         {
             var row = Add("Row");
             row.Get<Button>()!.Clicked.AddListener(() => clicks.Add(name));
-            row.Get<Button>()!.Clicked.AddListener(() =>
-            {
-                row.DestroyNow();
-                if (screen.ChildCount > 0)
-                    screen.Children[0].Transform.AnchoredPosition = Vector2.Zero;
-            });
+            row.Get<Button>()!
+                .Clicked.AddListener(() =>
+                {
+                    row.DestroyNow();
+                    if (screen.ChildCount > 0)
+                        screen.Children[0].Transform.AnchoredPosition = Vector2.Zero;
+                });
         }
         screen.Children[0].Transform.AnchoredPosition = new(60, 0);
         Press(byFinger: false);

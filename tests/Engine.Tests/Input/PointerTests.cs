@@ -17,9 +17,13 @@ public class PointerTests : IDisposable
         protected void Note(string what) => Diary!.Add($"{Name} {what}");
 
         public void OnPointerDown(PointerEvent pointer) => Note("down");
+
         public void OnPointerUp(PointerEvent pointer) => Note("up");
+
         public void OnPointerClick(PointerEvent pointer) => Note("click");
+
         public void OnPointerEnter(PointerEvent pointer) => Note("enter");
+
         public void OnPointerExit(PointerEvent pointer) => Note("exit");
     }
 
@@ -29,14 +33,18 @@ public class PointerTests : IDisposable
         public Vector2 Travel;
 
         public void OnInitializePotentialDrag(PointerEvent pointer) => Diary!.Add($"{Name} may drag");
+
         public void OnBeginDrag(PointerEvent pointer) => Diary!.Add($"{Name} begins");
+
         public void OnDrag(PointerEvent pointer) => Travel += pointer.Delta;
+
         public void OnEndDrag(PointerEvent pointer) => Diary!.Add($"{Name} ends");
     }
 
     sealed class Shrinking : Component, IPressHandler
     {
         public void OnPointerDown(PointerEvent pointer) => Transform.LocalScale = new(0.9f);
+
         public void OnPointerUp(PointerEvent pointer) => Transform.LocalScale = Vector3.One;
     }
 
@@ -119,8 +127,10 @@ public class PointerTests : IDisposable
     public void A_button_that_shrinks_when_pressed_is_clicked_at_its_edge_too()
     {
         var clicks = new List<string>();
-        Screen(Box("Below", 0, 0, 300, new Button { Clicked = { () => clicks.Add("below") } }),
-            Box("Shrinking", 0, 0, 100, new Shrinking(), new Button { Clicked = { () => clicks.Add("button") } }));
+        Screen(
+            Box("Below", 0, 0, 300, new Button { Clicked = { () => clicks.Add("below") } }),
+            Box("Shrinking", 0, 0, 100, new Shrinking(), new Button { Clicked = { () => clicks.Add("button") } })
+        );
         host.Click(new Vector2(152, 200));
         host.Click(new Vector2(148, 200));
         Assert.Equal(["button", "below"], clicks);
@@ -131,7 +141,11 @@ public class PointerTests : IDisposable
     {
         var clicks = new List<string>();
         var button = new Button { Interactable = false, Clicked = { () => clicks.Add("inner") } };
-        Screen(Box("Backdrop", 0, 0, 300, new Button { Clicked = { () => clicks.Add("close") } }), Box("Popup", 0, 0, 200), Box("Choice", 0, 0, 100, button));
+        Screen(
+            Box("Backdrop", 0, 0, 300, new Button { Clicked = { () => clicks.Add("close") } }),
+            Box("Popup", 0, 0, 200),
+            Box("Choice", 0, 0, 100, button)
+        );
 
         host.Tap("Choice");
         Assert.Empty(clicks);
@@ -148,7 +162,13 @@ public class PointerTests : IDisposable
     {
         var clicks = 0;
         var group = new TransparencyGroup();
-        Screen(new SceneObject("Group") { Components = { group }, Children = { Box("Button", 0, 0, 50, new Button { Clicked = { () => clicks++ } }) } });
+        Screen(
+            new SceneObject("Group")
+            {
+                Components = { group },
+                Children = { Box("Button", 0, 0, 50, new Button { Clicked = { () => clicks++ } }) },
+            }
+        );
         byte Seen() => host.Window.PixelAt(200, 200).Red;
 
         host.Press("Button");
@@ -170,12 +190,14 @@ public class PointerTests : IDisposable
     public void A_mirrored_and_flattened_button_is_hit_where_it_is_seen()
     {
         var clicks = 0;
-        Screen(new SceneObject("Mirrored")
-        {
-            Transform = { Size = new(260, 100), LocalScale = new(-1, 1, 0) },
-            Components = { new RectangleMask() },
-            Children = { Box("Right", 120, 0, 50, new Button { Clicked = { () => clicks++ } }) },
-        });
+        Screen(
+            new SceneObject("Mirrored")
+            {
+                Transform = { Size = new(260, 100), LocalScale = new(-1, 1, 0) },
+                Components = { new RectangleMask() },
+                Children = { Box("Right", 120, 0, 50, new Button { Clicked = { () => clicks++ } }) },
+            }
+        );
         foreach (var (x, isThere) in new[] { (320, false), (62, false), (80, true) })
         {
             clicks = 0;
@@ -188,11 +210,28 @@ public class PointerTests : IDisposable
     [Fact]
     public void Hits_are_listed_front_first_and_stop_at_masks_groups_and_canvases_without_a_tester()
     {
-        var raised = new SceneObject("Raised") { Components = { new Canvas { OverridesSorting = true, SortingLayer = SortingLayer.InGameTemp } }, Children = { Box("Top", 0, 0, 100) } };
+        var raised = new SceneObject("Raised")
+        {
+            Components =
+            {
+                new Canvas { OverridesSorting = true, SortingLayer = SortingLayer.InGameTemp },
+            },
+            Children = { Box("Top", 0, 0, 100) },
+        };
         Screen(
             raised,
-            new SceneObject("List") { Transform = { Size = new(100) }, Components = { new RectangleMask() }, Children = { Box("Row", 60, 0, 100) } },
-            new SceneObject("Ghosts") { Components = { new TransparencyGroup { BlocksRays = false } }, Children = { Box("Ghost", 0, 0, 300) } });
+            new SceneObject("List")
+            {
+                Transform = { Size = new(100) },
+                Components = { new RectangleMask() },
+                Children = { Box("Row", 60, 0, 100) },
+            },
+            new SceneObject("Ghosts")
+            {
+                Components = { new TransparencyGroup { BlocksRays = false } },
+                Children = { Box("Ghost", 0, 0, 300) },
+            }
+        );
         string[] At(float x) => [.. HitTest.All(new(x, 200)).Select(hit => $"{hit.Object.Name} {hit.SortingLayer}")];
 
         Assert.Equal(["Row Default"], At(240));

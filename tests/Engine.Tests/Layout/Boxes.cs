@@ -34,7 +34,8 @@ static class Boxes
 /// <summary>Like a paragraph: it would like one line, and gets higher when it is narrow.</summary>
 class Paragraph(float area) : Component, ILayoutElement
 {
-    Paragraph() : this(0) { }
+    Paragraph()
+        : this(0) { }
 
     public int Measured;
 

@@ -9,7 +9,8 @@ public class CanvasTests : IDisposable
 
     public void Dispose() => host.Dispose();
 
-    static void Near(Vector2 expected, Vector2 actual) => Assert.True((expected - actual).Length() < 0.01f, $"{expected} expected, {actual} found");
+    static void Near(Vector2 expected, Vector2 actual) =>
+        Assert.True((expected - actual).Length() < 0.01f, $"{expected} expected, {actual} found");
 
     static void FillsView(SceneObject canvas)
     {
@@ -25,7 +26,14 @@ public class CanvasTests : IDisposable
     [InlineData(1080, 1170, 1, 2160, 2340)]
     [InlineData(1080, 1170, 0.5f, 1527.35f, 1654.63f)]
     [InlineData(1600, 900, 0, 2880, 1620, 2 / 3f)]
-    public void A_canvas_fills_the_view_in_its_own_units(int width, int height, float match, float unitsAcross, float unitsDown, float widest = 10)
+    public void A_canvas_fills_the_view_in_its_own_units(
+        int width,
+        int height,
+        float match,
+        float unitsAcross,
+        float unitsDown,
+        float widest = 10
+    )
     {
         var canvas = Scenes.Place(Box(1, 1, new Canvas(), new CanvasScaler { Match = match, WidestShape = widest }));
         host.Window.Resize(new(width, height));

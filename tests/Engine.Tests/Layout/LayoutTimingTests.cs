@@ -27,11 +27,13 @@ public class LayoutTimingTests : IDisposable
         }
 
         Assert.False(Starts(() => { }));
-        Assert.False(Starts(() =>
-        {
-            foreach (var card in table.Children)
-                card.Transform.Position += new System.Numerics.Vector3(1, 2, 0);
-        }));
+        Assert.False(
+            Starts(() =>
+            {
+                foreach (var card in table.Children)
+                    card.Transform.Position += new System.Numerics.Vector3(1, 2, 0);
+            })
+        );
         Assert.False(Starts(() => column.Transform.LocalScale = new(2, 2, 1)));
         Assert.True(Starts(() => column.Transform.Size = new(120, 100)));
         Assert.True(Starts(() => column.Children[1].Transform.Size = new(10, 20)));
@@ -39,7 +41,13 @@ public class LayoutTimingTests : IDisposable
         Assert.True(Starts(() => column.Children[1].SetAsFirstSibling()));
         Assert.True(Starts(() => column.Children.Add(Box(10, 10))));
         Assert.True(Starts(() => column.Children[2].DestroyNow()));
-        Assert.True(Starts(() => { column.SetActive(false); column.SetActive(true); }));
+        Assert.True(
+            Starts(() =>
+            {
+                column.SetActive(false);
+                column.SetActive(true);
+            })
+        );
     }
 
     [Fact]
@@ -98,8 +106,11 @@ public class LayoutTimingTests : IDisposable
         }
 
         public void BeforeLayout() => Diary.Add("before");
+
         public void AfterLayout() => Diary.Add("after");
+
         protected override void WhenStarted() => Transform.Size = new(90, 90);
+
         protected override void WhenResized() => Diary.Add("resized");
     }
 }

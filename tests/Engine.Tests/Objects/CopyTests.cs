@@ -22,7 +22,11 @@ public class CopyTests : IDisposable
             foreach (var setting in type.GetProperties(BindingFlags.Instance | BindingFlags.Public))
             {
                 // To rest is no setting: it lasts for a moment.
-                if (setting.SetMethod is not { IsPublic: true } || setting.DeclaringType == typeof(Component) || setting.Name == nameof(Control.IsResting))
+                if (
+                    setting.SetMethod is not { IsPublic: true }
+                    || setting.DeclaringType == typeof(Component)
+                    || setting.Name == nameof(Control.IsResting)
+                )
                     continue;
                 var original = (Component)Activator.CreateInstance(type)!;
                 var item = new SceneObject { Components = { original } };
@@ -37,15 +41,16 @@ public class CopyTests : IDisposable
         Assert.True(lost.Count == 0, string.Join(", ", lost));
     }
 
-    static object? Other(object? value) => value switch
-    {
-        bool isOn => !isOn,
-        int number => number + 1,
-        float number => number == 0 ? 0.5f : number / 2,
-        Enum choice => Enum.ToObject(choice.GetType(), 1 - Math.Min(1, Convert.ToInt32(choice))),
-        Vector2 vector => vector + new Vector2(0.25f),
-        SKColor color => color.WithBlue((byte)(color.Blue ^ 0x55)),
-        string text => text + "x",
-        _ => null,
-    };
+    static object? Other(object? value) =>
+        value switch
+        {
+            bool isOn => !isOn,
+            int number => number + 1,
+            float number => number == 0 ? 0.5f : number / 2,
+            Enum choice => Enum.ToObject(choice.GetType(), 1 - Math.Min(1, Convert.ToInt32(choice))),
+            Vector2 vector => vector + new Vector2(0.25f),
+            SKColor color => color.WithBlue((byte)(color.Blue ^ 0x55)),
+            string text => text + "x",
+            _ => null,
+        };
 }

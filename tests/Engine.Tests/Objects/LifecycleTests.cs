@@ -75,7 +75,16 @@ public class LifecycleTests : IDisposable
         doomed.Destroy();
         Assert.True(Scenes.Find("doomed") == doomed && doomed != null);
         host.Frames();
-        Reads("doomed step", "part step", "doomed late", "part late", "doomed disabled", "doomed destroyed", "part disabled", "part destroyed");
+        Reads(
+            "doomed step",
+            "part step",
+            "doomed late",
+            "part late",
+            "doomed disabled",
+            "doomed destroyed",
+            "part disabled",
+            "part destroyed"
+        );
         Assert.True(held() == null);
         Assert.True(Scenes.Find("doomed") == null);
         Assert.Equal(1, told);
@@ -170,7 +179,12 @@ public class LifecycleTests : IDisposable
     public void What_a_component_listens_to_is_silent_for_it_while_it_is_disabled()
     {
         var (signal, clicked) = (new Signal<int>(), new UiEvent());
-        var listener = new Listener { Signal = signal, Clicked = clicked, Heard = diary };
+        var listener = new Listener
+        {
+            Signal = signal,
+            Clicked = clicked,
+            Heard = diary,
+        };
         var item = Scenes.Place(new SceneObject("item") { Components = { listener } });
         void Raise()
         {

@@ -11,10 +11,24 @@ class Probe : Component
     void Note(string what) => Diary?.Add($"{Object.Name} {what}");
 
     protected override void WhenCreated() => Note("created");
+
     protected override void WhenEnabled() => Note("enabled");
+
     protected override void WhenStarted() => Note("started");
-    protected override void Step() { Note("step"); OnStep?.Invoke(this); }
+
+    protected override void Step()
+    {
+        Note("step");
+        OnStep?.Invoke(this);
+    }
+
     protected override void LateStep() => Note("late");
-    protected override void WhenDisabled() { Note("disabled"); OnDisabled?.Invoke(this); }
+
+    protected override void WhenDisabled()
+    {
+        Note("disabled");
+        OnDisabled?.Invoke(this);
+    }
+
     protected override void WhenDestroyed() => Note("destroyed");
 }

@@ -18,7 +18,17 @@ public class TransformTests : IDisposable
         parent.Transform.Position = new(3, -2, 0);
         parent.Transform.Angle = 30;
         parent.Transform.LocalScale = new(-2, 2, 1);
-        var child = Scenes.Place(new SceneObject("child") { Transform = { Size = new(2, 1), Angle = 10, LocalPosition = new(1, 1, 0) } });
+        var child = Scenes.Place(
+            new SceneObject("child")
+            {
+                Transform =
+                {
+                    Size = new(2, 1),
+                    Angle = 10,
+                    LocalPosition = new(1, 1, 0),
+                },
+            }
+        );
         var corners = new Vector3[4];
         child.Transform.GetWorldCorners(corners);
 
@@ -32,7 +42,15 @@ public class TransformTests : IDisposable
     [Fact]
     public void Anchors_follow_the_parent_and_keep_the_stored_numbers()
     {
-        var child = new SceneObject("child") { Transform = { AnchorMin = Vector2.Zero, AnchorMax = Vector2.One, SizeDelta = new(-20, -40) } };
+        var child = new SceneObject("child")
+        {
+            Transform =
+            {
+                AnchorMin = Vector2.Zero,
+                AnchorMax = Vector2.One,
+                SizeDelta = new(-20, -40),
+            },
+        };
         var parent = Scenes.Place(new SceneObject("parent") { Transform = { Size = new(100, 200) }, Children = { child } });
         Assert.Equal(new(80, 160), child.Transform.Size);
 

@@ -15,12 +15,15 @@ public class FreedMemoryTests : IDisposable
     {
         var screen = ShowAndDestroy();
         var giving = Task.CompletedTask;
-        host.Until(() =>
-        {
-            if (giving.IsCompleted)
-                giving = FreedMemory.GiveBack();
-            return !screen.TryGetTarget(out _);
-        }, "the end of the screen");
+        host.Until(
+            () =>
+            {
+                if (giving.IsCompleted)
+                    giving = FreedMemory.GiveBack();
+                return !screen.TryGetTarget(out _);
+            },
+            "the end of the screen"
+        );
     }
 
     /// <summary>A method of its own, whose variables end with it.</summary>

@@ -8,7 +8,10 @@ public sealed class ResourcesTests : IDisposable
     public ResourcesTests()
     {
         Directory.CreateDirectory(Path.Combine(folder, "Icons"));
-        File.WriteAllText(Path.Combine(folder, "Icons", "home.svg"), """<svg xmlns="http://www.w3.org/2000/svg" width="48" height="24"><rect width="48" height="24"/></svg>""");
+        File.WriteAllText(
+            Path.Combine(folder, "Icons", "home.svg"),
+            """<svg xmlns="http://www.w3.org/2000/svg" width="48" height="24"><rect width="48" height="24"/></svg>"""
+        );
         File.WriteAllText(Path.Combine(folder, "words.csv"), "a,b");
         File.WriteAllText(Path.Combine(folder, "broken.png"), "no picture");
         Resources.Mount(folder);
@@ -32,7 +35,8 @@ public sealed class ResourcesTests : IDisposable
     [Fact]
     public void A_drawing_that_was_read_ahead_looks_the_same()
     {
-        var drawing = """<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 5 5" width="20" height="20"><rect width="5" height="5" fill="#0f0"/></svg>"""u8;
+        var drawing =
+            """<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 5 5" width="20" height="20"><rect width="5" height="5" fill="#0f0"/></svg>"""u8;
         File.WriteAllBytes(Path.Combine(folder, "ahead" + SvgPicture.ReadAhead), SvgPicture.Record(new MemoryStream(drawing.ToArray())));
         Camera.HalfHeight = 0.05f;
         Resources.Mount(folder);

@@ -4,7 +4,8 @@ public class DelayedCallTests : IDisposable
 {
     sealed class Ticker : Component
     {
-        public int Ticks, Chimes;
+        public int Ticks,
+            Chimes;
         public bool Again;
 
         public void Tick() => Ticks++;

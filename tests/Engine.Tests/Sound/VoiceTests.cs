@@ -6,7 +6,8 @@ public class VoiceTests : IDisposable
 
     public void Dispose() => host.Dispose();
 
-    static float[] Tone(double seconds) => [.. Enumerable.Range(0, (int)(seconds * IMicrophone.Rate)).Select(i => 0.5f * MathF.Sin(i * 440 * MathF.Tau / IMicrophone.Rate))];
+    static float[] Tone(double seconds) =>
+        [.. Enumerable.Range(0, (int)(seconds * IMicrophone.Rate)).Select(i => 0.5f * MathF.Sin(i * 440 * MathF.Tau / IMicrophone.Rate))];
 
     static float Loudest(ReadOnlySpan<float> samples)
     {

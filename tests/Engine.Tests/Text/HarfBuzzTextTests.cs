@@ -11,11 +11,23 @@ public class HarfBuzzTextTests : IDisposable
 
     HarfBuzzText Made(HarfBuzzText text)
     {
-        Scenes.Place(new SceneObject
-        {
-            Components = { new Canvas() },
-            Children = { new SceneObject { Components = { text, new ContentFitter { Width = Fit.Preferred, Height = Fit.Preferred } } } },
-        });
+        Scenes.Place(
+            new SceneObject
+            {
+                Components = { new Canvas() },
+                Children =
+                {
+                    new SceneObject
+                    {
+                        Components =
+                        {
+                            text,
+                            new ContentFitter { Width = Fit.Preferred, Height = Fit.Preferred },
+                        },
+                    },
+                },
+            }
+        );
         host.Frames(2);
         return text;
     }
@@ -27,7 +39,14 @@ public class HarfBuzzTextTests : IDisposable
     [InlineData("one two three four five six seven eight nine ten", 2)]
     public void A_long_text_takes_the_lines_that_it_needs(string typed, int most)
     {
-        var text = Made(new HarfBuzzText { Text = typed, MaxWidth = 300, MaxLines = most });
+        var text = Made(
+            new HarfBuzzText
+            {
+                Text = typed,
+                MaxWidth = 300,
+                MaxLines = most,
+            }
+        );
         Assert.InRange(text.Transform.Size.X, 150, 300);
         Assert.Equal(text.PreferredHeight, text.Transform.Size.Y);
         var lines = text.PreferredHeight / Made(new HarfBuzzText { Text = "one" }).PreferredHeight;
@@ -38,11 +57,32 @@ public class HarfBuzzTextTests : IDisposable
     [InlineData("one\ntwo", "one…")]
     [InlineData("one two\n", "one two")]
     public void What_is_left_out_shows_as_cut(string typed, string shown) =>
-        Assert.Equal(Made(new HarfBuzzText { Text = shown }).PreferredWidth, Made(new HarfBuzzText { Text = typed, MaxWidth = 300, MaxLines = 1 }).PreferredWidth);
+        Assert.Equal(
+            Made(new HarfBuzzText { Text = shown }).PreferredWidth,
+            Made(
+                new HarfBuzzText
+                {
+                    Text = typed,
+                    MaxWidth = 300,
+                    MaxLines = 1,
+                }
+            ).PreferredWidth
+        );
 
     [Fact]
     public void Spaces_in_front_of_a_long_word_take_no_line_of_their_own() =>
-        Assert.InRange(Made(new HarfBuzzText { Text = "  " + new string('M', 40), MaxWidth = 300, MaxLines = 1 }).PreferredWidth, 200, 300);
+        Assert.InRange(
+            Made(
+                new HarfBuzzText
+                {
+                    Text = "  " + new string('M', 40),
+                    MaxWidth = 300,
+                    MaxLines = 1,
+                }
+            ).PreferredWidth,
+            200,
+            300
+        );
 
     [Theory]
     [InlineData("look at www.quorzel.com/clubs now")]
@@ -63,7 +103,15 @@ public class HarfBuzzTextTests : IDisposable
     public void Its_height_holds_whole_lines(float lineHeight, float most, int shown)
     {
         var one = Made(new HarfBuzzText { Text = "one" }).PreferredHeight;
-        var text = Made(new HarfBuzzText { Text = "a\nb\nc\nd\ne", MaxWidth = 300, LineHeight = lineHeight, MaxHeight = most * one });
+        var text = Made(
+            new HarfBuzzText
+            {
+                Text = "a\nb\nc\nd\ne",
+                MaxWidth = 300,
+                LineHeight = lineHeight,
+                MaxHeight = most * one,
+            }
+        );
         Assert.Equal(shown * lineHeight * one, text.PreferredHeight, tolerance: 6);
     }
 
@@ -71,7 +119,11 @@ public class HarfBuzzTextTests : IDisposable
     [InlineData("three", 50)]
     [InlineData("ثلاثة", 0)]
     public void Letters_stand_apart_unless_they_are_joined(string typed, float wider) =>
-        Assert.Equal(Made(new HarfBuzzText { Text = typed }).PreferredWidth + wider, Made(new HarfBuzzText { Text = typed, LetterSpacing = 10 }).PreferredWidth, tolerance: 1.1);
+        Assert.Equal(
+            Made(new HarfBuzzText { Text = typed }).PreferredWidth + wider,
+            Made(new HarfBuzzText { Text = typed, LetterSpacing = 10 }).PreferredWidth,
+            tolerance: 1.1
+        );
 
     [Fact]
     public void What_adorns_a_text_is_seen_beside_its_letters()
@@ -79,9 +131,19 @@ public class HarfBuzzTextTests : IDisposable
         var plain = Painted(new());
         HarfBuzzText[] adorned =
         [
-            new() { IsItalic = true }, new() { IsStruckThrough = true }, new() { BackgroundColor = SKColors.Red },
-            new() { ShadowColor = SKColors.Red, ShadowWidth = 4, ShadowOffset = new(3, 3) }, new() { InnerGlowWidth = 6, InnerGlowColor = SKColors.Red },
-            .. Enum.GetValues<UnderlineStyle>().Where(style => style != UnderlineStyle.None).Select(style => new HarfBuzzText { Underline = style }),
+            new() { IsItalic = true },
+            new() { IsStruckThrough = true },
+            new() { BackgroundColor = SKColors.Red },
+            new()
+            {
+                ShadowColor = SKColors.Red,
+                ShadowWidth = 4,
+                ShadowOffset = new(3, 3),
+            },
+            new() { InnerGlowWidth = 6, InnerGlowColor = SKColors.Red },
+            .. Enum.GetValues<UnderlineStyle>()
+                .Where(style => style != UnderlineStyle.None)
+                .Select(style => new HarfBuzzText { Underline = style }),
         ];
         var pictures = adorned.Select(Painted).Append(plain).ToList();
         Assert.Equal(pictures.Count, pictures.Distinct().Count());

@@ -12,19 +12,25 @@ public class TextFieldTests : IDisposable
         var placeholder = new SceneObject("Placeholder");
         field = new TextField { View = view, Placeholder = placeholder };
         field.ValueChanged.AddListener(heard.Add);
-        Scenes.Place(new SceneObject("Canvas")
-        {
-            Components = { new Canvas() },
-            Children =
+        Scenes.Place(
+            new SceneObject("Canvas")
             {
-                new SceneObject("Field")
+                Components = { new Canvas() },
+                Children =
                 {
-                    Transform = { Size = new(500, 80) },
-                    Components = { field },
-                    Children = { placeholder, new SceneObject("View") { Transform = { Size = new(500, 80) }, Components = { view } } },
+                    new SceneObject("Field")
+                    {
+                        Transform = { Size = new(500, 80) },
+                        Components = { field },
+                        Children =
+                        {
+                            placeholder,
+                            new SceneObject("View") { Transform = { Size = new(500, 80) }, Components = { view } },
+                        },
+                    },
                 },
-            },
-        });
+            }
+        );
     }
 
     public void Dispose() => host.Dispose();

@@ -26,11 +26,13 @@ public class VisualTextTests
     [InlineData("−75 دار", "ﺭﺍﺩ −75")]
     [InlineData("دار 🇯🇴👍🏽", "👍🏽🇯🇴 ﺭﺍﺩ")]
     [InlineData("دار >b<", ">b＜ ﺭﺍﺩ")]
-    public void A_line_is_put_in_the_order_it_is_seen(string typed, string seen) => Assert.Equal(seen, VisualText.Of(typed, isRightToLeft: true));
+    public void A_line_is_put_in_the_order_it_is_seen(string typed, string seen) =>
+        Assert.Equal(seen, VisualText.Of(typed, isRightToLeft: true));
 
     [Theory]
     [InlineData("يومًا", "\uFEF3\uFEEE\uFEE3\u064B\uFE8E")]
     [InlineData("لًا", "\uFEFB\u064B")]
     [InlineData("مَََََّ", "\uFEE1\u064E\u064E")]
-    public void Marks_are_kept_if_wanted_and_break_no_joint(string typed, string joined) => Assert.Equal(joined, ArabicLetters.Join(typed, keepsMarks: true));
+    public void Marks_are_kept_if_wanted_and_break_no_joint(string typed, string joined) =>
+        Assert.Equal(joined, ArabicLetters.Join(typed, keepsMarks: true));
 }

@@ -9,7 +9,9 @@ public class MotionTests
     [InlineData(0.25f, 60)]
     public void Smoothing_arrives_without_passing_the_target(float time, int frames)
     {
-        Vector3 target = new(10, -4, 0), at = default, velocity = default;
+        Vector3 target = new(10, -4, 0),
+            at = default,
+            velocity = default;
         for (var i = 0; i < frames; i++)
         {
             at = Motion.Smooth(at, target, ref velocity, time, 1 / 60f);

@@ -15,7 +15,8 @@ public class SequenceTests : IDisposable
     [Fact]
     public void Parts_play_one_after_another_together_or_at_a_time()
     {
-        Tweens.Sequence()
+        Tweens
+            .Sequence()
             .Append(card.MoveXTo(1, 0.2).Ease(Ease.Linear))
             .Join(card.MoveYTo(1, 0.1).Ease(Ease.Linear))
             .Interval(0.1)
@@ -76,7 +77,13 @@ public class SequenceTests : IDisposable
     [Fact]
     public void A_card_may_go_once_its_part_is_played()
     {
-        Tweens.Sequence().Append(card.MoveXTo(1, 0.1)).Call(card.Object.DestroyNow).Interval(0.2).Call(Note("next")).OnComplete(Note("complete"));
+        Tweens
+            .Sequence()
+            .Append(card.MoveXTo(1, 0.1))
+            .Call(card.Object.DestroyNow)
+            .Interval(0.2)
+            .Call(Note("next"))
+            .OnComplete(Note("complete"));
         host.Seconds(0.5);
         Assert.Equal(["next", "complete"], diary);
     }
@@ -84,7 +91,12 @@ public class SequenceTests : IDisposable
     [Fact]
     public void Completing_plays_all_that_is_left()
     {
-        var sequence = Tweens.Sequence().Append(card.MoveXTo(1, 1)).Call(Note("call")).Append(card.MoveYTo(1, 1)).OnComplete(Note("complete"));
+        var sequence = Tweens
+            .Sequence()
+            .Append(card.MoveXTo(1, 1))
+            .Call(Note("call"))
+            .Append(card.MoveYTo(1, 1))
+            .OnComplete(Note("complete"));
         sequence.Kill(complete: true);
         Assert.Equal(new Vector3(1, 1, 0), card.Position);
         Assert.Equal(["call", "complete"], diary);
@@ -95,7 +107,8 @@ public class SequenceTests : IDisposable
     [InlineData(true, 0.5, 1, 1)]
     public void Loops_begin_again_or_go_back(bool thereAndBack, float y, float x, float firstHalf)
     {
-        Tweens.Sequence()
+        Tweens
+            .Sequence()
             .Append(card.MoveXTo(1, 0.2).Ease(Ease.Linear))
             .Append(card.MoveYTo(1, 0.2).Ease(Ease.Linear))
             .Call(0, Note("call"))

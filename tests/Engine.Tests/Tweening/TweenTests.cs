@@ -15,8 +15,12 @@ public class TweenTests : IDisposable
     [Fact]
     public void It_starts_from_the_value_after_its_delay_and_ends_exactly()
     {
-        card.MoveTo(new(3, 0, 0), 0.5).Ease(Ease.Linear).After(0.5)
-            .OnStart(Note("start")).OnPlay(Note("play")).OnComplete(Note("complete"));
+        card.MoveTo(new(3, 0, 0), 0.5)
+            .Ease(Ease.Linear)
+            .After(0.5)
+            .OnStart(Note("start"))
+            .OnPlay(Note("play"))
+            .OnComplete(Note("complete"));
         host.Seconds(0.25);
         card.Position = new(1, 0, 0);
         Assert.Equal(["start"], diary);
@@ -107,11 +111,12 @@ public class TweenTests : IDisposable
         card.Angle = 0;
         var last = 0f;
         var turned = 0f;
-        card.SpinTo(-388, 0.5).OnStep(() =>
-        {
-            turned += MathF.IEEERemainder(card.Angle - last, 360);
-            last = card.Angle;
-        });
+        card.SpinTo(-388, 0.5)
+            .OnStep(() =>
+            {
+                turned += MathF.IEEERemainder(card.Angle - last, 360);
+                last = card.Angle;
+            });
         host.Seconds(0.5);
         Assert.Equal(-388, turned, 0.1);
     }
@@ -120,7 +125,11 @@ public class TweenTests : IDisposable
     public void Loops_play_again_or_there_and_back()
     {
         var high = 0f;
-        var tween = card.MoveXTo(1, 0.1).Ease(Ease.Linear).Loop(4, thereAndBack: true).OnStep(() => high = MathF.Max(high, card.Position.X)).OnComplete(Note("complete"));
+        var tween = card.MoveXTo(1, 0.1)
+            .Ease(Ease.Linear)
+            .Loop(4, thereAndBack: true)
+            .OnStep(() => high = MathF.Max(high, card.Position.X))
+            .OnComplete(Note("complete"));
         card.MoveYTo(1, 0.1).Loop();
         host.Seconds(0.35);
         Assert.Equal(0.5, card.Position.X, 0.01);
@@ -137,7 +146,9 @@ public class TweenTests : IDisposable
     {
         var doomed = Scenes.Place(new SceneObject("doomed"));
         doomed.Transform.MoveXTo(1, 0.2).OnComplete(Note("never"));
-        Tweens.To(diary, static _ => 0f, static (_, _) => throw new InvalidOperationException("bad setter"), 1, 0.2).OnComplete(Note("never"));
+        Tweens
+            .To(diary, static _ => 0f, static (_, _) => throw new InvalidOperationException("bad setter"), 1, 0.2)
+            .OnComplete(Note("never"));
         card.MoveYTo(1, 0.1).OnPlay(() => throw new InvalidOperationException("bad listener"));
         card.MoveXTo(1, 0.2).OnComplete(Note("complete"));
         card.Object.SetActive(false);
@@ -185,14 +196,23 @@ public class TweenTests : IDisposable
         Assert.Equal(1, ease.At(1), 0.0001);
     }
 
-    public static TheoryData<Ease, float> Eases => new()
-    {
-        { Ease.Linear, 0.5f },
-        { Ease.InSine, 0.2929f }, { Ease.OutSine, 0.7071f },
-        { Ease.InQuad, 0.25f }, { Ease.OutQuad, 0.75f },
-        { Ease.InCubic, 0.125f }, { Ease.OutCubic, 0.875f }, { Ease.InOutCubic, 0.5f },
-        { Ease.InExpo, 0.03125f }, { Ease.OutExpo, 0.96875f },
-        { Ease.InCirc, 0.1340f }, { Ease.OutCirc, 0.8660f },
-        { Ease.InBack, -0.0877f }, { Ease.OutBack, 1.0877f }, { Ease.OutElastic, 1.0156f },
-    };
+    public static TheoryData<Ease, float> Eases =>
+        new()
+        {
+            { Ease.Linear, 0.5f },
+            { Ease.InSine, 0.2929f },
+            { Ease.OutSine, 0.7071f },
+            { Ease.InQuad, 0.25f },
+            { Ease.OutQuad, 0.75f },
+            { Ease.InCubic, 0.125f },
+            { Ease.OutCubic, 0.875f },
+            { Ease.InOutCubic, 0.5f },
+            { Ease.InExpo, 0.03125f },
+            { Ease.OutExpo, 0.96875f },
+            { Ease.InCirc, 0.1340f },
+            { Ease.OutCirc, 0.8660f },
+            { Ease.InBack, -0.0877f },
+            { Ease.OutBack, 1.0877f },
+            { Ease.OutElastic, 1.0156f },
+        };
 }

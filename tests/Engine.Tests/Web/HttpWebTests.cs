@@ -7,7 +7,13 @@ namespace Quorzel.Engine.Tests;
 
 public class HttpWebTests
 {
-    public enum Answer { Fine, Rubbish, Endless, LongerThanAsked }
+    public enum Answer
+    {
+        Fine,
+        Rubbish,
+        Endless,
+        LongerThanAsked,
+    }
 
     [Theory]
     [InlineData(Answer.Fine, WebFailure.None)]
@@ -18,18 +24,23 @@ public class HttpWebTests
     {
         using var listener = new TcpListener(IPAddress.Loopback, 0);
         listener.Start();
-        var serving = Serve(listener, answer switch
-        {
-            Answer.Rubbish => "no packed answer"u8.ToArray(),
-            Answer.Endless => Pack(new byte[200_000_000]),
-            Answer.LongerThanAsked => Pack(new byte[101]),
-            _ => Pack("hello"u8.ToArray()),
-        });
+        var serving = Serve(
+            listener,
+            answer switch
+            {
+                Answer.Rubbish => "no packed answer"u8.ToArray(),
+                Answer.Endless => Pack(new byte[200_000_000]),
+                Answer.LongerThanAsked => Pack(new byte[101]),
+                _ => Pack("hello"u8.ToArray()),
+            }
+        );
         using var web = new HttpWeb();
-        var given = await web.Send(new WebRequest("GET", new($"http://{listener.LocalEndpoint}/"))
-        {
-            MostBytes = answer == Answer.LongerThanAsked ? 100 : 1_000_000,
-        });
+        var given = await web.Send(
+            new WebRequest("GET", new($"http://{listener.LocalEndpoint}/"))
+            {
+                MostBytes = answer == Answer.LongerThanAsked ? 100 : 1_000_000,
+            }
+        );
         Assert.Equal((failure, failure == WebFailure.None ? "hello" : ""), (given.Failure, given.Text));
         await serving;
     }
@@ -49,7 +60,9 @@ public class HttpWebTests
         _ = await stream.ReadAsync(new byte[4096]);
         try
         {
-            await stream.WriteAsync(Encoding.ASCII.GetBytes($"HTTP/1.1 200 OK\r\nContent-Encoding: gzip\r\nContent-Length: {body.Length}\r\n\r\n"));
+            await stream.WriteAsync(
+                Encoding.ASCII.GetBytes($"HTTP/1.1 200 OK\r\nContent-Encoding: gzip\r\nContent-Length: {body.Length}\r\n\r\n")
+            );
             await stream.WriteAsync(body);
         }
         catch (IOException)

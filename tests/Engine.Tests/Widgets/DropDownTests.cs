@@ -8,13 +8,37 @@ public class DropDownTests : IDisposable
 
     public DropDownTests()
     {
-        var row = new SceneObject("Row") { Transform = { Size = new(200, 30) }, Components = { new Image(), new Button() }, Children = { new SceneObject("Text") { Components = { new Label { TakesRays = false } } } } };
-        var list = new SceneObject("List") { Transform = { Size = new(200, 100), AnchoredPosition = new(0, -70) }, Components = { new Image(), new VerticalGroup() }, Children = { row } };
+        var row = new SceneObject("Row")
+        {
+            Transform = { Size = new(200, 30) },
+            Components = { new Image(), new Button() },
+            Children = { new SceneObject("Text") { Components = { new Label { TakesRays = false } } } },
+        };
+        var list = new SceneObject("List")
+        {
+            Transform = { Size = new(200, 100), AnchoredPosition = new(0, -70) },
+            Components = { new Image(), new VerticalGroup() },
+            Children = { row },
+        };
         item = new SceneObject("Choice")
         {
             Transform = { Size = new(200, 40) },
-            Components = { new Image(), new DropDown { Caption = caption, List = list, Row = row, Options = ["one", "two", "three"] } },
-            Children = { new SceneObject("Caption") { Components = { caption } }, list },
+            Components =
+            {
+                new Image(),
+                new DropDown
+                {
+                    Caption = caption,
+                    List = list,
+                    Row = row,
+                    Options = ["one", "two", "three"],
+                },
+            },
+            Children =
+            {
+                new SceneObject("Caption") { Components = { caption } },
+                list,
+            },
         };
         Scenes.Place(new SceneObject("Screen") { Components = { new Canvas(), new Image() }, Children = { item } });
     }

@@ -36,8 +36,20 @@ public class ListDataTests
 
         protected override void ChangeItemsCount(ListChange change, int index, int count)
         {
-            Changes.Add(change switch { ListChange.Insert => $"+{index}x{count}", ListChange.Remove => $"-{index}x{count}", _ => $"={count}" });
-            ItemsCount = change switch { ListChange.Insert => ItemsCount + count, ListChange.Remove => ItemsCount - count, _ => count };
+            Changes.Add(
+                change switch
+                {
+                    ListChange.Insert => $"+{index}x{count}",
+                    ListChange.Remove => $"-{index}x{count}",
+                    _ => $"={count}",
+                }
+            );
+            ItemsCount = change switch
+            {
+                ListChange.Insert => ItemsCount + count,
+                ListChange.Remove => ItemsCount - count,
+                _ => count,
+            };
         }
 
         public override void ScrollTo(int index, float place = 0) { }

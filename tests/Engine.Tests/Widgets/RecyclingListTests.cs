@@ -13,26 +13,52 @@ public class RecyclingListTests : IDisposable
         var text = new SceneObject("Text")
         {
             Transform = { Size = new(10, 90) },
-            Components = { new Probe { OnDisabled = _ => list.Diary.Add("hidden") }, new LayoutElement(), new ContentFitter { Height = Fit.Preferred } },
+            Components =
+            {
+                new Probe { OnDisabled = _ => list.Diary.Add("hidden") },
+                new LayoutElement(),
+                new ContentFitter { Height = Fit.Preferred },
+            },
         };
         var content = new SceneObject("Content") { Transform = { Size = new(300, 10) }, Children = { text, title } };
         view.Content = content.Transform;
         list.Title = title;
-        list.Parameters = new() { Template = text, Spacing = 10, Padding = new(5, 15, 20, 20) };
-        Scenes.Place(new SceneObject("Screen")
+        list.Parameters = new()
         {
-            Components = { new Canvas() },
-            Children = { new SceneObject("View") { Transform = { Size = new(300, 300) }, Components = { new Image(), view, list }, Children = { content } } },
-        });
+            Template = text,
+            Spacing = 10,
+            Padding = new(5, 15, 20, 20),
+        };
+        Scenes.Place(
+            new SceneObject("Screen")
+            {
+                Components = { new Canvas() },
+                Children =
+                {
+                    new SceneObject("View")
+                    {
+                        Transform = { Size = new(300, 300) },
+                        Components = { new Image(), view, list },
+                        Children = { content },
+                    },
+                },
+            }
+        );
     }
 
     public void Dispose() => host.Dispose();
 
     /// <summary>The rows that are seen, each with the distance of its upper edge from the view's.</summary>
-    string Seen => string.Join(" ", list.VisibleRows.Select(row => (row.Text, Top: Below(row), row.Root.Transform.Size.Y))
-        .Where(row => row.Top < 300 && row.Top + row.Y > 0).Select(row => $"{row.Text}@{MathF.Round(row.Top) + 0}"));
+    string Seen =>
+        string.Join(
+            " ",
+            list.VisibleRows.Select(row => (row.Text, Top: Below(row), row.Root.Transform.Size.Y))
+                .Where(row => row.Top < 300 && row.Top + row.Y > 0)
+                .Select(row => $"{row.Text}@{MathF.Round(row.Top) + 0}")
+        );
 
-    float Below(NameRow row) => view.Viewport.Rect.Max.Y - view.Viewport.ToLocal(row.Root.Transform.ToWorld(new(row.Root.Transform.Rect.Max, 0))).Y;
+    float Below(NameRow row) =>
+        view.Viewport.Rect.Max.Y - view.Viewport.ToLocal(row.Root.Transform.ToWorld(new(row.Root.Transform.Rect.Max, 0))).Y;
 
     void Fill(params IEnumerable<string> names)
     {
@@ -150,7 +176,9 @@ public class RecyclingListTests : IDisposable
         {
             var before = list.VisibleRows.Where(row => Below(row) is > 0 and < 200).ToDictionary(row => row.Text, Below);
             host.Turn(view.Object, 1);
-            Assert.All(list.VisibleRows.Where(row => before.ContainsKey(row.Text)), row => Assert.Equal(before[row.Text] + 120, Below(row), 0.1f));
+            Assert.All(list.VisibleRows.Where(row => before.ContainsKey(row.Text)), row =>
+                Assert.Equal(before[row.Text] + 120, Below(row), 0.1f)
+            );
         }
     }
 
@@ -177,13 +205,18 @@ public class RecyclingListTests : IDisposable
     {
         list.Parameters.Columns = 3;
         Fill("#one", "a", "b", "c", "d", "#two", "e");
-        Assert.Equal("5 20 280 40, 5 70 86.67 90, 101.67 70 86.67 90, 198.33 70 86.67 90, 5 170 86.67 90, 5 270 280 40, 5 320 86.67 90",
-            string.Join(", ", list.VisibleRows.Select(row => row.Root.Place())));
+        Assert.Equal(
+            "5 20 280 40, 5 70 86.67 90, 101.67 70 86.67 90, 198.33 70 86.67 90, 5 170 86.67 90, 5 270 280 40, 5 320 86.67 90",
+            string.Join(", ", list.VisibleRows.Select(row => row.Root.Place()))
+        );
         list.Parameters.BeginsAtRight = true;
         list.Refresh();
         Assert.Equal("198.33 170 86.67 90", list.VisibleRows[4].Root.Place());
         Insert(5, "x", "y");
-        Assert.Equal(["198.33 170 86.67 90", "101.67 170 86.67 90", "5 170 86.67 90"], list.VisibleRows.Skip(4).Take(3).Select(row => row.Root.Place()));
+        Assert.Equal(
+            ["198.33 170 86.67 90", "101.67 170 86.67 90", "5 170 86.67 90"],
+            list.VisibleRows.Skip(4).Take(3).Select(row => row.Root.Place())
+        );
     }
 
     [Fact]
@@ -235,7 +268,8 @@ public class RecyclingListTests : IDisposable
 
     class Names : RecyclingList<ListParameters, NameRow>
     {
-        public readonly List<string> Data = [], Diary = [];
+        public readonly List<string> Data = [],
+            Diary = [];
         public SceneObject? Title { get; set; }
         public Action<NameRow>? WhenBound { get; set; }
 

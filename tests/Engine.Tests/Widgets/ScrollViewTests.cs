@@ -6,14 +6,28 @@ namespace Quorzel.Engine.Tests;
 public class ScrollViewTests : IDisposable
 {
     readonly TestHost host = new(400, 600) { RealPatience = 0 };
-    readonly SceneObject content = new("Content") { Transform = { Size = new(300, 2000), Pivot = new(0.5f, 1), AnchorMin = new(0.5f, 1), AnchorMax = new(0.5f, 1) } };
+    readonly SceneObject content = new("Content")
+    {
+        Transform =
+        {
+            Size = new(300, 2000),
+            Pivot = new(0.5f, 1),
+            AnchorMin = new(0.5f, 1),
+            AnchorMax = new(0.5f, 1),
+        },
+    };
     readonly ScrollView view = new();
     readonly SceneObject panel;
 
     public ScrollViewTests()
     {
         view.Content = content.Transform;
-        panel = new SceneObject("View") { Transform = { Size = new(300, 500) }, Components = { new Image(), view }, Children = { content } };
+        panel = new SceneObject("View")
+        {
+            Transform = { Size = new(300, 500) },
+            Components = { new Image(), view },
+            Children = { content },
+        };
         Scenes.Place(new SceneObject("Screen") { Components = { new Canvas() }, Children = { panel } });
     }
 
@@ -33,11 +47,23 @@ public class ScrollViewTests : IDisposable
     public void A_drag_that_starts_on_a_button_scrolls_and_clicks_nothing()
     {
         var clicks = 0;
-        content.Children.Add(new SceneObject("Button")
-        {
-            Transform = { Size = new(100, 100), AnchorMin = new(0.5f, 1), AnchorMax = new(0.5f, 1), AnchoredPosition = new(0, -250) },
-            Components = { new Image(), new Button { Clicked = { () => clicks++ } } },
-        });
+        content.Children.Add(
+            new SceneObject("Button")
+            {
+                Transform =
+                {
+                    Size = new(100, 100),
+                    AnchorMin = new(0.5f, 1),
+                    AnchorMax = new(0.5f, 1),
+                    AnchoredPosition = new(0, -250),
+                },
+                Components =
+                {
+                    new Image(),
+                    new Button { Clicked = { () => clicks++ } },
+                },
+            }
+        );
         host.Press("Button");
         host.DragBy(0, 100);
         host.Release();
@@ -125,11 +151,23 @@ public class ScrollViewTests : IDisposable
     public void A_mirrored_and_flattened_list_is_drawn_clipped_and_clicked_where_it_is_seen()
     {
         var clicks = 0;
-        content.Children.Add(new SceneObject("Button")
-        {
-            Transform = { Size = new(100, 100), AnchorMin = new(0, 1), AnchorMax = new(0, 1), AnchoredPosition = new(50, -50) },
-            Components = { new Image { Color = SKColors.Red }, new Button { Clicked = { () => clicks++ } } },
-        });
+        content.Children.Add(
+            new SceneObject("Button")
+            {
+                Transform =
+                {
+                    Size = new(100, 100),
+                    AnchorMin = new(0, 1),
+                    AnchorMax = new(0, 1),
+                    AnchoredPosition = new(50, -50),
+                },
+                Components =
+                {
+                    new Image { Color = SKColors.Red },
+                    new Button { Clicked = { () => clicks++ } },
+                },
+            }
+        );
         panel.Add(new RectangleMask());
         panel.Transform.LocalScale = new(-1, 1, 0);
         host.Frames(2);
@@ -149,11 +187,25 @@ public class ScrollViewTests : IDisposable
     [Fact]
     public void Bars_show_and_move_the_place_and_leave_their_room()
     {
-        var handle = new SceneObject("Handle") { Transform = { AnchorMin = Vector2.Zero, AnchorMax = Vector2.One }, Components = { new Image() } };
+        var handle = new SceneObject("Handle")
+        {
+            Transform = { AnchorMin = Vector2.Zero, AnchorMax = Vector2.One },
+            Components = { new Image() },
+        };
         var bar = new SceneObject("Bar")
         {
-            Transform = { AnchorMin = new(1, 0), AnchorMax = new(1, 1), Pivot = new(1, 0.5f), SizeDelta = new(20, 0) },
-            Components = { new Image(), new ScrollBar { Direction = TrackDirection.BottomToTop, Handle = handle.Transform } },
+            Transform =
+            {
+                AnchorMin = new(1, 0),
+                AnchorMax = new(1, 1),
+                Pivot = new(1, 0.5f),
+                SizeDelta = new(20, 0),
+            },
+            Components =
+            {
+                new Image(),
+                new ScrollBar { Direction = TrackDirection.BottomToTop, Handle = handle.Transform },
+            },
             Children = { handle },
         };
         var window = new SceneObject("Viewport");

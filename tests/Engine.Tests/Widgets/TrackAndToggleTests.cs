@@ -13,7 +13,12 @@ public class TrackAndToggleTests : IDisposable
     {
         var handle = new SceneObject("Handle") { Transform = { Size = new(20, 20) }, Components = { new Image() } };
         slider.Handle = handle.Transform;
-        return new SceneObject("Slider") { Transform = { Size = new(200, 20) }, Components = { new Image(), slider }, Children = { handle } };
+        return new SceneObject("Slider")
+        {
+            Transform = { Size = new(200, 20) },
+            Components = { new Image(), slider },
+            Children = { handle },
+        };
     }
 
     [Theory]
@@ -23,7 +28,16 @@ public class TrackAndToggleTests : IDisposable
     public void A_slider_follows_the_pointer_where_it_is_seen(float mirror, TrackDirection direction, float expected)
     {
         var told = new List<float>();
-        var item = MakeSlider(new Slider { Value = 50, Max = 100, WholeNumbers = true, Direction = direction, ValueChanged = { told.Add } });
+        var item = MakeSlider(
+            new Slider
+            {
+                Value = 50,
+                Max = 100,
+                WholeNumbers = true,
+                Direction = direction,
+                ValueChanged = { told.Add },
+            }
+        );
         item.Transform.LocalScale = new(mirror, 1, 0);
         Screen(item);
         host.Press("Handle");
@@ -57,11 +71,21 @@ public class TrackAndToggleTests : IDisposable
     {
         var diary = new List<string>();
         var group = new ToggleGroup();
-        SceneObject Row(string name, float y, bool on = false) => new(name)
-        {
-            Transform = { Size = new(100, 50), AnchoredPosition = new(0, y) },
-            Components = { new Image(), new Toggle { IsOn = on, Group = group, ValueChanged = { value => diary.Add($"{name} {value}") } } },
-        };
+        SceneObject Row(string name, float y, bool on = false) =>
+            new(name)
+            {
+                Transform = { Size = new(100, 50), AnchoredPosition = new(0, y) },
+                Components =
+                {
+                    new Image(),
+                    new Toggle
+                    {
+                        IsOn = on,
+                        Group = group,
+                        ValueChanged = { value => diary.Add($"{name} {value}") },
+                    },
+                },
+            };
         var screen = Screen(Row("A", 100, on: true), Row("B", 0), Row("C", -100));
         screen.Add(group);
         host.Click("B");

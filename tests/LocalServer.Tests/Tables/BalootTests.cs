@@ -25,7 +25,8 @@ public sealed class BalootTests
     public void The_hand_is_bought_and_the_stake_raised(string said, string offered)
     {
         var buying = new Buying(1, Card.Parse("♠9"), knowsTito: false, side => side == 0);
-        foreach (var bid in said.Split(' ', StringSplitOptions.RemoveEmptyEntries)) Assert.True(buying.Bid(bid, isClosed: false));
+        foreach (var bid in said.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+            Assert.True(buying.Bid(bid, isClosed: false));
         Assert.Equal(offered, string.Join(' ', buying.Bids));
     }
 
@@ -37,13 +38,20 @@ public sealed class BalootTests
         var game = (TrickGame)BareGame.Make("Baloot", options: new() { ["qoyod"] = "true" });
         game.Deal();
         (Card Played, Card Held, int Seat) breach;
-        while (!FindBreach(game, out breach)) game.GoOn();
+        while (!FindBreach(game, out breach))
+            game.GoOn();
         Assert.Equal(Outcome.Done, game.Act(breach.Seat, game.MoveOf(breach.Seat, breach.Played)));
 
         var caller = (breach.Seat + 1) % 4;
-        Assert.Equal(Outcome.Done, game.Act(caller, new() { ["action"] = "qaid", ["qaid_type"] = "qa6e3_" + game.Show()["buying_hash"]!["sheryeh"] }));
+        Assert.Equal(
+            Outcome.Done,
+            game.Act(caller, new() { ["action"] = "qaid", ["qaid_type"] = "qa6e3_" + game.Show()["buying_hash"]!["sheryeh"] })
+        );
         var (held, other) = (breach.Held.Value, game.HandOf(caller)[0].Value);
-        Assert.Equal(Outcome.Done, game.Act(caller, new() { ["action"] = "pick", ["cards"] = new JArray(isProven ? held : other, breach.Played.Value) }));
+        Assert.Equal(
+            Outcome.Done,
+            game.Act(caller, new() { ["action"] = "pick", ["cards"] = new JArray(isProven ? held : other, breach.Played.Value) })
+        );
         var state = game.Show();
         Assert.Equal((TableState.BetweenHands, isProven), (game.State, (bool)state["qaid_result"]!));
         Assert.True((int)state["score_hash"]!["score"]![isProven ? caller % 2 : breach.Seat % 2]! > 0);
@@ -53,10 +61,13 @@ public sealed class BalootTests
     static bool FindBreach(TrickGame game, out (Card, Card, int) breach)
     {
         breach = default;
-        if (game.State != TableState.Playing || game.Pause is not null || (bool)game.Show()["hs"]!["first_playing_round"]!) return false;
-        if ((int?)game.Show()["hs"]!["stacks"]!["stack_table"]!["contains_new"]!.FirstOrDefault()?["val"] is not { } led) return false;
+        if (game.State != TableState.Playing || game.Pause is not null || (bool)game.Show()["hs"]!["first_playing_round"]!)
+            return false;
+        if ((int?)game.Show()["hs"]!["stacks"]!["stack_table"]!["contains_new"]!.FirstOrDefault()?["val"] is not { } led)
+            return false;
         var hand = game.HandOf(game.ToAct[0]).ToLookup(card => card.Suit == new Card(led).Suit);
-        if (!hand[true].Any() || !hand[false].Any()) return false;
+        if (!hand[true].Any() || !hand[false].Any())
+            return false;
         breach = (hand[false].First(), hand[true].First(), game.ToAct[0]);
         return true;
     }
@@ -66,12 +77,14 @@ public sealed class BalootTests
     {
         var game = (TrickGame)BareGame.Make("Baloot");
         game.Deal();
-        while (game.State != TableState.Playing || game.Pause is not null || game.HandOf(game.ToAct[0]).Count > 4) game.GoOn();
+        while (game.State != TableState.Playing || game.Pause is not null || game.HandOf(game.ToAct[0]).Count > 4)
+            game.GoOn();
         var claimant = game.ToAct[0];
         Assert.Equal(Outcome.Done, game.Act(claimant, new() { ["action"] = "siwa" }));
         Assert.Equal(4, game.Show()["hs"]!["player_turn"]!.Count());
         var isRight = (bool)game.Show()["siwa_correct"]!;
-        while (game.State == "siwa") game.GoOn();
+        while (game.State == "siwa")
+            game.GoOn();
         Assert.True((bool)game.Show()["ground"]![isRight ? claimant % 2 : 1 - claimant % 2]!);
         Assert.Equal(8, game.Show()["hs"]!["num_eaten"]!.Sum(tricks => (int)tricks));
     }

@@ -13,11 +13,16 @@ public sealed class BatchTests
     [InlineData("""{"hs":{"stacks":{"a":{"cards":[2]}}}}""", "hs.stacks hs.player_turn timeouts")]
     public void The_turn_goes_along_whenever_something_of_the_game_has_changed(string change, string expected)
     {
-        var before = JObject.Parse("""
+        var before = JObject.Parse(
+            """
             {"state":"hand_more","players_away":[false],"timeouts":[9],"hs":{"bid":7,"player_turn":1,"stacks":{"a":{"cards":[1]},"b":{}}}}
-            """);
+            """
+        );
         var after = (JObject)before.DeepClone();
         after.Merge(JObject.Parse(change), new() { MergeArrayHandling = MergeArrayHandling.Replace });
-        Assert.Equal(expected, string.Join(' ', Batch.Between(before, after, BareGame.Make("Vavader")).Select(command => string.Join('.', command[1]!))));
+        Assert.Equal(
+            expected,
+            string.Join(' ', Batch.Between(before, after, BareGame.Make("Vavader")).Select(command => string.Join('.', command[1]!)))
+        );
     }
 }

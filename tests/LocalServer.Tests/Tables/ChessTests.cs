@@ -17,7 +17,8 @@ public sealed class ChessTests
     {
         var hurried = TableGames.Make(new("Chess", new Random(1)) { Foresight = 1 })!;
         hurried.Deal();
-        for (var move = 0; move < 20; move++) hurried.GoOn();
+        for (var move = 0; move < 20; move++)
+            hurried.GoOn();
     }
 
     [Theory]
@@ -34,8 +35,10 @@ public sealed class ChessTests
                 continue;
             }
             var moves = game.Show()["legal_moves"]!.SelectMany(piece => piece[1]!.Select(to => new JArray(piece[0]!, to))).ToArray();
-            if (moves.Length > 0) Do(1 - seat, new() { ["action"] = "move_pawn", ["step"] = moves[random.Next(moves.Length)] });
-            else game.GoOn();
+            if (moves.Length > 0)
+                Do(1 - seat, new() { ["action"] = "move_pawn", ["step"] = moves[random.Next(moves.Length)] });
+            else
+                game.GoOn();
         }
         AssertEnd("checkmate", seat);
     }
@@ -46,7 +49,8 @@ public sealed class ChessTests
     public void An_opponent_finishes_a_won_game(string position)
     {
         var match = new Match(Position.Read(position));
-        while (match.Ending == Ending.None) match.Play(new Lookahead<ChessJudge, Position, Move>(new(1), match.Seen, BareGame.Foresight).Choose(match.Position).Move);
+        while (match.Ending == Ending.None)
+            match.Play(new Lookahead<ChessJudge, Position, Move>(new(1), match.Seen, BareGame.Foresight).Choose(match.Position).Move);
         Assert.Equal(Ending.Checkmate, match.Ending);
     }
 

@@ -11,7 +11,18 @@ public sealed class CueTests
     [Fact]
     public void A_cue_strikes_as_it_says_until_it_is_worn_out()
     {
-        var player = new Account { Items = [new() { Id = 1, ItemId = Sultan, UsesLeft = 2 }] };
+        var player = new Account
+        {
+            Items =
+            [
+                new()
+                {
+                    Id = 1,
+                    ItemId = Sultan,
+                    UsesLeft = 2,
+                },
+            ],
+        };
         var rack = new CueRack(() => player);
         Assert.False(rack.Choose(8003));
         Assert.True(rack.Choose(Sultan));
@@ -31,6 +42,9 @@ public sealed class CueTests
         await client.Post("items/purchase_item", new() { ["item_id"] = 8002, ["duration"] = null });
         var mine = (await client.Post("items/my_items", method: "GET")).Body["my_items"]!.Last!;
         Assert.Equal(30, (int)mine["remaining_uses"]!);
-        Assert.Equal(HttpStatusCode.UnprocessableEntity, (await client.Post("items/repair_item", new() { ["user_item_id"] = mine["id"] })).Status);
+        Assert.Equal(
+            HttpStatusCode.UnprocessableEntity,
+            (await client.Post("items/repair_item", new() { ["user_item_id"] = mine["id"] })).Status
+        );
     }
 }

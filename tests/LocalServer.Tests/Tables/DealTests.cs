@@ -27,12 +27,19 @@ public sealed class DealTests
             for (var step = 0; game.State != TableState.Over; step++)
             {
                 Assert.True(step < Patience, "The game does not end");
-                if (game.Pause is null && game.ToAct[0] % 2 == 1) ActAnyhow(game, random);
-                else game.GoOn();
-                var cards = game.Show()["hs"]!["stacks"]!.Values().SelectMany(pile => pile["contains_new"]!).Select(card => (int)card["id"]!).ToArray();
+                if (game.Pause is null && game.ToAct[0] % 2 == 1)
+                    ActAnyhow(game, random);
+                else
+                    game.GoOn();
+                var cards = game.Show()["hs"]!["stacks"]!
+                    .Values()
+                    .SelectMany(pile => pile["contains_new"]!)
+                    .Select(card => (int)card["id"]!)
+                    .ToArray();
                 Assert.Equal(cards.Length, cards.Distinct().Count());
             }
-            if (game.Show()["final_result"]!["winners"]!.All(winner => (int)winner[0]! % 2 == 0)) won++;
+            if (game.Show()["final_result"]!["winners"]!.All(winner => (int)winner[0]! % 2 == 0))
+                won++;
         }
         Assert.InRange(won, games * 0.75, games);
     }
@@ -70,19 +77,24 @@ public sealed class DealTests
         {
             var table = new Laid(module, $"{card} 10" + (stops == 2 ? " just_say_no" : ""), "6 7 just_say_no");
             // Nothing weaker answers a stop card there.
-            if (stops == 2 && module == "ZevizOvev") table = new(module, $"{card} 10 ultimate_no", "6 7 just_say_no");
+            if (stops == 2 && module == "ZevizOvev")
+                table = new(module, $"{card} 10 ultimate_no", "6 7 just_say_no");
             var (game, before, spent) = (table.Game, table.Game.Show(1), new[] { 0, 1 });
             table.Play(card);
-            for (var left = stops; game.Show()["in_action"]!.HasValues;)
+            for (var left = stops; game.Show()["in_action"]!.HasValues; )
             {
                 var (seat, asks) = (game.ToAct[0], (string)game.Show()["in_action"]!["action"]!);
                 if (left > 0 && !asks.StartsWith("choose", StringComparison.Ordinal) && game.Show()["in_action"]!["player_stack"] is null)
                 {
-                    Assert.Equal(Outcome.Done, game.Act(seat, new() { ["action"] = "stop_action", ["stop_cards"] = table.StopCardOf(seat) }));
+                    Assert.Equal(
+                        Outcome.Done,
+                        game.Act(seat, new() { ["action"] = "stop_action", ["stop_cards"] = table.StopCardOf(seat) })
+                    );
                     spent[seat]++;
                     left--;
                 }
-                else Assert.Equal(Outcome.Done, game.Act(seat, table.Unstopped(seat)));
+                else
+                    Assert.Equal(Outcome.Done, game.Act(seat, table.Unstopped(seat)));
             }
             Assert.Equal(1, game.ToAct[0]);
             // A stop card that was answered changes nothing.
@@ -97,9 +109,32 @@ public sealed class DealTests
         table.Play("debt_collector");
         var game = table.Game;
         Assert.Equal(Outcome.Done, game.Act(1, new() { ["action"] = "choose_player", ["chosen_player"] = 0 }));
-        JArray Named(string pile, int count) => new(Cards(game.Show(), pile).Take(count).Select(entry => new JArray(entry["id"]!, entry["val"]!)));
-        Assert.Equal(Outcome.Refused, game.Act(0, new() { ["action"] = "accept_action", ["bank_cards"] = Named("bank_0", 2), ["prop_cards"] = new JArray() }));
-        Assert.Equal(Outcome.Done, game.Act(0, new() { ["action"] = "accept_action", ["bank_cards"] = Named("bank_0", 2), ["prop_cards"] = Named("prop_0", 1) }));
+        JArray Named(string pile, int count) =>
+            new(Cards(game.Show(), pile).Take(count).Select(entry => new JArray(entry["id"]!, entry["val"]!)));
+        Assert.Equal(
+            Outcome.Refused,
+            game.Act(
+                0,
+                new()
+                {
+                    ["action"] = "accept_action",
+                    ["bank_cards"] = Named("bank_0", 2),
+                    ["prop_cards"] = new JArray(),
+                }
+            )
+        );
+        Assert.Equal(
+            Outcome.Done,
+            game.Act(
+                0,
+                new()
+                {
+                    ["action"] = "accept_action",
+                    ["bank_cards"] = Named("bank_0", 2),
+                    ["prop_cards"] = Named("prop_0", 1),
+                }
+            )
+        );
         Assert.Equal((1, 1, 1), (Cards(game.Show(), "bank_0").Count, Cards(game.Show(), "prop_0").Count, game.ToAct[0]));
     }
 
@@ -137,7 +172,20 @@ public sealed class DealTests
     {
         var table = new Laid("ZodadaDeal", "abra_kadabra", "6 7", mine: "red red red");
         var house = table.Value("house");
-        Assert.Equal(Outcome.Done, table.Game.Act(1, new() { ["action"] = "move", ["card"] = house, ["to_name"] = "prop_1", ["color"] = "red", ["abra_kadabra"] = true }));
+        Assert.Equal(
+            Outcome.Done,
+            table.Game.Act(
+                1,
+                new()
+                {
+                    ["action"] = "move",
+                    ["card"] = house,
+                    ["to_name"] = "prop_1",
+                    ["color"] = "red",
+                    ["abra_kadabra"] = true,
+                }
+            )
+        );
         var built = Cards(table.Game.Show(), "prop_1")[3];
         Assert.Equal((house, "red"), ((int)built["val"]!, (string?)built["color"]));
     }
@@ -169,7 +217,8 @@ public sealed class DealTests
                 ["bank_cards"] = new JArray(Cards($"bank_{seat}").Select(Named)),
                 ["prop_cards"] = new JArray(Cards($"prop_{seat}").Where(_ => random.Next(2) == 0).Select(Named)),
             };
-            if (game.Act(seat, action) == Outcome.Done) return;
+            if (game.Act(seat, action) == Outcome.Done)
+                return;
         }
         game.GoOn();
     }
@@ -179,13 +228,27 @@ public sealed class DealTests
     /// <param name="spent">Cards that each seat has played.</param>
     static string Changes(JObject before, JObject after, int[] spent)
     {
-        var keys = new[] { "max_turns", "skip_new_cards", "locked_assets", "locked_property" }.Where(key => !JToken.DeepEquals(before[key], after[key]));
-        var piles = ((JObject)before["hs"]!["stacks"]!).Properties().Select(pile => pile.Name).Order().Select(pile => (pile, Change: Cards(after, pile).Count - Cards(before, pile).Count + pile switch
-        {
-            "stack_table_fire" => -spent.Sum(),
-            "stack_p_0" or "stack_p_1" => spent[pile[^1] - '0'],
-            _ => 0,
-        })).Where(found => found.Change != 0);
+        var keys = new[] { "max_turns", "skip_new_cards", "locked_assets", "locked_property" }.Where(key =>
+            !JToken.DeepEquals(before[key], after[key])
+        );
+        var piles = ((JObject)before["hs"]!["stacks"]!)
+            .Properties()
+            .Select(pile => pile.Name)
+            .Order()
+            .Select(pile =>
+                (
+                    pile,
+                    Change: Cards(after, pile).Count
+                        - Cards(before, pile).Count
+                        + pile switch
+                        {
+                            "stack_table_fire" => -spent.Sum(),
+                            "stack_p_0" or "stack_p_1" => spent[pile[^1] - '0'],
+                            _ => 0,
+                        }
+                )
+            )
+            .Where(found => found.Change != 0);
         return string.Join(", ", piles.Select(found => $"{found.pile} {found.Change:+0;-0}").Concat(keys));
     }
 
@@ -195,35 +258,64 @@ public sealed class DealTests
         readonly DealCards list;
         readonly HashSet<int> used = [];
 
-        public Laid(string module, string hand, string theirHand, string mine = "brown brown red", string theirs = "blue blue lightblue wildcard_all black", string theirBank = "1 4 2")
+        public Laid(
+            string module,
+            string hand,
+            string theirHand,
+            string mine = "brown brown red",
+            string theirs = "blue blue lightblue wildcard_all black",
+            string theirBank = "1 4 2"
+        )
         {
-            list = DealCards.Read(File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "CardLists", module.ToLowerInvariant() + "_cards.json")));
+            list = DealCards.Read(
+                File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "CardLists", module.ToLowerInvariant() + "_cards.json"))
+            );
             var game = (CardGame)BareGame.Make(module, options: new() { ["num_players"] = 2 });
             Game = game;
             game.Deal();
-            while (game.ToAct[0] != 1) game.GoOn();
+            while (game.ToAct[0] != 1)
+                game.GoOn();
             Card[] Cards(string names) => [.. names.Split(' ').Select(name => new Card(Value(name)))];
-            Assert.True(game.Lay(new Dictionary<string, Card[]>
-            {
-                ["stack_p_1"] = Cards(hand), ["stack_p_0"] = Cards(theirHand), ["prop_1"] = Cards(mine), ["prop_0"] = Cards(theirs),
-                ["bank_1"] = Cards("5 3 house birthday"), ["bank_0"] = Cards(theirBank),
-            }));
+            Assert.True(
+                game.Lay(
+                    new Dictionary<string, Card[]>
+                    {
+                        ["stack_p_1"] = Cards(hand),
+                        ["stack_p_0"] = Cards(theirHand),
+                        ["prop_1"] = Cards(mine),
+                        ["prop_0"] = Cards(theirs),
+                        ["bank_1"] = Cards("5 3 house birthday"),
+                        ["bank_0"] = Cards(theirBank),
+                    }
+                )
+            );
         }
 
         public TableGame Game { get; }
 
         /// <summary>Of the next card of that name.</summary>
-        public int Value(string name) => Enumerable.Range(0, list.All.Count).First(value =>
-            (list[value].Picture == name || (list[value] is { IsProperty: true, IsWild: false } property && property.Color[0] == name)) && used.Add(value));
+        public int Value(string name) =>
+            Enumerable
+                .Range(0, list.All.Count)
+                .First(value =>
+                    (
+                        list[value].Picture == name
+                        || (list[value] is { IsProperty: true, IsWild: false } property && property.Color[0] == name)
+                    ) && used.Add(value)
+                );
 
-        public Outcome Try(string card, string to) => Game.Act(1, new()
-        {
-            ["action"] = "move",
-            ["card"] = Held(1, face => face.Picture == card),
-            ["to_name"] = to,
-            ["color"] = "red",
-            ["chosen_card"] = Cards(Game.Show(), "bank_1")[3]["val"],
-        });
+        public Outcome Try(string card, string to) =>
+            Game.Act(
+                1,
+                new()
+                {
+                    ["action"] = "move",
+                    ["card"] = Held(1, face => face.Picture == card),
+                    ["to_name"] = to,
+                    ["color"] = "red",
+                    ["chosen_card"] = Cards(Game.Show(), "bank_1")[3]["val"],
+                }
+            );
 
         public void Play(string card) => Assert.Equal(Outcome.Done, Try(card, "stack_table_fire"));
 
@@ -233,11 +325,19 @@ public sealed class DealTests
         public JObject Unstopped(int seat)
         {
             var choice = Game.Choose(seat);
-            if ((string?)choice["action"] != "stop_action") return choice;
+            if ((string?)choice["action"] != "stop_action")
+                return choice;
             var isToPay = (string?)Game.Show()["in_action"]!["action"] == "pay";
-            return new() { ["action"] = "accept_action", ["bank_cards"] = isToPay ? new JArray(Cards(Game.Show(), $"bank_{seat}").Take(2).Select(card => new JArray(card["id"]!, card["val"]!))) : null };
+            return new()
+            {
+                ["action"] = "accept_action",
+                ["bank_cards"] = isToPay
+                    ? new JArray(Cards(Game.Show(), $"bank_{seat}").Take(2).Select(card => new JArray(card["id"]!, card["val"]!)))
+                    : null,
+            };
         }
 
-        int Held(int seat, Func<DealCard, bool> isWanted) => ((CardGame)Game).HandOf(seat).Select(card => card.Value).First(value => isWanted(list[value]));
+        int Held(int seat, Func<DealCard, bool> isWanted) =>
+            ((CardGame)Game).HandOf(seat).Select(card => card.Value).First(value => isWanted(list[value]));
     }
 }

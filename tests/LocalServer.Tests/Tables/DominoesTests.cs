@@ -20,15 +20,26 @@ public sealed class DominoesTests
             while (game.State != TableState.BetweenHands)
                 game.GoOn();
             var state = game.Show();
-            int[] pips = [.. Enumerable.Range(0, players).Select(seat => state["between_hand_stacks"]![$"p_{seat}"]!.Sum(tile => Tile.All[(int)tile[1]!].Pips))];
+            int[] pips =
+            [
+                .. Enumerable
+                    .Range(0, players)
+                    .Select(seat => state["between_hand_stacks"]![$"p_{seat}"]!.Sum(tile => Tile.All[(int)tile[1]!].Pips)),
+            ];
             int[] sides = players == 4 ? [pips[0] + pips[2], pips[1] + pips[3]] : pips;
             var (isBlocked, winner) = ((bool)state["gafla"]!, (int)state["track_scores"]![0]![1]!);
-            endings.Add(winner < 0 ? "tie" : isBlocked ? "blocked" : "out");
+            endings.Add(
+                winner < 0 ? "tie"
+                : isBlocked ? "blocked"
+                : "out"
+            );
 
             Assert.Equal(isBlocked, !pips.Contains(0) || state["between_hand_stacks"]!.All(hand => hand.First!.HasValues));
             Assert.Equal(winner < 0, isBlocked && sides.Count(side => side == sides.Min()) > 1);
-            if (winner < 0) continue;
-            if (isBlocked) Assert.Equal(sides.Min(), sides[winner]);
+            if (winner < 0)
+                continue;
+            if (isBlocked)
+                Assert.Equal(sides.Min(), sides[winner]);
             Assert.Equal(sides.Sum() - sides[winner], (int)state["track_scores"]![0]![0]![winner]!);
         }
         Assert.Equal(3, endings.Count);
@@ -43,12 +54,29 @@ public sealed class DominoesTests
             game.Deal();
             game.Continue();
             var seat = game.ToAct[0];
-            Tile[] doubles = [.. Enumerable.Range(0, 2).SelectMany(hand => game.Show(hand)["hs"]!["stacks"]![$"stack_p_{hand}"]!["contains_new"]!).Select(tile => Tile.All[(int)tile["val"]!]).Where(tile => tile.IsDouble)];
+            Tile[] doubles =
+            [
+                .. Enumerable
+                    .Range(0, 2)
+                    .SelectMany(hand => game.Show(hand)["hs"]!["stacks"]![$"stack_p_{hand}"]!["contains_new"]!)
+                    .Select(tile => Tile.All[(int)tile["val"]!])
+                    .Where(tile => tile.IsDouble),
+            ];
             var highest = doubles.MaxBy(tile => tile.High);
-            foreach (var other in Tile.All.Where(tile => tile != highest)) Assert.NotEqual(Outcome.Done, Lay(other));
+            foreach (var other in Tile.All.Where(tile => tile != highest))
+                Assert.NotEqual(Outcome.Done, Lay(other));
             Assert.Equal(Outcome.Done, Lay(highest));
 
-            Outcome Lay(Tile tile) => game.Act(seat, new() { ["action"] = "move_stone", ["card"] = tile.Value, ["direction"] = "center" });
+            Outcome Lay(Tile tile) =>
+                game.Act(
+                    seat,
+                    new()
+                    {
+                        ["action"] = "move_stone",
+                        ["card"] = tile.Value,
+                        ["direction"] = "center",
+                    }
+                );
         }
     }
 
@@ -62,8 +90,10 @@ public sealed class DominoesTests
             game.Deal();
             while (game.State != TableState.Over)
             {
-                if (game.ToAct is [1]) PlayByChance(game, random);
-                else game.GoOn();
+                if (game.ToAct is [1])
+                    PlayByChance(game, random);
+                else
+                    game.GoOn();
             }
             won += (int)game.Show()["final_result"]!["winners"]![0]![0]! == 0 ? 1 : 0;
         }
@@ -80,7 +110,18 @@ public sealed class DominoesTests
         {
             foreach (var end in new[] { "left", "right" })
             {
-                if (game.Act(1, new() { ["action"] = "move_stone", ["card"] = tile, ["direction"] = end }) == Outcome.Done) return;
+                if (
+                    game.Act(
+                        1,
+                        new()
+                        {
+                            ["action"] = "move_stone",
+                            ["card"] = tile,
+                            ["direction"] = end,
+                        }
+                    ) == Outcome.Done
+                )
+                    return;
             }
         }
         game.GoOn();

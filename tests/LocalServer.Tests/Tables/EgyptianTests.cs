@@ -28,7 +28,8 @@ public sealed class EgyptianTests
         Begin();
         Bid(1, 13, -1);
         Assert.All(State["min_bid"]!, lowest => Assert.Equal(14, (int)lowest));
-        foreach (var seat in new[] { 2, 3, 0 }) Assert.Equal(Outcome.Done, Do(seat, "pass"));
+        foreach (var seat in new[] { 2, 3, 0 })
+            Assert.Equal(Outcome.Done, Do(seat, "pass"));
         Assert.Equal(Outcome.Ignored, Do(2, "pass"));
         Assert.Equal(Outcome.Done, Do(1, "confirm"));
         Assert.Equal((TableState.Playing, -1), (game.State, (int)State["hs"]!["tarneeb"]!));
@@ -38,7 +39,8 @@ public sealed class EgyptianTests
     public void Cards_that_nobody_wants_are_dealt_anew()
     {
         Begin();
-        foreach (var seat in new[] { 1, 2, 3, 0 }) Do(seat, "pass");
+        foreach (var seat in new[] { 1, 2, 3, 0 })
+            Do(seat, "pass");
         game.Continue();
         game.Continue();
         Assert.Equal((2, 0), (game.ToAct[0], State["track_scores"]!.Count()));
@@ -52,7 +54,16 @@ public sealed class EgyptianTests
         game.Continue();
     }
 
-    Outcome Bid(int seat, int bid, int suit) => game.Act(seat, new() { ["action"] = "bid", ["bid"] = $"{bid}", ["suit"] = $"{suit}" });
+    Outcome Bid(int seat, int bid, int suit) =>
+        game.Act(
+            seat,
+            new()
+            {
+                ["action"] = "bid",
+                ["bid"] = $"{bid}",
+                ["suit"] = $"{suit}",
+            }
+        );
 
     Outcome Do(int seat, string action) => game.Act(seat, new() { ["action"] = action });
 }

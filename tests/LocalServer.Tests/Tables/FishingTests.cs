@@ -18,7 +18,11 @@ public sealed class FishingTests
         while (game.State is TableState.Dealing or TableState.Playing)
         {
             game.GoOn();
-            foreach (var flight in game.TakeAnnouncements().Select(entry => entry.Command).Where(command => (string?)command[0] == "flushCertainCards"))
+            foreach (
+                var flight in game.TakeAnnouncements()
+                    .Select(entry => entry.Command)
+                    .Where(command => (string?)command[0] == "flushCertainCards")
+            )
                 Assert.All(flight[3]!, card => Assert.True(flown.Add((int)card["val"]!)));
         }
         Assert.Equal(pack, flown.Count);
@@ -39,10 +43,13 @@ public sealed class FishingTests
             game.Deal();
             while (game.State != TableState.Over)
             {
-                if (game.Pause is null && game.ToAct[0] == 1 && Cards(game, "stack_p_1") is var hand) Play(game, 1, hand[random.Next(hand.Length)]);
-                else game.GoOn();
+                if (game.Pause is null && game.ToAct[0] == 1 && Cards(game, "stack_p_1") is var hand)
+                    Play(game, 1, hand[random.Next(hand.Length)]);
+                else
+                    game.GoOn();
             }
-            if ((int)game.Show()["final_result"]!["winners"]![0]![0]! == 0) won++;
+            if ((int)game.Show()["final_result"]!["winners"]![0]![0]! == 0)
+                won++;
         }
         Assert.InRange(won, 45, 60);
     }
@@ -54,7 +61,8 @@ public sealed class FishingTests
         foreach (var card in new[] { "♠5", "♥5", "♣5", "♦5" })
         {
             Play(game, game.ToAct[0], Card.Parse(card).Value);
-            if (game.Pause is not null) game.Continue();
+            if (game.Pause is not null)
+                game.Continue();
         }
         Assert.Equal((1, 5, 10), (Points("darba", 0), Points("khamsa", 1), Points("ashra", 0)));
         // All four went to whoever had the last word.
@@ -71,7 +79,8 @@ public sealed class FishingTests
     {
         var game = Lay(first, second);
         Assert.Equal(",", Told());
-        while (Cards(game, "stack_p_0").Length + Cards(game, "stack_p_1").Length > 0) game.GoOn();
+        while (Cards(game, "stack_p_0").Length + Cards(game, "stack_p_1").Length > 0)
+            game.GoOn();
         Assert.Equal([points, others], game.Show()["track_scores"]!["ronda"]!.Select(won => (int)won));
         Assert.Equal(told, Told());
 
@@ -84,7 +93,16 @@ public sealed class FishingTests
         var game = (CardGame)BareGame.Make("Ronda");
         game.Deal();
         game.Continue();
-        Assert.True(game.Lay(new Dictionary<string, Card[]> { ["stack_p_0"] = Read(first), ["stack_p_1"] = Read(second), ["stack_t_0"] = Read("♥A ♥2") }));
+        Assert.True(
+            game.Lay(
+                new Dictionary<string, Card[]>
+                {
+                    ["stack_p_0"] = Read(first),
+                    ["stack_p_1"] = Read(second),
+                    ["stack_t_0"] = Read("♥A ♥2"),
+                }
+            )
+        );
         return game;
     }
 
@@ -97,5 +115,6 @@ public sealed class FishingTests
         return [.. state["hs"]!["stacks"]![pile]!["contains_new"]!.Select(card => (int)card["val"]!)];
     }
 
-    static void Play(TableGame game, int seat, int card) => Assert.Equal(Outcome.Done, game.Act(seat, new() { ["action"] = "move", ["card"] = card }));
+    static void Play(TableGame game, int seat, int card) =>
+        Assert.Equal(Outcome.Done, game.Act(seat, new() { ["action"] = "move", ["card"] = card }));
 }

@@ -15,7 +15,8 @@ public sealed class HandRussianTests
         {
             var game = BareGame.Make("HandRussian", seed, new() { ["num_players"] = players });
             game.Deal();
-            for (var moves = 0; game.State != TableState.Over && moves < 2000; moves++) game.GoOn();
+            for (var moves = 0; game.State != TableState.Over && moves < 2000; moves++)
+                game.GoOn();
             var state = game.Show();
             int[] left = [.. Enumerable.Range(0, players).Select(seat => Stack(state, $"stack_p_{seat}").Count)];
             Assert.True(left.Contains(0) || (int)state["pass_count"]! == (int)state["end_pass_count"]!);

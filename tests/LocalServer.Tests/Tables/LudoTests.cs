@@ -25,10 +25,14 @@ public sealed class LudoTests
                 // A throw is to be seen before anything else comes of it.
                 if ((int)before["rolls_count"]! != (int)after["rolls_count"]!)
                     Assert.Equal((Turn(before), false, 0), (Turn(after), (bool)after["valid_roll"]!, after["valid_moves"]!.Count()));
-                if ((bool)after["valid_roll"]!) Assert.False((bool)before["valid_roll"]!);
-                if ((int)after["pass_player"]! >= 0) passed++;
-                if (Turn(before) != Turn(after) && (int)before["six_roll_count"]! == 3) lost++;
-                if (Turn(before) == Turn(after) && (bool)after["valid_roll"]! && !after["dices"]!.Any()) extra++;
+                if ((bool)after["valid_roll"]!)
+                    Assert.False((bool)before["valid_roll"]!);
+                if ((int)after["pass_player"]! >= 0)
+                    passed++;
+                if (Turn(before) != Turn(after) && (int)before["six_roll_count"]! == 3)
+                    lost++;
+                if (Turn(before) == Turn(after) && (bool)after["valid_roll"]! && !after["dices"]!.Any())
+                    extra++;
             });
         }
         Assert.All(new[] { extra, lost, passed }, count => Assert.True(count > 0));
@@ -48,7 +52,18 @@ public sealed class LudoTests
             {
                 var pawn = moves[random.Next(moves.Count)];
                 var dice = (JArray)pawn["pawn_valid_dices"]!;
-                Assert.Equal(Outcome.Done, game.Act(chance, new() { ["action"] = "move_pawn", ["id"] = pawn["pawn_id"], ["dice_value"] = dice[random.Next(dice.Count)] }));
+                Assert.Equal(
+                    Outcome.Done,
+                    game.Act(
+                        chance,
+                        new()
+                        {
+                            ["action"] = "move_pawn",
+                            ["id"] = pawn["pawn_id"],
+                            ["dice_value"] = dice[random.Next(dice.Count)],
+                        }
+                    )
+                );
             }
             else
             {

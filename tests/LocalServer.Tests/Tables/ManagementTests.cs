@@ -16,7 +16,12 @@ public sealed class ManagementTests : TwoPlayers
         await Other.Enter();
         Assert.NotEqual(Player.GameId, Other.GameId);
         await Other.Do("leave");
-        await Other.Enter(options: new JObject { ["game_options"] = new JObject { ["final_score"] = 41, ["play_timeout"] = 45 } });
+        await Other.Enter(
+            options: new JObject
+            {
+                ["game_options"] = new JObject { ["final_score"] = 41, ["play_timeout"] = 45 },
+            }
+        );
         Assert.Equal(Player.GameId, Other.GameId);
 
         Assert.Equal([Player.GameId], (await PublicTables("Vavader")).Select(table => (long)table["id"]!));
@@ -63,7 +68,15 @@ public sealed class ManagementTests : TwoPlayers
         await Player.Do("start");
         await Other.Until(() => (string?)Other.State["state"] == "hand_more");
 
-        foreach (var action in new JObject[] { Pause, Speed, new() { ["action"] = "kick", ["index"] = 0 }, new() { ["action"] = "resign" } })
+        foreach (
+            var action in new JObject[]
+            {
+                Pause,
+                Speed,
+                new() { ["action"] = "kick", ["index"] = 0 },
+                new() { ["action"] = "resign" },
+            }
+        )
             await Other.Fail(action);
 
         await Player.Do(Speed);
@@ -98,7 +111,8 @@ public sealed class ManagementTests : TwoPlayers
     [Fact]
     public async Task Leaving_costs_what_the_table_says()
     {
-        async Task<int> Experience() => (int)(await Connection.Post("/ar/api/v4/main/reload_user_data", method: "GET")).Body["total_exp_points"]!;
+        async Task<int> Experience() =>
+            (int)(await Connection.Post("/ar/api/v4/main/reload_user_data", method: "GET")).Body["total_exp_points"]!;
         await Player.Enter("create_game_state", Chosen(new(Unhurried) { ["punishable"] = true }));
         await Player.Do("start");
         await Player.Until(() => (string?)Player.State["state"] == "hand_more");
@@ -140,8 +154,12 @@ public sealed class ManagementTests : TwoPlayers
         await Player.Until(() => Player.Hand["stacks"]!["stack_p_0"]!["contains"]!.Any());
         Assert.Equal(hearts.ToString(), Player.Hand["stacks"]!["stack_p_0"]!["contains"]!.ToString());
 
-        var stacks = new JObject(Player.Hand["stacks"]!.OfType<JProperty>().Where(stack => stack.Name.StartsWith("stack_p_", StringComparison.Ordinal))
-            .Select(stack => new JProperty($"stack_p_{3 - int.Parse(stack.Name[8..])}", stack.Value["contains"])));
+        var stacks = new JObject(
+            Player.Hand["stacks"]!
+                .OfType<JProperty>()
+                .Where(stack => stack.Name.StartsWith("stack_p_", StringComparison.Ordinal))
+                .Select(stack => new JProperty($"stack_p_{3 - int.Parse(stack.Name[8..])}", stack.Value["contains"]))
+        );
         await Player.Do(new JObject { ["action"] = "reset_cards", ["stacks"] = stacks });
         await Player.Until(() => Player.Hand["stacks"]!["stack_p_3"]!["contains"]!.ToString() == hearts.ToString());
 
@@ -154,10 +172,21 @@ public sealed class ManagementTests : TwoPlayers
 
     static JObject Pause => new() { ["action"] = "pause", ["pause_duration"] = 1 };
 
-    static JObject Speed => new() { ["action"] = "change_params", ["name"] = "Vavader", ["play_timeout"] = 250 };
+    static JObject Speed =>
+        new()
+        {
+            ["action"] = "change_params",
+            ["name"] = "Vavader",
+            ["play_timeout"] = 250,
+        };
 
     static string Chosen(JObject options, bool keepsSeats = true) =>
-        new JObject { ["game_options"] = options, ["no_kick_or_reseat"] = keepsSeats, ["password"] = "" }.ToString();
+        new JObject
+        {
+            ["game_options"] = options,
+            ["no_kick_or_reseat"] = keepsSeats,
+            ["password"] = "",
+        }.ToString();
 
     async Task<JArray> PublicTables(string module)
     {

@@ -23,7 +23,11 @@ public sealed class MeldTests
         for (var move = 0; game.State != TableState.Over; move++)
         {
             game.GoOn();
-            var cards = game.Show()["hs"]!["stacks"]!.Values().SelectMany(pile => pile["contains_new"]!).Select(card => (int)card["id"]!).ToArray();
+            var cards = game.Show()["hs"]!["stacks"]!
+                .Values()
+                .SelectMany(pile => pile["contains_new"]!)
+                .Select(card => (int)card["id"]!)
+                .ToArray();
             Assert.Equal(pack, cards.Length);
             Assert.Distinct(cards);
             Assert.InRange(move, 0, 5000);
@@ -46,16 +50,25 @@ public sealed class MeldTests
             game.Deal();
             while (game.State != TableState.Over)
             {
-                if (game.Pause is null && game.ToAct[0] is var seat && seat % 2 == 1 && game.Choose(seat) is var action && (string?)action["action"] is "move" or "take_from_tf" or "take_fire")
+                if (
+                    game.Pause is null
+                    && game.ToAct[0] is var seat
+                    && seat % 2 == 1
+                    && game.Choose(seat) is var action
+                    && (string?)action["action"] is "move" or "take_from_tf" or "take_fire"
+                )
                 {
                     var hand = game.Show(seat)["hs"]!["stacks"]![$"stack_p_{seat}"]!["contains_new"]!;
                     action = (string?)action["to_name"] != "stack_table_fire" ? new() { ["action"] = "take_card" } : action;
-                    if (action["card"] is not null) action["card"] = hand[random.Next(hand.Count())]![module is "Banakil" or "Brazilian" ? "id" : "val"];
-                    if (game.Act(seat, action) == Outcome.Done) continue;
+                    if (action["card"] is not null)
+                        action["card"] = hand[random.Next(hand.Count())]![module is "Banakil" or "Brazilian" ? "id" : "val"];
+                    if (game.Act(seat, action) == Outcome.Done)
+                        continue;
                 }
                 game.GoOn();
             }
-            if (game.Show()["final_result"]!["winners"]!.Any(winner => (int)winner[0]! == 0)) won++;
+            if (game.Show()["final_result"]!["winners"]!.Any(winner => (int)winner[0]! == 0))
+                won++;
         }
         Assert.InRange(won, games * share, games);
     }
@@ -80,7 +93,18 @@ public sealed class MeldTests
             game.Act(seat, new() { ["action"] = module == "Concan" ? "concan_pass" : "" });
             game.Act(seat, module == "Brazilian" ? new() { ["action"] = "take_fire" } : new() { ["action"] = "take_card" });
             var drawn = game.Show(seat)["hs"]!["stacks"]![$"stack_p_{seat}"]!["contains_new"]!.Last!;
-            Assert.Equal(Outcome.Done, game.Act(seat, new() { ["action"] = "move", ["to_name"] = "stack_table_fire", ["card"] = drawn[module == "Brazilian" ? "id" : "val"] }));
+            Assert.Equal(
+                Outcome.Done,
+                game.Act(
+                    seat,
+                    new()
+                    {
+                        ["action"] = "move",
+                        ["to_name"] = "stack_table_fire",
+                        ["card"] = drawn[module == "Brazilian" ? "id" : "val"],
+                    }
+                )
+            );
         }
         Assert.Empty(game.Show()["hs"]!["player_went_down"]!);
     }
@@ -110,19 +134,21 @@ public sealed class MeldTests
             var game = BareGame.Make(module, seed, new() { ["direct_mode"] = isDirect });
             for (game.Deal(); game.State != TableState.Over; game.GoOn())
             {
-                if (HasCome(game.Show(), what)) return;
+                if (HasCome(game.Show(), what))
+                    return;
             }
         }
         Assert.Fail("never");
     }
 
-    static bool HasCome(JObject state, string what) => what switch
-    {
-        "both packets" => state["biribaki_owner"]!.Count(packet => (string?)packet != "") == 2,
-        "both hundreds" => state["hundred_taken_by"]!.Values().Count(taker => (int)taker >= 0) == 2,
-        "an empty deck" => !state["hs"]!["stacks"]!["stack_deck"]!["contains_new"]!.Any(),
-        _ => state["track_scores"]!.Any(round => (bool)round[2]!),
-    };
+    static bool HasCome(JObject state, string what) =>
+        what switch
+        {
+            "both packets" => state["biribaki_owner"]!.Count(packet => (string?)packet != "") == 2,
+            "both hundreds" => state["hundred_taken_by"]!.Values().Count(taker => (int)taker >= 0) == 2,
+            "an empty deck" => !state["hs"]!["stacks"]!["stack_deck"]!["contains_new"]!.Any(),
+            _ => state["track_scores"]!.Any(round => (bool)round[2]!),
+        };
 
     [Fact]
     public void Whoever_buys_a_joker_back_may_go_out_with_it_at_once()
@@ -154,7 +180,14 @@ public sealed class MeldTests
             var other = game.ToAct[0];
             game.Act(other, new() { ["action"] = "concan_declaration" });
             cards = Read("♣2 ♣3 ♣4 ♣5 ♣6 ♣7 ♣8 ♣9 ♣T ♣J ♣Q ♠A ♦A ♥A ♦2");
-            ((CardGame)game).Lay(new Dictionary<string, Card[]> { [$"stack_p_{other}"] = cards[..14], [$"stack_p_{seat}"] = Read("♥2 ♥3 ♥4"), ["stack_table_fire"] = [cards[14]] });
+            ((CardGame)game).Lay(
+                new Dictionary<string, Card[]>
+                {
+                    [$"stack_p_{other}"] = cards[..14],
+                    [$"stack_p_{seat}"] = Read("♥2 ♥3 ♥4"),
+                    ["stack_table_fire"] = [cards[14]],
+                }
+            );
             Assert.Equal(Outcome.Done, game.Act(other, new() { ["action"] = "take_card" }));
             GoDown(game, other, cards[..11], cards[11..14]);
             Burn(game, other, ((CardGame)game).HandOf(other)[^1]);
@@ -171,21 +204,59 @@ public sealed class MeldTests
         game.Deal();
         game.Continue();
         (starter, cards) = (game.ToAct[0], Read(hand));
-        Assert.True(game.Lay(new Dictionary<string, Card[]> { [$"stack_p_{starter}"] = cards, [$"stack_p_{1 - starter}"] = Read("♠2 ♠4 ♠6"), ["stack_ontable_0"] = Read(table) }));
+        Assert.True(
+            game.Lay(
+                new Dictionary<string, Card[]>
+                {
+                    [$"stack_p_{starter}"] = cards,
+                    [$"stack_p_{1 - starter}"] = Read("♠2 ♠4 ♠6"),
+                    ["stack_ontable_0"] = Read(table),
+                }
+            )
+        );
         return game;
     }
 
-    static Card[] Read(string cards) => [.. cards.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(card => card == "*" ? Joker : Card.Parse(card))];
+    static Card[] Read(string cards) =>
+        [.. cards.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(card => card == "*" ? Joker : Card.Parse(card))];
 
     static void GoDown(TableGame game, int seat, params Card[][] melds) =>
-        Assert.Equal(Outcome.Done, game.Act(seat, new() { ["action"] = "go_down", ["groups"] = new JArray(melds.Select(meld => new JArray(meld.Select(card => card.Value)))) }));
+        Assert.Equal(
+            Outcome.Done,
+            game.Act(
+                seat,
+                new() { ["action"] = "go_down", ["groups"] = new JArray(melds.Select(meld => new JArray(meld.Select(card => card.Value)))) }
+            )
+        );
 
     static Outcome LayOff(TableGame game, int seat, Card card) =>
-        game.Act(seat, new() { ["action"] = "add_to_ontable", ["to_name"] = "stack_ontable_0", ["card"] = card.Value, ["card_index"] = 1 });
+        game.Act(
+            seat,
+            new()
+            {
+                ["action"] = "add_to_ontable",
+                ["to_name"] = "stack_ontable_0",
+                ["card"] = card.Value,
+                ["card_index"] = 1,
+            }
+        );
 
     static void Burn(TableGame game, int seat, Card card) =>
-        Assert.Equal(Outcome.Done, game.Act(seat, new() { ["action"] = "move", ["from_name"] = $"stack_p_{seat}", ["to_name"] = "stack_table_fire", ["card"] = card.Value }));
+        Assert.Equal(
+            Outcome.Done,
+            game.Act(
+                seat,
+                new()
+                {
+                    ["action"] = "move",
+                    ["from_name"] = $"stack_p_{seat}",
+                    ["to_name"] = "stack_table_fire",
+                    ["card"] = card.Value,
+                }
+            )
+        );
 
     /// <summary>Of the last round: those of the seat, and the other's.</summary>
-    static int[] Points(TableGame game, int seat) => [(int)game.Show()["track_scores"]!.Last![0]![seat]!, (int)game.Show()["track_scores"]!.Last![0]![1 - seat]!];
+    static int[] Points(TableGame game, int seat) =>
+        [(int)game.Show()["track_scores"]!.Last![0]![seat]!, (int)game.Show()["track_scores"]!.Last![0]![1 - seat]!];
 }

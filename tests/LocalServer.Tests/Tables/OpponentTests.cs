@@ -55,8 +55,7 @@ public sealed class OpponentTests
         Assert.InRange(scores.Average(score => score > 0 ? 1.0 : 0), 0.6, 0.9);
     }
 
-    public static TheoryData<string> GamesOfCards =>
-        [.. TableGames.Modules.Where(module => BareGame.Make(module) is TrickGame)];
+    public static TheoryData<string> GamesOfCards => [.. TableGames.Modules.Where(module => BareGame.Make(module) is TrickGame)];
 
     [Theory]
     [MemberData(nameof(GamesOfCards))]
@@ -87,7 +86,8 @@ public sealed class OpponentTests
                 var tricks = (TrickGame)game;
                 var cards = tricks.HandOf(seat).ToArray();
                 random.Shuffle(cards);
-                if (!cards.Any(card => game.Act(seat, tricks.MoveOf(seat, card)) == Outcome.Done)) game.GoOn();
+                if (!cards.Any(card => game.Act(seat, tricks.MoveOf(seat, card)) == Outcome.Done))
+                    game.GoOn();
             }
             else
             {

@@ -24,12 +24,14 @@ public sealed class PartneringTests
         game.GoOn();
         int[] side = [chooser, .. game.ToAct];
         Assert.Equal(game.Seats / 2, side.Length);
-        while (game.State == "partnering") game.GoOn();
+        while (game.State == "partnering")
+            game.GoOn();
         var seating = game.TakeSeating()!;
         Assert.Equal(side.Order(), seating.Where((_, seat) => seat % 2 == chooser % 2).Order());
         Assert.Equal(Enumerable.Range(0, game.Seats), seating.Order());
         Assert.Null(game.TakeSeating());
     }
 
-    static Outcome Do(TableGame game, int seat, string action, string argument, JToken value) => game.Act(seat, new() { ["action"] = action, [argument] = value });
+    static Outcome Do(TableGame game, int seat, string action, string argument, JToken value) =>
+        game.Act(seat, new() { ["action"] = action, [argument] = value });
 }

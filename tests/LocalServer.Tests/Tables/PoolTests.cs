@@ -55,34 +55,64 @@ public sealed class PoolTests
         var game = Begin(out var seat, out var state);
         var shot = new JObject
         {
-            ["force"] = 0.91f, ["direction"] = new JArray(1f, 0.013f), ["distance_from_center"] = new JArray(0.1f, -0.3f), ["incline_angle"] = 0f, ["cue_ball_position"] = new JArray(-0.61f, 0.07f),
+            ["force"] = 0.91f,
+            ["direction"] = new JArray(1f, 0.013f),
+            ["distance_from_center"] = new JArray(0.1f, -0.3f),
+            ["incline_angle"] = 0f,
+            ["cue_ball_position"] = new JArray(-0.61f, 0.07f),
         };
         Assert.Equal(Outcome.Done, game.Act(seat, Message(state, shot)));
 
         var key = (string)state["e_shot_angle"]!;
-        var simulated = ExternalPhysics.Pool.Simulate(new()
-        {
-            turn = (int)state["total_turns"]!,
-            shot_info = ExternalPhysics.Pool.Encrypt(new() { force = 0.91f, direction = [1, 0.013f], distance_from_center = [0.1f, -0.3f], modifiers = PoolCue.Default.Modifiers }, key),
-            encrypted_props = (string)state["encrypted_props"]!,
-            signature = (string)state["signature"]!,
-            cue_ball = PoolScene.At(0, new(-0.61f, 0.07f)),
-        }, Assert.Fail)!;
+        var simulated = ExternalPhysics.Pool.Simulate(
+            new()
+            {
+                turn = (int)state["total_turns"]!,
+                shot_info = ExternalPhysics.Pool.Encrypt(
+                    new()
+                    {
+                        force = 0.91f,
+                        direction = [1, 0.013f],
+                        distance_from_center = [0.1f, -0.3f],
+                        modifiers = PoolCue.Default.Modifiers,
+                    },
+                    key
+                ),
+                encrypted_props = (string)state["encrypted_props"]!,
+                signature = (string)state["signature"]!,
+                cue_ball = PoolScene.At(0, new(-0.61f, 0.07f)),
+            },
+            Assert.Fail
+        )!;
         var response = game.Show()["physics_response"]!;
-        Assert.Equal(Convert.ToBase64String(MessagePackSerializer.Serialize(simulated.playback_objects)), (string?)response["playback_objects"]);
+        Assert.Equal(
+            Convert.ToBase64String(MessagePackSerializer.Serialize(simulated.playback_objects)),
+            (string?)response["playback_objects"]
+        );
         game.Continue();
         var place = simulated.scene_info!.balls!.Find(ball => ball.number == 5);
-        Assert.Equal(place?.center.x, (float?)game.Show()["scene_state"]!["balls"]!.FirstOrDefault(ball => (int)ball["number"]! == 5)?["center"]![0]);
+        Assert.Equal(
+            place?.center.x,
+            (float?)game.Show()["scene_state"]!["balls"]!.FirstOrDefault(ball => (int)ball["number"]! == 5)?["center"]![0]
+        );
     }
 
     [Fact]
     public void A_shot_counts_once_and_only_as_the_rules_allow()
     {
         var game = Begin(out var seat, out var state);
-        JObject From(float x, float y) => Message(state, new()
-        {
-            ["force"] = 0.9f, ["direction"] = new JArray(1f, 0f), ["distance_from_center"] = new JArray(0f, 0f), ["incline_angle"] = 0f, ["cue_ball_position"] = new JArray(x, y),
-        });
+        JObject From(float x, float y) =>
+            Message(
+                state,
+                new()
+                {
+                    ["force"] = 0.9f,
+                    ["direction"] = new JArray(1f, 0f),
+                    ["distance_from_center"] = new JArray(0f, 0f),
+                    ["incline_angle"] = 0f,
+                    ["cue_ball_position"] = new JArray(x, y),
+                }
+            );
         Assert.Equal(Outcome.Refused, game.Act(seat, From(0.2f, 0)));
         Assert.Equal(Outcome.Refused, game.Act(seat, From(-1.2f, 0)));
         Assert.Equal(Outcome.Refused, game.Act(seat, new() { ["action"] = "shoot", ["shot_info"] = "AAAA" }));
@@ -102,11 +132,22 @@ public sealed class PoolTests
         {
             var racked = Begin(out _, out _, seed).Show()["scene_state"]!["balls"]!.Where(ball => (int)ball["number"]! != 0);
             var from = new Vec(-0.5, (seed - Racks / 2) * 0.005);
-            PoolBall[] balls = [new(0, from), .. racked.Select(ball => new PoolBall((int)ball["number"]!, new((double)ball["center"]![0]!, (double)ball["center"]![1]!)))];
+            PoolBall[] balls =
+            [
+                new(0, from),
+                .. racked.Select(ball => new PoolBall((int)ball["number"]!, new((double)ball["center"]![0]!, (double)ball["center"]![1]!))),
+            ];
             var replay = PoolSimulation.Run(PoolTable.Usual, balls, new(new Vec(0.5, 0) - from, 1), PoolScene.Frame);
-            if (replay.Pottings.Any(potting => potting.Ball > 0)) potted++;
-            spread += replay.Contacts.Where(contact => contact is { Ball: > 0, Other: > 100 }).Select(contact => contact.Ball).Distinct().Count();
-            Assert.All(replay.Frames, frames => Assert.All(frames, frame => Assert.True(Math.Abs(frame.Position.X) < 1.1 && Math.Abs(frame.Position.Y) < 0.6)));
+            if (replay.Pottings.Any(potting => potting.Ball > 0))
+                potted++;
+            spread += replay
+                .Contacts.Where(contact => contact is { Ball: > 0, Other: > 100 })
+                .Select(contact => contact.Ball)
+                .Distinct()
+                .Count();
+            Assert.All(replay.Frames, frames =>
+                Assert.All(frames, frame => Assert.True(Math.Abs(frame.Position.X) < 1.1 && Math.Abs(frame.Position.Y) < 0.6))
+            );
         }
         Assert.InRange(potted, Racks / 2, Racks - 1);
         Assert.InRange(spread / (double)Racks, 7, 11);
@@ -120,14 +161,26 @@ public sealed class PoolTests
         return game;
     }
 
-    static JObject Message(JObject state, JObject shot) => new()
-    {
-        ["action"] = "shoot",
-        ["shot_info"] = Convert.ToBase64String(ShotCipher.For((string)state["e_shot_angle"]!).Encrypt(System.Text.Encoding.UTF8.GetBytes(shot.ToString()))),
-    };
+    static JObject Message(JObject state, JObject shot) =>
+        new()
+        {
+            ["action"] = "shoot",
+            ["shot_info"] = Convert.ToBase64String(
+                ShotCipher.For((string)state["e_shot_angle"]!).Encrypt(System.Text.Encoding.UTF8.GetBytes(shot.ToString()))
+            ),
+        };
 
     static ShotStory Shot(int first, string potted, int spread = 5) =>
-        new(first, [.. potted.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(ball => (int.Parse(ball, System.Globalization.CultureInfo.InvariantCulture), Pocket))], ReachedCushion: true, spread);
+        new(
+            first,
+            [
+                .. potted
+                    .Split(' ', StringSplitOptions.RemoveEmptyEntries)
+                    .Select(ball => (int.Parse(ball, System.Globalization.CultureInfo.InvariantCulture), Pocket)),
+            ],
+            ReachedCushion: true,
+            spread
+        );
 }
 
 /// <summary>What players see of each other before a shot.</summary>

@@ -21,14 +21,18 @@ public sealed class SevenOfDiamondsTests
                 if (game.State == TableState.Playing && game.Pause is null && game.ToAct[0] is 1 or 3)
                 {
                     var valid = game.Show(game.ToAct[0])["valid_cards"]!;
-                    Assert.Equal(Outcome.Done, game.Act(game.ToAct[0], new() { ["action"] = "move", ["card"] = valid[random.Next(valid.Count())] }));
+                    Assert.Equal(
+                        Outcome.Done,
+                        game.Act(game.ToAct[0], new() { ["action"] = "move", ["card"] = valid[random.Next(valid.Count())] })
+                    );
                 }
                 else
                 {
                     game.GoOn();
                 }
             }
-            if ((int)game.Show()["final_result"]!["winners"]![0]![0]! == 0) won++;
+            if ((int)game.Show()["final_result"]!["winners"]![0]![0]! == 0)
+                won++;
         }
         Assert.InRange(won, games * 0.75, games);
     }
@@ -56,15 +60,20 @@ public sealed class SevenOfDiamondsTests
         var game = (CardGame)BareGame.Make("SevenOfDiamondsPartner");
         game.WishFor(0, Read("♦7"));
         game.Deal();
-        for (var seat = 0; seat < 4; seat++) game.Act(game.ToAct[0], new() { ["action"] = "pass_double" });
+        for (var seat = 0; seat < 4; seat++)
+            game.Act(game.ToAct[0], new() { ["action"] = "pass_double" });
         game.Continue();
-        Assert.True(game.Lay(new Dictionary<string, Card[]>
-        {
-            ["stack_p_0"] = Read("♦7 ♣7"),
-            ["stack_p_1"] = Read("♠A ♠K"),
-            ["stack_p_2"] = Read("♦6 ♥2"),
-            ["stack_p_3"] = Read("♥A ♣A"),
-        }));
+        Assert.True(
+            game.Lay(
+                new Dictionary<string, Card[]>
+                {
+                    ["stack_p_0"] = Read("♦7 ♣7"),
+                    ["stack_p_1"] = Read("♠A ♠K"),
+                    ["stack_p_2"] = Read("♦6 ♥2"),
+                    ["stack_p_3"] = Read("♥A ♣A"),
+                }
+            )
+        );
 
         game.GoOn();
         Assert.Equal((1, 1), ((int)game.Show()["pass_player"]!, game.ToAct[0]));

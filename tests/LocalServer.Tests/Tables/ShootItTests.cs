@@ -17,8 +17,10 @@ public sealed class ShootItTests
             var match = Begin(seed, goals: 5);
             while (match.State != TableState.Over)
             {
-                if (match.Pause is null && match.ToAct[0] == seed % 2) match.Act(seed % 2, AnyShot(match, random));
-                else match.GoOn();
+                if (match.Pause is null && match.ToAct[0] == seed % 2)
+                    match.Act(seed % 2, AnyShot(match, random));
+                else
+                    match.GoOn();
             }
             Assert.InRange((int)match.Show()["goals"]![seed % 2]!, 0, 2);
         }
@@ -32,11 +34,17 @@ public sealed class ShootItTests
         Assert.Equal(Outcome.Done, game.Act(seat, shot));
         Assert.Equal(Outcome.Ignored, game.Act(seat, shot));
         var asked = game.Show();
-        Assert.Equal((true, false, shot["direction"]!.ToString()), ((bool)asked["waiting_for_physics"]!, (bool)asked["in_simulation"]!, asked["last_shot"]!["direction"]!.ToString()));
+        Assert.Equal(
+            (true, false, shot["direction"]!.ToString()),
+            ((bool)asked["waiting_for_physics"]!, (bool)asked["in_simulation"]!, asked["last_shot"]!["direction"]!.ToString())
+        );
 
         game.Continue();
         var played = game.Show();
-        Assert.Equal((false, true, seat), ((bool)played["waiting_for_physics"]!, (bool)played["in_simulation"]!, (int)played["hs"]!["player_turn"]!));
+        Assert.Equal(
+            (false, true, seat),
+            ((bool)played["waiting_for_physics"]!, (bool)played["in_simulation"]!, (int)played["hs"]!["player_turn"]!)
+        );
         foreach (var body in played["physics_response"]!["playback_objects"]!.Where(body => (int)body["id"]! > 0))
         {
             var place = played["scene_state"]!["pucks"]!.Single(puck => (int)puck["id"]! == (int)body["id"]!)["position"];
@@ -71,9 +79,13 @@ public sealed class ShootItTests
             match.Act(seat, AnyShot(match, random));
             match.Continue();
             var seen = match.Show();
-            if (!seen["physics_response"]!["goal"]!.HasValues) continue;
+            if (!seen["physics_response"]!["goal"]!.HasValues)
+                continue;
             match.Continue();
-            Assert.Equal((seat, "[0,0]", true, 1 - seat), ((int)seen["foul"]!, seen["goals"]!.ToString(Formatting.None), (bool)seen["first_turn"]!, match.ToAct[0]));
+            Assert.Equal(
+                (seat, "[0,0]", true, 1 - seat),
+                ((int)seen["foul"]!, seen["goals"]!.ToString(Formatting.None), (bool)seen["first_turn"]!, match.ToAct[0])
+            );
             return;
         }
     }
@@ -96,7 +108,10 @@ public sealed class ShootItTests
         var seat = game.ToAct[0];
         game.Act(seat, game.Choose(seat));
         game.Spend(seat, TimeSpan.FromMinutes(3));
-        Assert.Equal((TableState.Over, $"[[{1 - seat},0]]"), (game.State, game.Show()["final_result"]!["winners"]!.ToString(Formatting.None)));
+        Assert.Equal(
+            (TableState.Over, $"[[{1 - seat},0]]"),
+            (game.State, game.Show()["final_result"]!["winners"]!.ToString(Formatting.None))
+        );
     }
 
     [Theory]
@@ -120,7 +135,8 @@ public sealed class ShootItTests
             match.Continue();
             var seen = match.Show();
             match.Continue();
-            if (seen["physics_response"]!["goal"]!.HasValues && seen["foul"]!.Type == JTokenType.Null) return (before, seen);
+            if (seen["physics_response"]!["goal"]!.HasValues && seen["foul"]!.Type == JTokenType.Null)
+                return (before, seen);
         }
     }
 
@@ -132,13 +148,14 @@ public sealed class ShootItTests
         return match;
     }
 
-    static JObject AnyShot(TableGame match, Random random) => new()
-    {
-        ["action"] = "shoot",
-        ["puck_id"] = 1 + 5 * match.ToAct[0] + random.Next(5),
-        ["force"] = 1,
-        ["direction"] = new JArray((float)random.NextDouble() - 0.5f, (float)random.NextDouble() - 0.5f),
-    };
+    static JObject AnyShot(TableGame match, Random random) =>
+        new()
+        {
+            ["action"] = "shoot",
+            ["puck_id"] = 1 + 5 * match.ToAct[0] + random.Next(5),
+            ["force"] = 1,
+            ["direction"] = new JArray((float)random.NextDouble() - 0.5f, (float)random.NextDouble() - 0.5f),
+        };
 }
 
 /// <summary>What travels, and when.</summary>
@@ -154,13 +171,22 @@ public sealed class ShootItBatchesTests : TwoPlayers
         await Player.Do("start");
         await Player.Until(() => (int?)Player.Hand["player_turn"] == Player.Seat && !(bool)Player.State["in_simulation"]!);
         var turns = (int)Player.State["total_turns"]!;
-        await Player.Do(new JObject { ["action"] = "shoot", ["puck_id"] = 1, ["force"] = 0.2, ["direction"] = new JArray(-1, 0) });
+        await Player.Do(
+            new JObject
+            {
+                ["action"] = "shoot",
+                ["puck_id"] = 1,
+                ["force"] = 0.2,
+                ["direction"] = new JArray(-1, 0),
+            }
+        );
 
         var told = new List<string>();
         while ((int)Player.State["total_turns"]! == turns)
         {
             var frame = await Player.Next();
-            if ((string?)frame[0] == "runEngineCommands") told.Add(string.Join(' ', frame[2]["cmds"]!.Select(command => string.Join('.', command[1]!))));
+            if ((string?)frame[0] == "runEngineCommands")
+                told.Add(string.Join(' ', frame[2]["cmds"]!.Select(command => string.Join('.', command[1]!))));
         }
         Assert.Equal(3, told.Count);
         Assert.All(told[..2], batch => Assert.DoesNotMatch("player_turn|timers", batch));

@@ -28,7 +28,10 @@ public sealed class SnakesAndLaddersTests
             }
             Assert.Single(before["final_result"]!["winners"]!);
         }
-        Assert.Superset(new HashSet<string> { "dice", "move", "snake", "ladder", "trap", "spike", "bouncer", "power_up", "expire_power_up" }, seen);
+        Assert.Superset(
+            new HashSet<string> { "dice", "move", "snake", "ladder", "trap", "spike", "bouncer", "power_up", "expire_power_up" },
+            seen
+        );
     }
 
     [Fact]

@@ -27,7 +27,13 @@ sealed class TableClient(TestClient client)
 
     public async Task Enter(string call = "play_now", JToken? options = null, string module = "Vavader")
     {
-        await client.Call("engine", call, 0, module, options ?? new JObject { ["game_options"] = new JObject { ["play_timeout"] = Unhurried } });
+        await client.Call(
+            "engine",
+            call,
+            0,
+            module,
+            options ?? new JObject { ["game_options"] = new JObject { ["play_timeout"] = Unhurried } }
+        );
         await Open((long)(await client.Receive("redirectToGame"))[1]!);
     }
 
@@ -35,9 +41,7 @@ sealed class TableClient(TestClient client)
     {
         GameId = game;
         await client.Call("engine", "get_gs_json", game, new JObject());
-        while ((string?)(await Next())[0] != "updateEngine")
-        {
-        }
+        while ((string?)(await Next())[0] != "updateEngine") { }
     }
 
     public Task Do(string action, int? card = null) => Do(new JObject { ["action"] = action, ["card"] = card });
@@ -55,14 +59,17 @@ sealed class TableClient(TestClient client)
     /// <summary>Takes in frames until the state is as wanted.</summary>
     public async Task Until(Func<bool> holds)
     {
-        while (!holds()) await Next();
+        while (!holds())
+            await Next();
     }
 
     public async Task<JArray> Next()
     {
         var frame = await client.Receive();
-        if ((string?)frame[0] == "updateEngine") State = (JObject)frame[2];
-        if ((string?)frame[0] == "runEngineCommands" && (long)frame[1] == GameId && State.Count > 0) Apply(frame[2]["cmds"]!);
+        if ((string?)frame[0] == "updateEngine")
+            State = (JObject)frame[2];
+        if ((string?)frame[0] == "runEngineCommands" && (long)frame[1] == GameId && State.Count > 0)
+            Apply(frame[2]["cmds"]!);
         return frame;
     }
 
@@ -88,7 +95,8 @@ sealed class TableClient(TestClient client)
         while ((string?)State["state"] != "after_hands")
         {
             if (ActionNow() is { } action)
-                for (var i = 0; i < 2; i++) await client.Call("engine", "update_game_state", GameId, action);
+                for (var i = 0; i < 2; i++)
+                    await client.Call("engine", "update_game_state", GameId, action);
             var frame = await Next();
             Assert.NotEqual("error", (string?)frame[0]);
         }
@@ -100,7 +108,8 @@ sealed class TableClient(TestClient client)
         switch ((string?)State["state"])
         {
             case "hand_more" when (int)Hand["next_bidder"]! == Seat:
-                if (!finished.Contains(false)) return new() { ["action"] = "tarneeb", ["tarneeb"] = 1 };
+                if (!finished.Contains(false))
+                    return new() { ["action"] = "tarneeb", ["tarneeb"] = 1 };
                 var mustBid = (int)Hand["bid"]! == 0 && finished.Count(done => done) == 3;
                 return mustBid ? new() { ["action"] = "bid", ["bid"] = 7 } : new() { ["action"] = "bid" };
             case "in_hand" when (int)Hand["player_turn"]! == Seat:

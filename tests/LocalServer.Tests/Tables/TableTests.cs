@@ -41,7 +41,11 @@ public sealed class TableTests : TwoPlayers
     [Fact]
     public async Task Two_players_meet_at_a_table_with_a_password_play_and_play_again()
     {
-        var properties = new JObject { ["game_options"] = new JObject { ["play_timeout"] = 300 }, ["password"] = "open" };
+        var properties = new JObject
+        {
+            ["game_options"] = new JObject { ["play_timeout"] = 300 },
+            ["password"] = "open",
+        };
         await Player.Enter("create_game_state", properties.ToString());
         await Other.Open(Player.GameId);
         Assert.Equal("", (string?)Other.State["password"]);
@@ -81,7 +85,12 @@ public sealed class TableTests : TwoPlayers
     [Fact]
     public async Task Who_lets_three_turns_pass_is_idle_and_the_game_goes_on()
     {
-        await Player.Enter(options: new JObject { ["game_options"] = new JObject { ["play_timeout"] = 3, ["final_score"] = 1000 } });
+        await Player.Enter(
+            options: new JObject
+            {
+                ["game_options"] = new JObject { ["play_timeout"] = 3, ["final_score"] = 1000 },
+            }
+        );
         await Player.Do("start");
         var (turns, wasAsked) = (0, false);
         await Player.Until(() =>
@@ -139,8 +148,7 @@ public sealed class FullTableTests : TwoPlayers
             await Connection.Call("engine", "public_games", 0, "Leekha", new JObject { ["page_num"] = 0 });
             states = new JArray((await Connection.Receive("updateGameList"))[1]!.Select(table => table["state"]));
             waited |= states.Any(state => (string?)state == "new_game");
-        }
-        while (states.Any(state => (string?)state == "new_game"));
+        } while (states.Any(state => (string?)state == "new_game"));
         Assert.True(waited);
     }
 }
@@ -174,7 +182,8 @@ public sealed class WatchedGamesTests : TwoPlayers
         await Player.Open((long)(await Connection.Receive("redirectToGame"))[1]!);
         await Player.Do("start");
         await Player.Until(() => (string?)Player.State["state"] == "after_hands");
-        if (Player.State["team_scores"] is not JArray teams || !(bool)Player.State["partnering"]!) return;
+        if (Player.State["team_scores"] is not JArray teams || !(bool)Player.State["partnering"]!)
+            return;
         var result = Player.State["final_result"]!;
         Assert.All(result["winners"]!.Concat(result["losers"]!), told => Assert.Equal((int)teams[(int)told[0]! % 2], (int)told[1]!));
     }

@@ -12,7 +12,9 @@ public sealed class TawlaTests
     public void Opponents_do_clearly_better_than_chance(string module)
     {
         var random = new Random(3);
-        var winners = Enumerable.Range(0, Soak.Times(16, 40)).Select(_ => (int)Play(module, random, chance: 1)["final_result"]!["winners"]![0]![0]!);
+        var winners = Enumerable
+            .Range(0, Soak.Times(16, 40))
+            .Select(_ => (int)Play(module, random, chance: 1)["final_result"]!["winners"]![0]![0]!);
         Assert.InRange(winners.Average(winner => winner == 0 ? 1.0 : 0), 0.8, 1);
     }
 
@@ -26,7 +28,18 @@ public sealed class TawlaTests
             {
                 var from = moves[random.Next(moves.Count)];
                 var to = from["cell_valid_moves"]![random.Next(from["cell_valid_moves"]!.Count())]!;
-                Assert.Equal(Outcome.Done, game.Act(chance, new() { ["action"] = "move_pawn", ["cell_index"] = from["cell_index"], ["destination"] = to["destination"] }));
+                Assert.Equal(
+                    Outcome.Done,
+                    game.Act(
+                        chance,
+                        new()
+                        {
+                            ["action"] = "move_pawn",
+                            ["cell_index"] = from["cell_index"],
+                            ["destination"] = to["destination"],
+                        }
+                    )
+                );
             }
             else
             {

@@ -104,25 +104,25 @@ public sealed class ThinkingTests
 
         public override void Deal() => State = TableState.Playing;
 
-        public override void Continue()
-        {
-        }
+        public override void Continue() { }
 
         public override Outcome Act(int seat, JObject action)
         {
-            if (seat == 1 && Refusals-- > 0) return Outcome.Refused;
+            if (seat == 1 && Refusals-- > 0)
+                return Outcome.Refused;
             Moves++;
             return Outcome.Done;
         }
 
         public override JObject Choose(int seat) => new() { ["action"] = "move" };
 
-        public override Func<JObject> Ponder(int seat) => () =>
-        {
-            IsThinking = true;
-            Thought?.Wait(TestClient.Patience);
-            return Choose(seat);
-        };
+        public override Func<JObject> Ponder(int seat) =>
+            () =>
+            {
+                IsThinking = true;
+                Thought?.Wait(TestClient.Patience);
+                return Choose(seat);
+            };
 
         public override TimeSpan? Clock(int seat) => TimeSpan.FromMinutes(Minutes) - used;
 

@@ -18,7 +18,10 @@ public sealed class TrixTests
             game.GoOn();
         }
         var state = game.Show();
-        Assert.Equal(((owner + 1) % 4, 0, "Games::Trix::Prep"), ((int)state["dealer"]!, state["played_hands"]!.Count(), (string?)state["current_hand"]));
+        Assert.Equal(
+            ((owner + 1) % 4, 0, "Games::Trix::Prep"),
+            ((int)state["dealer"]!, state["played_hands"]!.Count(), (string?)state["current_hand"])
+        );
 
         // 75, 100, 130 and 195 lost, 500 won, and nothing comes of doubles but what others pay for them.
         var total = state["overall_scores"]!.Sum(score => (int)score);
@@ -36,7 +39,8 @@ public sealed class TrixTests
             if (game.Act(seat, new() { ["action"] = "double_multi_and_ready", ["cards"] = cards }) == Outcome.Refused)
                 Assert.Equal(Outcome.Done, game.Act(seat, new() { ["action"] = "player_ready" }));
         }
-        while (!game.Show()["track_scores"]!.Any()) game.GoOn();
+        while (!game.Show()["track_scores"]!.Any())
+            game.GoOn();
         var scores = game.Show()["track_scores"]![0]![0]!.Select(score => (int)score).Order().ToArray();
         Assert.True(scores is [-150, 0, 0, 75] or [-75, 0, 0, 0], string.Join(' ', scores));
     }

@@ -17,7 +17,16 @@ public abstract class TwoPlayers : IAsyncLifetime
 
     private protected TableClient Other { get; private set; } = null!;
 
-    private protected virtual LocalServerOptions Options => new() { AnswerDelay = TimeSpan.Zero, OpponentPause = TimeSpan.Zero, DealsAfter = null, Foresight = BareGame.Foresight, Time = Time, Seed = 7 };
+    private protected virtual LocalServerOptions Options =>
+        new()
+        {
+            AnswerDelay = TimeSpan.Zero,
+            OpponentPause = TimeSpan.Zero,
+            DealsAfter = null,
+            Foresight = BareGame.Foresight,
+            Time = Time,
+            Seed = 7,
+        };
 
     public async Task InitializeAsync()
     {

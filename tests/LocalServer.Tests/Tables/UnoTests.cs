@@ -24,12 +24,18 @@ public sealed class UnoTests
             game.Deal();
             while (game.State != TableState.Over)
             {
-                if (game.Pause is null && game.ToAct[0] % 2 == 1 && (string?)game.Choose(game.ToAct[0])["action"] == "move") PlayAny(game, random);
-                else game.GoOn();
+                if (game.Pause is null && game.ToAct[0] % 2 == 1 && (string?)game.Choose(game.ToAct[0])["action"] == "move")
+                    PlayAny(game, random);
+                else
+                    game.GoOn();
             }
             // However often the discards were shuffled.
-            Assert.Equal(Enumerable.Range(0, UnoRules.Pack.Count), Piles(game).SelectMany(pile => pile).Select(card => (int)card["id"]!).Order());
-            if ((int)game.Show()["final_result"]!["winners"]![0]![0]! % 2 == 0) won++;
+            Assert.Equal(
+                Enumerable.Range(0, UnoRules.Pack.Count),
+                Piles(game).SelectMany(pile => pile).Select(card => (int)card["id"]!).Order()
+            );
+            if ((int)game.Show()["final_result"]!["winners"]![0]![0]! % 2 == 0)
+                won++;
         }
         Assert.InRange(won, games * 0.55, games);
     }
@@ -45,7 +51,8 @@ public sealed class UnoTests
             game.GoOn();
             var seat = game.ToAct[0];
             Assert.Equal(Outcome.Done, game.Act(seat, new() { ["action"] = "draw_card" }));
-            if (UnoRules.Faces[(int)game.Show(seat)["drawed_card"]![1]!].Points >= 20) acting++;
+            if (UnoRules.Faces[(int)game.Show(seat)["drawed_card"]![1]!].Points >= 20)
+                acting++;
         }
         // 32 of the 108 do something.
         Assert.InRange(acting, games * 0.22, games * 0.37);
@@ -60,13 +67,25 @@ public sealed class UnoTests
     [InlineData("Uno", 4, "blue 5", null, 2, 0, 7)]
     [InlineData("Uno", 2, "red reverse", "skip_turn", 0, 0, 7)]
     [InlineData("UnoPlus", 4, "red draw_two", "draw_2", 2, 2, 7)]
-    public void A_card_does_what_it_says_to_the_next_player(string module, int players, string card, string? effect, int turn, int penalty, int cards)
+    public void A_card_does_what_it_says_to_the_next_player(
+        string module,
+        int players,
+        string card,
+        string? effect,
+        int turn,
+        int penalty,
+        int cards
+    )
     {
         var game = Lay(module, players, $"{card}, blue 1, blue 2", "red 1, red 2, red 3, red 4, red 6, red 7, red 8");
         Play(game, card);
         var state = game.Show();
-        Assert.Equal((effect, turn, penalty, cards), ((string?)state["action_on"]![turn], (int)state["hs"]!["player_turn"]!, (int)state["stacked_cards_value"]!, Count(game, turn)));
-        if (effect is null || penalty > 0) return;
+        Assert.Equal(
+            (effect, turn, penalty, cards),
+            ((string?)state["action_on"]![turn], (int)state["hs"]!["player_turn"]!, (int)state["stacked_cards_value"]!, Count(game, turn))
+        );
+        if (effect is null || penalty > 0)
+            return;
 
         // Whoever was hit only passes, and opponents wait until that was seen.
         Assert.Equal(TimeSpan.FromSeconds(2), game.WatchesFor(turn));
@@ -78,7 +97,14 @@ public sealed class UnoTests
     [Fact]
     public void Penalties_grow_until_somebody_takes_them()
     {
-        var game = Lay("UnoPlus", 4, "red draw_two, blue 1, blue 2", "blue draw_two, red 1, blue 4", "draw_four, blue 3, green draw_two", "red 9, yellow draw_two, red 4");
+        var game = Lay(
+            "UnoPlus",
+            4,
+            "red draw_two, blue 1, blue 2",
+            "blue draw_two, red 1, blue 4",
+            "draw_four, blue 3, green draw_two",
+            "red 9, yellow draw_two, red 4"
+        );
         Play(game, "red draw_two");
         Assert.Equal(Outcome.Refused, game.Act(2, Move(Value("red 1"))));
         Play(game, "blue draw_two");
@@ -99,12 +125,18 @@ public sealed class UnoTests
     public void Who_does_not_call_uno_in_time_draws_two(string calls, int cards)
     {
         var game = Lay("Uno", 4, "red 1, blue 2", "red 4, red 6, red 7");
-        if (calls == "before") Call(3);
+        if (calls == "before")
+            Call(3);
         Play(game, "red 1");
-        if (calls == "after") Call(3);
+        if (calls == "after")
+            Call(3);
         Assert.Equal(calls is "never" or "late", (bool)game.Show()["uno_available"]!);
-        Assert.Equal(calls is "never" or "late" ? Outcome.Done : Outcome.Ignored, game.Act(0, new() { ["action"] = "uno", ["catch_player"] = true }));
-        if (calls == "late") Assert.Equal(Outcome.Ignored, game.Act(3, new() { ["action"] = "uno" }));
+        Assert.Equal(
+            calls is "never" or "late" ? Outcome.Done : Outcome.Ignored,
+            game.Act(0, new() { ["action"] = "uno", ["catch_player"] = true })
+        );
+        if (calls == "late")
+            Assert.Equal(Outcome.Ignored, game.Act(3, new() { ["action"] = "uno" }));
         Assert.Equal(cards, Count(game, 3));
 
         void Call(int seat) => Assert.Equal(Outcome.Done, game.Act(seat, new() { ["action"] = "uno" }));
@@ -139,9 +171,13 @@ public sealed class UnoTests
         game.Deal();
         game.Continue();
         var left = new Queue<Card>(UnoRules.Pack.Where(card => UnoRules.Faces[card.Value] is { Colour: "yellow", Points: < 10 }));
-        var cards = Enumerable.Range(0, players).ToDictionary(
-            place => $"stack_p_{players - 1 - place}",
-            place => place < hands.Length ? [.. hands[place].Split(", ").Select(name => new Card(Value(name)))] : new[] { left.Dequeue() });
+        var cards = Enumerable
+            .Range(0, players)
+            .ToDictionary(
+                place => $"stack_p_{players - 1 - place}",
+                place =>
+                    place < hands.Length ? [.. hands[place].Split(", ").Select(name => new Card(Value(name)))] : new[] { left.Dequeue() }
+            );
         cards["stack_table_fire"] = [new(Value("red 5"))];
         Assert.True(game.Lay(cards));
         Assert.Equal(players - 1, game.ToAct[0]);
@@ -153,7 +189,13 @@ public sealed class UnoTests
 
     static void Play(TableGame game, string card) => Assert.Equal(Outcome.Done, game.Act(game.ToAct[0], Move(Value(card))));
 
-    static JObject Move(int card, string colour = "red") => new() { ["action"] = "move", ["val"] = card, ["color"] = colour };
+    static JObject Move(int card, string colour = "red") =>
+        new()
+        {
+            ["action"] = "move",
+            ["val"] = card,
+            ["color"] = colour,
+        };
 
     static void PlayAny(TableGame game, Random random)
     {

@@ -24,8 +24,10 @@ public sealed class ZadezuzaTests
         game.Deal();
         while (game.State != TableState.Over)
         {
-            if (game.Pause is not null || game.ToAct[0] % 2 == 0) game.GoOn();
-            else Assert.Equal(Outcome.Done, game.Act(game.ToAct[0], Any(game.Show(game.ToAct[0]), game.ToAct[0], random)));
+            if (game.Pause is not null || game.ToAct[0] % 2 == 0)
+                game.GoOn();
+            else
+                Assert.Equal(Outcome.Done, game.Act(game.ToAct[0], Any(game.Show(game.ToAct[0]), game.ToAct[0], random)));
             var cells = game.Show()["hs"]!["pawns"]!.Select(pawn => (int)pawn["pos"]!).ToArray();
             Assert.Equal(cells.Length, cells.Distinct().Count());
         }
@@ -37,7 +39,8 @@ public sealed class ZadezuzaTests
         var actions = ((JArray)state["valid_actions"]!).ToDictionary(card => (int)card["val"]!, card => (JArray)card["actions"]!);
         if (!(bool)state["hs"]!["threw"]!)
         {
-            JToken[] hand = [.. state["hs"]!["stacks"]![$"stack_p_{seat}"]!["contains_new"]!], useful = [.. hand.Where(card => actions[(int)card["val"]!].Count > 0)];
+            JToken[] hand = [.. state["hs"]!["stacks"]![$"stack_p_{seat}"]!["contains_new"]!],
+                useful = [.. hand.Where(card => actions[(int)card["val"]!].Count > 0)];
             return new() { ["action"] = "move", ["card"] = One(useful.Length > 0 ? useful : hand)["id"] };
         }
         var action = One([.. actions[(int)state["last_thrown"]!["card"]!]]);

@@ -16,28 +16,38 @@ sealed class BiribaSamples : ISamples
 
     static readonly Dictionary<int, int[]> melds = new()
     {
-        [0] = [3, 4, 5, 6, 7, 8, 9], [1] = [40, 41, 42], [200] = [14, 15, 16, 52, 18, 19, 20, 21], [201] = [27, 28, 29, 30],
-        [100] = [30, 31, 0, 33, 34, 35, 36], [300] = [9, 10, 11, 12], [301] = [45, 46, 47, 48, 49, 50],
+        [0] = [3, 4, 5, 6, 7, 8, 9],
+        [1] = [40, 41, 42],
+        [200] = [14, 15, 16, 52, 18, 19, 20, 21],
+        [201] = [27, 28, 29, 30],
+        [100] = [30, 31, 0, 33, 34, 35, 36],
+        [300] = [9, 10, 11, 12],
+        [301] = [45, 46, 47, 48, 49, 50],
     };
 
-    public static Dictionary<string, Action> All => new()
-    {
-        ["biriba"] = () => Open(hasDrawn: true),
-        ["biriba_take"] = () =>
+    public static Dictionary<string, Action> All =>
+        new()
         {
-            Open(hasDrawn: false);
-            PopupsScheduler.Show(new BasePopup("biriba_take_fire_popup") { TemplatePath = "Prefabs/Popups/Games/Biriba/BiribaTakeFirePopup" });
-        },
-    };
+            ["biriba"] = () => Open(hasDrawn: true),
+            ["biriba_take"] = () =>
+            {
+                Open(hasDrawn: false);
+                PopupsScheduler.Show(
+                    new BasePopup("biriba_take_fire_popup") { TemplatePath = "Prefabs/Popups/Games/Biriba/BiribaTakeFirePopup" }
+                );
+            },
+        };
 
-    static void Open(bool hasDrawn) => new MeldSample
-    {
-        Module = "Biriba",
-        Mine = mine,
-        Closed = 8,
-        Melds = melds,
-        Fire = [42, 37, 14, 4, 48],
-        HasDrawn = hasDrawn,
-        State = $$"""{"partnering":true,"round":"1","num_rounds":0,"overall_scores":[640,385,640,385],"team_scores":[640,385],"trump":2,"biribaki_owner":["","biribaki_0","",""],{{Scores}}}""",
-    }.Open();
+    static void Open(bool hasDrawn) =>
+        new MeldSample
+        {
+            Module = "Biriba",
+            Mine = mine,
+            Closed = 8,
+            Melds = melds,
+            Fire = [42, 37, 14, 4, 48],
+            HasDrawn = hasDrawn,
+            State =
+                $$"""{"partnering":true,"round":"1","num_rounds":0,"overall_scores":[640,385,640,385],"team_scores":[640,385],"trump":2,"biribaki_owner":["","biribaki_0","",""],{{Scores}}}""",
+        }.Open();
 }

@@ -11,45 +11,60 @@ sealed class ChatSamples : ISamples
 {
     const string Channel = "f_7,1001";
 
-    static readonly User me = new() { id = 1001, login = "يوسف" }, friend = new() { id = 7, login = "سلمى" };
+    static readonly User me = new() { id = 1001, login = "يوسف" },
+        friend = new() { id = 7, login = "سلمى" };
 
-    static readonly UserSettings settings = new() { default_emotes_names = ["Happy", "Sad", "Angry", "Confused"], social_gifting_clubs = true, enable_social_gifting_animated_gifts = true, enable_social_gifting_in_club_animated_gifts = true, emote_chat = true, enable_friends_chat_image_messages = true, enable_friends_chat_voice_messages = true, enable_general_chat_new_input_field_section = true, enable_friends_chat_message_reply = true, enable_friends_chat_message_delete = true, report_chat_rooms = ["f_"] };
-
-    public static Dictionary<string, Action> All => new()
+    static readonly UserSettings settings = new()
     {
-        ["conversation"] = () => Show(Channel, Talk()),
-        ["conversation_of_a_club"] = () => Show("k_5", Talk()),
-        ["conversation_empty"] = () => Show(Channel, []),
-        ["conversation_of_all_kinds"] = () => ShowKinds().Forget(),
-        ["conversation_answer"] = () =>
-        {
-            var messages = Talk();
-            Show(Channel, messages);
-            ChatEventsManager.GetEvent<ChatMessage>(ChatEventsManager.EventName.InvokeReplyMode).Raise(messages[^2]);
-        },
-        ["conversation_recording"] = () => Record(seconds: 4, finished: false),
-        ["conversation_recorded"] = () => Record(seconds: 4, finished: true),
-        ["conversation_hint"] = () =>
-        {
-            var messages = Talk();
-            Show(Channel, messages);
-            GameHost.Current.Frame();
-            messages[2].onboarding_event.Raise();
-        },
-        ["emotes_to_send"] = () =>
-        {
-            Show(Channel, []);
-            Chat.ChatEmotesHelper.OpenSendEmotesPopUp();
-        },
-        ["conversation_options"] = () => HoldMessage(),
-        ["conversation_deleting"] = () =>
-        {
-            var messages = Talk();
-            Show(Channel, messages);
-            UniduxWrapper.Dispatch(ChatReducer.ActionCreator.EnableDeleteMode(messages.First(message => message.user == me)));
-            ChatEventsManager.GetEvent(ChatEventsManager.EventName.InvokeDeleteMode).Raise();
-        },
+        default_emotes_names = ["Happy", "Sad", "Angry", "Confused"],
+        social_gifting_clubs = true,
+        enable_social_gifting_animated_gifts = true,
+        enable_social_gifting_in_club_animated_gifts = true,
+        emote_chat = true,
+        enable_friends_chat_image_messages = true,
+        enable_friends_chat_voice_messages = true,
+        enable_general_chat_new_input_field_section = true,
+        enable_friends_chat_message_reply = true,
+        enable_friends_chat_message_delete = true,
+        report_chat_rooms = ["f_"],
     };
+
+    public static Dictionary<string, Action> All =>
+        new()
+        {
+            ["conversation"] = () => Show(Channel, Talk()),
+            ["conversation_of_a_club"] = () => Show("k_5", Talk()),
+            ["conversation_empty"] = () => Show(Channel, []),
+            ["conversation_of_all_kinds"] = () => ShowKinds().Forget(),
+            ["conversation_answer"] = () =>
+            {
+                var messages = Talk();
+                Show(Channel, messages);
+                ChatEventsManager.GetEvent<ChatMessage>(ChatEventsManager.EventName.InvokeReplyMode).Raise(messages[^2]);
+            },
+            ["conversation_recording"] = () => Record(seconds: 4, finished: false),
+            ["conversation_recorded"] = () => Record(seconds: 4, finished: true),
+            ["conversation_hint"] = () =>
+            {
+                var messages = Talk();
+                Show(Channel, messages);
+                GameHost.Current.Frame();
+                messages[2].onboarding_event.Raise();
+            },
+            ["emotes_to_send"] = () =>
+            {
+                Show(Channel, []);
+                Chat.ChatEmotesHelper.OpenSendEmotesPopUp();
+            },
+            ["conversation_options"] = () => HoldMessage(),
+            ["conversation_deleting"] = () =>
+            {
+                var messages = Talk();
+                Show(Channel, messages);
+                UniduxWrapper.Dispatch(ChatReducer.ActionCreator.EnableDeleteMode(messages.First(message => message.user == me)));
+                ChatEventsManager.GetEvent(ChatEventsManager.EventName.InvokeDeleteMode).Raise();
+            },
+        };
 
     static void Record(int seconds, bool finished)
     {
@@ -88,17 +103,97 @@ sealed class ChatSamples : ISamples
         var at = new DateTimeOffset(2026, 12, 22, 18, 12, 0, TimeSpan.Zero).ToUnixTimeSeconds();
         List<ChatMessage> messages =
         [
-            Of(friend, "party_log", new() { party_log = new() { actor = "نور", action = "join" } }),
-            Of(friend, "bubble", new() { game_data = new() { id = 5, game_module = "Vavader", game_speed = 20, no_leaving = true, public_chat = true } }),
-            Of(me, "bubble", new() { competition_data = new() { id = 5, game_module = "Baloot", entry = 500, prize = 20000, max_seats = 16, party_paid_feature_competition = true } }),
-            Of(friend, "bubble", new() { event_data = new() { request_id = 5, revival_cost = 200, name = "ليلة الخميس" } }),
-            Of(friend, "bubble", new() { gift_data = new() { sender = "Salma", receiver = "Yousef", value = 150, gift = new() { image = SamplePictures.Address("Gifts/lantern"), asset_name = "gift_lantern" } } }),
-            Of(friend, "image", new() { image = new() { url = "https://x/a.png", thumb_url = "https://x/b.png" } }),
+            Of(
+                friend,
+                "party_log",
+                new()
+                {
+                    party_log = new() { actor = "نور", action = "join" },
+                }
+            ),
+            Of(
+                friend,
+                "bubble",
+                new()
+                {
+                    game_data = new()
+                    {
+                        id = 5,
+                        game_module = "Vavader",
+                        game_speed = 20,
+                        no_leaving = true,
+                        public_chat = true,
+                    },
+                }
+            ),
+            Of(
+                me,
+                "bubble",
+                new()
+                {
+                    competition_data = new()
+                    {
+                        id = 5,
+                        game_module = "Baloot",
+                        entry = 500,
+                        prize = 20000,
+                        max_seats = 16,
+                        party_paid_feature_competition = true,
+                    },
+                }
+            ),
+            Of(
+                friend,
+                "bubble",
+                new()
+                {
+                    event_data = new()
+                    {
+                        request_id = 5,
+                        revival_cost = 200,
+                        name = "ليلة الخميس",
+                    },
+                }
+            ),
+            Of(
+                friend,
+                "bubble",
+                new()
+                {
+                    gift_data = new()
+                    {
+                        sender = "Salma",
+                        receiver = "Yousef",
+                        value = 150,
+                        gift = new() { image = SamplePictures.Address("Gifts/lantern"), asset_name = "gift_lantern" },
+                    },
+                }
+            ),
+            Of(
+                friend,
+                "image",
+                new()
+                {
+                    image = new() { url = "https://x/a.png", thumb_url = "https://x/b.png" },
+                }
+            ),
             Of(friend, "voice", new() { voice = new() { url = "https://x/a.ogg" } }),
             Of(me, "voice", new() { voice = new() { url = "https://x/b.ogg" } }),
             Of(friend, "banner", new() { banner = new() { image_url = "https://x/c.png" } }),
             Of(friend, "CTA", new() { term = "chat.no_messages", btn_term = "chat.join_table" }),
-            Of(friend, "reward_bundle", new() { reward_bundle = new() { tokens = 500, zorva_days = 3, xps = 40 } }),
+            Of(
+                friend,
+                "reward_bundle",
+                new()
+                {
+                    reward_bundle = new()
+                    {
+                        tokens = 500,
+                        zorva_days = 3,
+                        xps = 40,
+                    },
+                }
+            ),
             Of(me, "text", new()),
         ];
         (messages[^1].content, messages[^1].replied_to_message) = (["ما أجملها!"], messages.Find(message => message.IsImageMessage()));
@@ -128,7 +223,20 @@ sealed class ChatSamples : ISamples
         return messages;
 
         ChatMessage Text(User author, string text) =>
-            new((at += 70).ToString(CultureInfo.InvariantCulture), text, author, "#3B3C3D", 7, "text", false, $"{at}", null, null, null, null);
+            new(
+                (at += 70).ToString(CultureInfo.InvariantCulture),
+                text,
+                author,
+                "#3B3C3D",
+                7,
+                "text",
+                false,
+                $"{at}",
+                null,
+                null,
+                null,
+                null
+            );
     }
 
     static void Show(string channel, List<ChatMessage> messages)
@@ -138,10 +246,12 @@ sealed class ChatSamples : ISamples
             UniduxWrapper.Dispatch(ChatReducer.ActionCreator.UpdateNewChatHistory([.. messages.AsEnumerable().Reverse()], channel));
         UniduxWrapper.Dispatch(ChatReducer.ActionCreator.SetChannelID(channel));
         Scenes.Find("LightBoxCanvas")!.Get<Canvas>()!.SortingOrder = 1;
-        Scenes.Place(new SceneObject("Screen")
-        {
-            Components = { new Canvas(), new CanvasScaler() },
-            Children = { new Conversation { Components = { new RTL() } } },
-        });
+        Scenes.Place(
+            new SceneObject("Screen")
+            {
+                Components = { new Canvas(), new CanvasScaler() },
+                Children = { new Conversation { Components = { new RTL() } } },
+            }
+        );
     }
 }

@@ -7,7 +7,8 @@ namespace Quorzel.Look;
 
 sealed class CropSamples : ISamples
 {
-    public static Dictionary<string, Action> All => new() { ["image_cropper"] = static () => new ImageCropController().Crop(Landscape(), static (_, _) => { }) };
+    public static Dictionary<string, Action> All =>
+        new() { ["image_cropper"] = static () => new ImageCropController().Crop(Landscape(), static (_, _) => { }) };
 
     static Texture Landscape()
     {

@@ -9,12 +9,13 @@ sealed class DamaSamples : ISamples
 {
     const string Middle = ".......B bb...... b.....bb ......w. w..b...w .w...w.. ...W..w. ....w...";
 
-    public static Dictionary<string, Action> All => new()
-    {
-        ["dama"] = () => Open(Middle, 20),
-        ["dama_last_moves"] = () => Open(Middle, 47),
-        ["dama_far"] = () => Open(Middle, 20, seat: 1),
-    };
+    public static Dictionary<string, Action> All =>
+        new()
+        {
+            ["dama"] = () => Open(Middle, 20),
+            ["dama_last_moves"] = () => Open(Middle, 47),
+            ["dama_far"] = () => Open(Middle, 20, seat: 1),
+        };
 
     static void Open(string board, int moves, int seat = 0)
     {
@@ -26,6 +27,13 @@ sealed class DamaSamples : ISamples
             ["legal_moves"] = Json.Parse("[[[6,3],[[3,3],[2,3],[1,3],[0,3]]]]"),
             ["moves_cnt"] = moves,
         };
-        new TableSample { Module = "Dama", Players = 2, Seat = seat, State = state.ToString(), Hand = """{"player_turn":0}""" }.Open();
+        new TableSample
+        {
+            Module = "Dama",
+            Players = 2,
+            Seat = seat,
+            State = state.ToString(),
+            Hand = """{"player_turn":0}""",
+        }.Open();
     }
 }

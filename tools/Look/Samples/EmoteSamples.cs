@@ -8,15 +8,30 @@ namespace Quorzel.Look;
 /// <summary>Emotes as they move: at their senders' seats, and all at once.</summary>
 sealed class EmoteSamples : ISamples
 {
-    static readonly string[] all = ["Happy", "Sad", "SmileWithTeeth", "Angry", "Confused", "Joy", "Camel", "Tortoise", "Cat", "Coffee", "Bead", "Drum"];
+    static readonly string[] all =
+    [
+        "Happy",
+        "Sad",
+        "SmileWithTeeth",
+        "Angry",
+        "Confused",
+        "Joy",
+        "Camel",
+        "Tortoise",
+        "Cat",
+        "Coffee",
+        "Bead",
+        "Drum",
+    ];
 
-    public static Dictionary<string, Action> All => new()
-    {
-        ["emotes"] = () => ShowAll().Forget(),
-        ["emotes_at_seats"] = () => Send(new TableSample()).Forget(),
-        ["emotes_at_wide_table"] = () => Send(new TableSample { Module = "Brazilian", IsWide = true }).Forget(),
-        ["emotes_at_summary"] = () => Send(new TableSample { State = """{"state":"after_hands"}""" }).Forget(),
-    };
+    public static Dictionary<string, Action> All =>
+        new()
+        {
+            ["emotes"] = () => ShowAll().Forget(),
+            ["emotes_at_seats"] = () => Send(new TableSample()).Forget(),
+            ["emotes_at_wide_table"] = () => Send(new TableSample { Module = "Brazilian", IsWide = true }).Forget(),
+            ["emotes_at_summary"] = () => Send(new TableSample { State = """{"state":"after_hands"}""" }).Forget(),
+        };
 
     static async Task ShowAll()
     {

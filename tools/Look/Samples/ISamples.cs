@@ -12,7 +12,8 @@ abstract class SamplesAttribute : Attribute
     public abstract Dictionary<string, Action> All { get; }
 }
 
-sealed class SamplesAttribute<T> : SamplesAttribute where T : ISamples
+sealed class SamplesAttribute<T> : SamplesAttribute
+    where T : ISamples
 {
     public override Dictionary<string, Action> All => T.All;
 }

@@ -11,11 +11,7 @@ sealed class LeaderboardSamples : ISamples
 {
     static readonly string[] names = ["Huda", "سلمى", "Maximilian_the_Great", "عبد الرحمن القحطاني", "Omar"];
 
-    public static Dictionary<string, Action> All => new()
-    {
-        ["ranking"] = () => Show(),
-        ["ranking_prize"] = () => ShowPrize().Forget(),
-    };
+    public static Dictionary<string, Action> All => new() { ["ranking"] = () => Show(), ["ranking_prize"] = () => ShowPrize().Forget() };
 
     static SceneObject Show()
     {
@@ -42,14 +38,31 @@ sealed class LeaderboardSamples : ISamples
         screen.FindDeepChild("Prize")!.Get<Button>()!.Clicked.Raise();
     }
 
-    static GameEvent Event() => new()
-    {
-        leaderboard = [.. Enumerable.Range(1, 60).Select(rank => new GameEventLeaderboardItem
+    static GameEvent Event() =>
+        new()
         {
-            rank = rank, wins = 80 - rank, win_ratio = 0.75f, min_user = new() { id = rank == 48 ? SignedIn.User!.id : 1000 + rank, login = names[rank % names.Length] },
-        })],
-        leaderboard_prizes = [new() { minimum_rank = 1, maximum_rank = 3, reward_bundle = Prize() }],
-    };
+            leaderboard =
+            [
+                .. Enumerable
+                    .Range(1, 60)
+                    .Select(rank => new GameEventLeaderboardItem
+                    {
+                        rank = rank,
+                        wins = 80 - rank,
+                        win_ratio = 0.75f,
+                        min_user = new() { id = rank == 48 ? SignedIn.User!.id : 1000 + rank, login = names[rank % names.Length] },
+                    }),
+            ],
+            leaderboard_prizes =
+            [
+                new()
+                {
+                    minimum_rank = 1,
+                    maximum_rank = 3,
+                    reward_bundle = Prize(),
+                },
+            ],
+        };
 
     static RewardBundle Prize()
     {
@@ -65,8 +78,21 @@ sealed class LeaderboardSamples : ISamples
         };
     }
 
-    static void Keep(int id, string kind, string? asset, string? rarity) => StorageHelper.UpdateCachedItemValue(new()
-    {
-        id = id, applies_on = kind, asset_name = asset, rarity = rarity, avatar = "https://pictures.example/item.png", data = new() { trans = new() { en = "Pearl cue", ar = "عصا اللؤلؤ" } },
-    }, "{}", useIdAsKey: true);
+    static void Keep(int id, string kind, string? asset, string? rarity) =>
+        StorageHelper.UpdateCachedItemValue(
+            new()
+            {
+                id = id,
+                applies_on = kind,
+                asset_name = asset,
+                rarity = rarity,
+                avatar = "https://pictures.example/item.png",
+                data = new()
+                {
+                    trans = new() { en = "Pearl cue", ar = "عصا اللؤلؤ" },
+                },
+            },
+            "{}",
+            useIdAsKey: true
+        );
 }

@@ -12,27 +12,39 @@ sealed class Omani61Samples : ISamples
         "stack_excluded_1":{"contains_new":[{"id":44,"val":13},{"id":45,"val":14},{"id":46,"val":15},{"id":47,"val":16},{"id":48,"val":39}]}
         """;
 
-    const string Taken = """ "team_scores":[0,3],"eats":[11,20,0,24,14,4],"amwal":[[[0,12],[4,21],[4,11],[2,25]],[[1,8],[1,34],[3,38],[3,51],[3,9],[5,50]]],"game_options":{"play_timeout":20,"final_score":61}""";
+    const string Taken =
+        """ "team_scores":[0,3],"eats":[11,20,0,24,14,4],"amwal":[[[0,12],[4,21],[4,11],[2,25]],[[1,8],[1,34],[3,38],[3,51],[3,9],[5,50]]],"game_options":{"play_timeout":20,"final_score":61}""";
 
-    public static Dictionary<string, Action> All => new()
-    {
-        ["omani61"] = () => Play($$"""{"stacks":{ "stack_trump":{"contains_new":[{"id":35,"val":33}]}, {{Piles}} },"tarneeb":2}"""),
-        ["omani61_last_cards"] = () => Play("""{"stacks":{"stack_pv_3":{"contains_new":[{"id":35,"val":33}]}},"tarneeb":2}"""),
-        ["omani61_partners"] = () => new TableSample { Module = "Omani61", Players = 6, Mine = [], Closed = 0, Trick = [], State = """{"state":"partnering","partner_chooser":0}""" }.Open(),
-        ["omani61_taken"] = () => Show("Omani61ScoreAmwalPopup"),
-        ["omani61_scores"] = () => Show("Omani61ScorePopup"),
-    };
+    public static Dictionary<string, Action> All =>
+        new()
+        {
+            ["omani61"] = () => Play($$"""{"stacks":{ "stack_trump":{"contains_new":[{"id":35,"val":33}]}, {{Piles}} },"tarneeb":2}"""),
+            ["omani61_last_cards"] = () => Play("""{"stacks":{"stack_pv_3":{"contains_new":[{"id":35,"val":33}]}},"tarneeb":2}"""),
+            ["omani61_partners"] = () =>
+                new TableSample
+                {
+                    Module = "Omani61",
+                    Players = 6,
+                    Mine = [],
+                    Closed = 0,
+                    Trick = [],
+                    State = """{"state":"partnering","partner_chooser":0}""",
+                }.Open(),
+            ["omani61_taken"] = () => Show("Omani61ScoreAmwalPopup"),
+            ["omani61_scores"] = () => Show("Omani61ScorePopup"),
+        };
 
-    static void Play(string hand) => new TableSample
-    {
-        Module = "Omani61",
-        Players = 6,
-        Mine = [22, 12, 36],
-        Closed = 3,
-        Trick = [null, null, null, 24, 8, 45],
-        State = $$"""{ {{Taken}} }""",
-        Hand = hand,
-    }.Open();
+    static void Play(string hand) =>
+        new TableSample
+        {
+            Module = "Omani61",
+            Players = 6,
+            Mine = [22, 12, 36],
+            Closed = 3,
+            Trick = [null, null, null, 24, 8, 45],
+            State = $$"""{ {{Taken}} }""",
+            Hand = hand,
+        }.Open();
 
     static void Show(string popup)
     {

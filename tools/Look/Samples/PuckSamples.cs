@@ -17,8 +17,19 @@ sealed class PuckSamples : ISamples
           {"id":6,"position":[7.7,-1.3]},{"id":7,"position":[4.3,2.8]},{"id":8,"position":[5.1,-2.6]},{"id":9,"position":[-3.1,0.1]},{"id":10,"position":[-0.5,-3.3]}]}}
         """;
 
-    public static Dictionary<string, Action> All => new()
-    {
-        ["pucks"] = () => new TableSample { Module = "ShootIt", Players = 2, IsWide = true, State = Field, Mine = [], Trick = [], Closed = 0 }.Open(),
-    };
+    public static Dictionary<string, Action> All =>
+        new()
+        {
+            ["pucks"] = () =>
+                new TableSample
+                {
+                    Module = "ShootIt",
+                    Players = 2,
+                    IsWide = true,
+                    State = Field,
+                    Mine = [],
+                    Trick = [],
+                    Closed = 0,
+                }.Open(),
+        };
 }

@@ -13,8 +13,20 @@ sealed class RadioSamples : ISamples
     {
         var radio = new QuorzelRadio();
         Scenes.Place(new SceneObject("Radio") { Components = { radio } });
-        radio.LoadStations(new[] { ("Tarab", "الطرب"), ("The Café", "المقهى"), ("Stars of the night", "نجوم الليل") }
-            .Select((name, i) => new QuorzelRadioStation { id = i, localId = i, name_en = name.Item1, name_ar = name.Item2 }).ToList());
+        radio.LoadStations(
+            new[] { ("Tarab", "الطرب"), ("The Café", "المقهى"), ("Stars of the night", "نجوم الليل") }
+                .Select(
+                    (name, i) =>
+                        new QuorzelRadioStation
+                        {
+                            id = i,
+                            localId = i,
+                            name_en = name.Item1,
+                            name_ar = name.Item2,
+                        }
+                )
+                .ToList()
+        );
         radio.NextStation();
         radio.ShowPopUp();
     }

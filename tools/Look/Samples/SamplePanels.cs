@@ -15,11 +15,16 @@ abstract class SamplePanel : SummaryPanel
 
     public override bool IsOffered => AreShown;
 
-    public override SceneObject Build() => new("Panel")
-    {
-        Components = { Theme.Row.Image(Theme.Radius.Panel), new VerticalGroup { Alignment = Alignment.MiddleCenter } },
-        Children = { new SceneObject("Text") { Components = { Theme.Title1.Label(Theme.BrassLight, Key) } } },
-    };
+    public override SceneObject Build() =>
+        new("Panel")
+        {
+            Components =
+            {
+                Theme.Row.Image(Theme.Radius.Panel),
+                new VerticalGroup { Alignment = Alignment.MiddleCenter },
+            },
+            Children = { new SceneObject("Text") { Components = { Theme.Title1.Label(Theme.BrassLight, Key) } } },
+        };
 }
 
 sealed class SamplePoints : SamplePanel;

@@ -21,5 +21,6 @@ static class SamplePictures
     }
 
     /// <summary>Every question for a picture is answered.</summary>
-    public static void Serve() => ((ScriptedWeb)GameHost.Current.Platform.Web).Answer = request => new(200, Draw(request.Address.AbsolutePath.Trim('/')), []);
+    public static void Serve() =>
+        ((ScriptedWeb)GameHost.Current.Platform.Web).Answer = request => new(200, Draw(request.Address.AbsolutePath.Trim('/')), []);
 }

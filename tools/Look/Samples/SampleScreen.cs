@@ -10,7 +10,10 @@ static class SampleScreen
     public static void Show(Template template)
     {
         var made = template.Build();
-        if (made.GetInChildren<Canvas>(includeInactive: true) is not null || made.GetInChildren<WorldGraphic>(includeInactive: true) is not null)
+        if (
+            made.GetInChildren<Canvas>(includeInactive: true) is not null
+            || made.GetInChildren<WorldGraphic>(includeInactive: true) is not null
+        )
         {
             Scenes.Place(made);
             return;

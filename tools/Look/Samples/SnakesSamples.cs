@@ -14,15 +14,23 @@ sealed class SnakesSamples : ISamples
         "lootboxes":[{"id":12,"position":47,"powerups":["shield"]},{"id":13,"position":57,"powerups":[]},{"id":14,"position":13,"powerups":["reverse"]}]}
         """;
 
-    public static Dictionary<string, Action> All => new()
-    {
-        ["snakes"] = () => Open("[35,46,55,50]"),
-        ["snakes_start"] = () => Open("[0,0,0,0]"),
-        ["snakes_summit"] = () => Open("[96,84,91,80]", "\"active_powerups\":[{\"type\":\"shield\",\"affected_players\":[0],\"owner\":0}]"),
-        ["snakes_progress"] = () => Open("[35,46,55,50]", "\"active_powerups\":[{\"type\":\"progress\",\"affected_players\":[0],\"owner\":0}]"),
-        ["snakes_box"] = () => Open("[47,46,55,50]", "\"must_pick_powerup\":true,\"powerups_in_lootbox\":[\"shield\",\"reverse\",\"double_roll_value\"]"),
-        ["snakes_who_starts"] = () => Open("[0,0,0,0]", "\"state\":\"choose_positions\",\"animation\":true,\"seating_dice\":[3,6,1,5],\"assigned_seats\":[1,3,0,2]"),
-    };
+    public static Dictionary<string, Action> All =>
+        new()
+        {
+            ["snakes"] = () => Open("[35,46,55,50]"),
+            ["snakes_start"] = () => Open("[0,0,0,0]"),
+            ["snakes_summit"] = () =>
+                Open("[96,84,91,80]", "\"active_powerups\":[{\"type\":\"shield\",\"affected_players\":[0],\"owner\":0}]"),
+            ["snakes_progress"] = () =>
+                Open("[35,46,55,50]", "\"active_powerups\":[{\"type\":\"progress\",\"affected_players\":[0],\"owner\":0}]"),
+            ["snakes_box"] = () =>
+                Open("[47,46,55,50]", "\"must_pick_powerup\":true,\"powerups_in_lootbox\":[\"shield\",\"reverse\",\"double_roll_value\"]"),
+            ["snakes_who_starts"] = () =>
+                Open(
+                    "[0,0,0,0]",
+                    "\"state\":\"choose_positions\",\"animation\":true,\"seating_dice\":[3,6,1,5],\"assigned_seats\":[1,3,0,2]"
+                ),
+        };
 
     /// <summary>Two players who are to move in turn.</summary>
     public static void ShowFarApart() => Open("[35,90,55,50]");
@@ -33,6 +41,11 @@ sealed class SnakesSamples : ISamples
             {{{Board}},"players_positions":{{positions}},"move_animation":false,"max_powerups":2,"can_use_powerup":true,
             "player_powerups":[["progress","destroy_power_ups"],["shield"],[],["reverse","shield"]]{{(more == "" ? "" : "," + more)}}}
             """;
-        new TableSample { Module = "SnakesAndLadders", State = state, Hand = """{"player_turn":0}""" }.Open();
+        new TableSample
+        {
+            Module = "SnakesAndLadders",
+            State = state,
+            Hand = """{"player_turn":0}""",
+        }.Open();
     }
 }

@@ -8,7 +8,8 @@ namespace Quorzel.Look;
 sealed record TableSample
 {
     static readonly string[] people = ["yousef", "huda", "salma", "omar", "samir", "faisal"];
-    static readonly string[] arabic = ["يوسف", "هدى", "سلمى", "عمر", "سمير", "فيصل"], latin = ["Yusuf", "Huda", "Salma", "Omar", "Samir", "Faisal"];
+    static readonly string[] arabic = ["يوسف", "هدى", "سلمى", "عمر", "سمير", "فيصل"],
+        latin = ["Yusuf", "Huda", "Salma", "Omar", "Samir", "Faisal"];
 
     public string Module { get; init; } = "Vavader";
 
@@ -52,11 +53,32 @@ sealed record TableSample
     public SceneObject Open()
     {
         var names = Names ?? (I18n.IsCurrentLangRTL() ? arabic : latin);
-        UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.UpdateUser(new MeApi
-        {
-            user = new User { id = IsWatching ? 99 : Seat + 1, login = names[Seat], default_card_back = new() { asset_name = "card_back_night" } },
-            user_settings = new UserSettings { new_player_turn = true, new_game_summary = true, new_ingame_cards_stacker = true, new_start_invite_popup = true, games_with_new_start_invite_popup = [Module], use_new_dominoes_game = !IsOlder, hand_changes_forming_melds = !IsOlder, use_deprecated_hand_scene = IsOlder, use_deprecated_banakil_scene = IsOlder, hand_divide_melds_over_five = true },
-        }));
+        UniduxWrapper.Dispatch(
+            SettingsReducer.ActionCreator.UpdateUser(
+                new MeApi
+                {
+                    user = new User
+                    {
+                        id = IsWatching ? 99 : Seat + 1,
+                        login = names[Seat],
+                        default_card_back = new() { asset_name = "card_back_night" },
+                    },
+                    user_settings = new UserSettings
+                    {
+                        new_player_turn = true,
+                        new_game_summary = true,
+                        new_ingame_cards_stacker = true,
+                        new_start_invite_popup = true,
+                        games_with_new_start_invite_popup = [Module],
+                        use_new_dominoes_game = !IsOlder,
+                        hand_changes_forming_melds = !IsOlder,
+                        use_deprecated_hand_scene = IsOlder,
+                        use_deprecated_banakil_scene = IsOlder,
+                        hand_divide_melds_over_five = true,
+                    },
+                }
+            )
+        );
         // The real screen, which takes over the state as it does when a table is turned.
         Scenes.Find("LightBoxCanvas").OrNull()?.DestroyNow();
         Scenes.Place(StartScene.Build());
@@ -64,7 +86,9 @@ sealed record TableSample
         OurSceneManager.GoToScene(IsWide ? "InGameLandscape" : "InGame");
         GameStore.changingOrientation = true;
         if (IsRecorded)
-            GameStore.ShowRecording([.. Enumerable.Range(0, 240).Select(time => new RecordingLine(time, "setRecordingGS", MakeState(names)))]);
+            GameStore.ShowRecording([
+                .. Enumerable.Range(0, 240).Select(time => new RecordingLine(time, "setRecordingGS", MakeState(names))),
+            ]);
         else
             GameStore.SetGS(MakeState(names), silent: true);
         GameHost.Current.Frame();
@@ -83,18 +107,36 @@ sealed record TableSample
 
     JObject MakeState(string[] names)
     {
-        var state = (JObject)Json.Parse("""
-            {"id":4711,"state":"in_hand","partnering":true,"game_options":{"play_timeout":30,"final_score":31},"state_tm_factor":1,"state_tm_constant":0,
-             "team_scores":[14,9],"timeouts":[21,false,false,false,false,false],
-             "hs":{"player_turn":0,"round_index":1,"bid":8,"bidder":2,"tarneeb":0,"num_eaten":[1,1,2,0,0,0],"finished_bidding":[true,true,true,true]}}
-            """);
+        var state = (JObject)
+            Json.Parse(
+                """
+                {"id":4711,"state":"in_hand","partnering":true,"game_options":{"play_timeout":30,"final_score":31},"state_tm_factor":1,"state_tm_constant":0,
+                 "team_scores":[14,9],"timeouts":[21,false,false,false,false,false],
+                 "hs":{"player_turn":0,"round_index":1,"bid":8,"bidder":2,"tarneeb":0,"num_eaten":[1,1,2,0,0,0],"finished_bidding":[true,true,true,true]}}
+                """
+            );
         state["module"] = "Games::" + Module;
         state["num_players"] = Players;
-        state["players_info"] = new JArray(Enumerable.Range(0, Players).Select(seat => seat < Seated
-            ? new JObject { ["id"] = seat + 1, ["login"] = names[seat], ["avatar"] = people[seat] }
-            : new JObject()));
+        state["players_info"] = new JArray(
+            Enumerable
+                .Range(0, Players)
+                .Select(seat =>
+                    seat < Seated
+                        ? new JObject
+                        {
+                            ["id"] = seat + 1,
+                            ["login"] = names[seat],
+                            ["avatar"] = people[seat],
+                        }
+                        : new JObject()
+                )
+        );
         state["hs"]!["stacks"] = MakeStacks();
-        var replacing = new JsonMergeSettings { MergeArrayHandling = MergeArrayHandling.Replace, MergeNullValueHandling = MergeNullValueHandling.Merge };
+        var replacing = new JsonMergeSettings
+        {
+            MergeArrayHandling = MergeArrayHandling.Replace,
+            MergeNullValueHandling = MergeNullValueHandling.Merge,
+        };
         state.Merge(Json.Parse(State), replacing);
         ((JObject)state["hs"]!).Merge(Json.Parse(Hand), replacing);
         return state;
@@ -108,9 +150,17 @@ sealed record TableSample
         JObject Stack(IEnumerable<int> values) => new() { ["contains_new"] = new JArray(values.Select(Card)) };
         var stacks = new JObject { ["stack_p_0"] = Stack(Mine) };
         for (var seat = 1; seat < Players; seat++)
-            stacks["stack_p_" + seat.ToString(CultureInfo.InvariantCulture)] = Stack(IsRecorded ? Enumerable.Range(seat * 13 % 52, Closed) : Enumerable.Repeat(-1, Closed));
+            stacks["stack_p_" + seat.ToString(CultureInfo.InvariantCulture)] = Stack(
+                IsRecorded ? Enumerable.Range(seat * 13 % 52, Closed) : Enumerable.Repeat(-1, Closed)
+            );
         var trick = new JArray(Trick.Take(Players).Select(value => value is { } played ? (JToken)Card(played) : JValue.CreateNull()));
-        stacks["sane_table"] = new JObject { ["contains_new"] = new JArray { new JObject { ["cards"] = trick, ["flush_to"] = null } } };
+        stacks["sane_table"] = new JObject
+        {
+            ["contains_new"] = new JArray
+            {
+                new JObject { ["cards"] = trick, ["flush_to"] = null },
+            },
+        };
         if (GameStore.GetGame(Module) is MeldGame)
             (stacks[MeldGame.Deck], stacks[MeldGame.Fire]) = (Stack(Enumerable.Repeat(-1, 41)), Stack([30]));
         return stacks;

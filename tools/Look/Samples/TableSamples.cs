@@ -8,31 +8,35 @@ namespace Quorzel.Look;
 /// <summary>What comes and goes at a table.</summary>
 sealed class TableSamples : ISamples
 {
-    public static Dictionary<string, Action> All => new()
-    {
-        ["seats"] = ShowSeats,
-        ["seats_last_seconds"] = ShowLastSeconds,
-        ["seats_free"] = ShowFreeSeats,
-        ["winner_stars"] = ShowWinnerStars,
-        ["action_bubbles"] = ShowBubbles,
-        ["hand_won"] = () => EndHand(taken: 9, "[23,9]"),
-        ["hand_lost"] = () => EndHand(taken: 6, "[14,16]"),
-        ["hand_failed"] = () => EndHand(taken: 6, "[6,9]"),
-    };
+    public static Dictionary<string, Action> All =>
+        new()
+        {
+            ["seats"] = ShowSeats,
+            ["seats_last_seconds"] = ShowLastSeconds,
+            ["seats_free"] = ShowFreeSeats,
+            ["winner_stars"] = ShowWinnerStars,
+            ["action_bubbles"] = ShowBubbles,
+            ["hand_won"] = () => EndHand(taken: 9, "[23,9]"),
+            ["hand_lost"] = () => EndHand(taken: 6, "[14,16]"),
+            ["hand_failed"] = () => EndHand(taken: 6, "[6,9]"),
+        };
 
-    static readonly string[] longNames = ["يوسف", "هدى", "سلمى", "عبد الرحمن القحطاني"], longLatinNames = ["Yusuf", "Huda", "Salma", "Maximilian_the_Great"];
+    static readonly string[] longNames = ["يوسف", "هدى", "سلمى", "عبد الرحمن القحطاني"],
+        longLatinNames = ["Yusuf", "Huda", "Salma", "Maximilian_the_Great"];
 
     static void ShowSeats() => Open("{}");
 
-    static void ShowLastSeconds() => Open("""{"timeouts":[false,4,false,false],"players_away":[false,false,true,false]}""", """{"player_turn":1}""");
+    static void ShowLastSeconds() =>
+        Open("""{"timeouts":[false,4,false,false],"players_away":[false,false,true,false]}""", """{"player_turn":1}""");
 
-    static void ShowFreeSeats() => new TableSample
-    {
-        IsWatching = true,
-        Seated = 2,
-        State = """{"state":"new_game","timeouts":[false,false,false,false]}""",
-        Hand = """{"player_turn":-1,"bid":0,"stacks":null}""",
-    }.Open();
+    static void ShowFreeSeats() =>
+        new TableSample
+        {
+            IsWatching = true,
+            Seated = 2,
+            State = """{"state":"new_game","timeouts":[false,false,false,false]}""",
+            Hand = """{"player_turn":-1,"bid":0,"stacks":null}""",
+        }.Open();
 
     static void ShowBubbles()
     {
@@ -46,12 +50,25 @@ sealed class TableSamples : ISamples
     /// <summary>The player's side has bid 8.</summary>
     static void EndHand(int taken, string scores)
     {
-        new TableSample { State = """{"overall_scores":[7,4,7,5]}""", Hand = """{"player_turn":-1,"num_eaten":[0,0,0,0]}""", Mine = [], Closed = 0, Trick = [] }.Open();
+        new TableSample
+        {
+            State = """{"overall_scores":[7,4,7,5]}""",
+            Hand = """{"player_turn":-1,"num_eaten":[0,0,0,0]}""",
+            Mine = [],
+            Closed = 0,
+            Trick = [],
+        }.Open();
         JArray Change(string path, JToken value) => new("change", new JArray(path.Split('.')), value);
         GameStore.UpdateKeys(
-            [Change("hs.num_eaten", new JArray(taken, 13 - taken, 0, 0)), Change("team_scores", Json.Parse(scores)), Change("overall_scores", new JArray(8, 4, 7, 5)), Change("state", "between_hands")],
+            [
+                Change("hs.num_eaten", new JArray(taken, 13 - taken, 0, 0)),
+                Change("team_scores", Json.Parse(scores)),
+                Change("overall_scores", new JArray(8, 4, 7, 5)),
+                Change("state", "between_hands"),
+            ],
             silent: false,
-            fromRecording: false);
+            fromRecording: false
+        );
     }
 
     static void ShowWinnerStars()
@@ -62,7 +79,21 @@ sealed class TableSamples : ISamples
     }
 
     static void Say(int seat, string content, string type = "text") =>
-        SharedEvents.OnActionBubbleEmit.Raise(new() { player = seat, content = content, type = type, duration = 60 });
+        SharedEvents.OnActionBubbleEmit.Raise(
+            new()
+            {
+                player = seat,
+                content = content,
+                type = type,
+                duration = 60,
+            }
+        );
 
-    static void Open(string state, string hand = "{}") => new TableSample { Names = I18n.IsCurrentLangRTL() ? longNames : longLatinNames, State = state, Hand = hand }.Open();
+    static void Open(string state, string hand = "{}") =>
+        new TableSample
+        {
+            Names = I18n.IsCurrentLangRTL() ? longNames : longLatinNames,
+            State = state,
+            Hand = hand,
+        }.Open();
 }

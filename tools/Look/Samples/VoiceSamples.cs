@@ -9,18 +9,19 @@ namespace Quorzel.Look;
 /// <summary>A table whose players talk.</summary>
 sealed class VoiceSamples : ISamples
 {
-    public static Dictionary<string, Action> All => new()
-    {
-        ["voice_table"] = () => Talk(new()),
-        ["voice_table_of_melds"] = () => Talk(new() { Module = "Concan" }),
-        ["voice_table_wide"] = () => Talk(new() { IsWide = true }),
-        ["voice_table_connecting"] = () => Open(new()),
-        ["voice_table_settings"] = () =>
+    public static Dictionary<string, Action> All =>
+        new()
         {
-            Talk(new());
-            CommonPopupsHelper.ShowGameSettingsPopup();
-        },
-    };
+            ["voice_table"] = () => Talk(new()),
+            ["voice_table_of_melds"] = () => Talk(new() { Module = "Concan" }),
+            ["voice_table_wide"] = () => Talk(new() { IsWide = true }),
+            ["voice_table_connecting"] = () => Open(new()),
+            ["voice_table_settings"] = () =>
+            {
+                Talk(new());
+                CommonPopupsHelper.ShowGameSettingsPopup();
+            },
+        };
 
     /// <summary>The player and one of the others speak, and another is not to be heard.</summary>
     static void Talk(TableSample table)
@@ -45,9 +46,17 @@ sealed class VoiceSamples : ISamples
     static void Open(TableSample table)
     {
         ((ScriptedWeb)GameHost.Current.Platform.Web).Answer = static request =>
-            request.Address.AbsolutePath.Contains("voice_chat_token", StringComparison.Ordinal) ? ScriptedWeb.Text("""{"token":"x"}""") : null;
+            request.Address.AbsolutePath.Contains("voice_chat_token", StringComparison.Ordinal)
+                ? ScriptedWeb.Text("""{"token":"x"}""")
+                : null;
         UniduxWrapper.State.GetState<SettingsState>().consts = new() { app_consts = new() { vivox_server_uri = "ws://localhost/voice" } };
-        new TableSample { IsWide = table.IsWide, Module = table.Module, Players = table.Players, State = """{"voice_chat":true}""" }.Open();
+        new TableSample
+        {
+            IsWide = table.IsWide,
+            Module = table.Module,
+            Players = table.Players,
+            State = """{"voice_chat":true}""",
+        }.Open();
         Pass(0.1);
     }
 

@@ -23,12 +23,10 @@ sealed class CallSounds : IRecipes
         ("tarneeb_11", "?'aHada A'aSaR", "eleven"),
         ("tarneeb_12", "?'iTna: A'aSaR", "twelve"),
         ("tarneeb_13", "Tal'a:Tata A'aSaR", "thirteen"),
-
         ("hearts", "k'ubba", "hearts"),
         ("spades", "bast'u:ni:", "spades"),
         ("diamonds", "di:n'a:Ri:", "diamonds"),
         ("clubs", "sib'a:ti:", "clubs"),
-
         ("trix_king", "S'e:X alk'ubba", "king of hearts"),
         ("trix_queens", "alban'a:t", "queens"),
         ("trix_diamonds", "addi:n'a:Ri:", "diamonds"),
@@ -37,7 +35,6 @@ sealed class CallSounds : IRecipes
         ("trix_trix", "t'Riks", "trix"),
         ("trix_tarneeb", "alH'ukum", "trump"),
         ("trix_complex", "k'ombliks", "complex"),
-
         ("kout_hearts", "h'a:s[", "hearts"),
         ("kout_spades", "sb'e:t", "spades"),
         ("kout_diamonds", "d'ajman", "diamonds"),
@@ -46,7 +43,6 @@ sealed class CallSounds : IRecipes
         ("kout_bab", "b'a:b", "baab"),
         ("kout_malzoom", "malz'u:m", "malzoom"),
         ("kout_bawn", "b'a:wan", "bahwan"),
-
         ("baloot_sun", "s['an", "sun"),
         ("baloot_hokm", "H'ukum", "hookum"),
         ("baloot_confirm_hokm", "H'ukum", "hookum"),
@@ -69,10 +65,8 @@ sealed class CallSounds : IRecipes
         ("baloot_500", "Xamsum'ijja", "five hundred"),
         ("baloot_600", "sittum'ijja", "six hundred"),
         ("baloot_baloot", "bal'u:t", "bah loot"),
-
         ("estimation_dash", "d'a:S k'o:l", "dash call"),
         ("estimation_avoid", "?av'ojd", "avoid"),
-
         ("svndiamonds_bas", "b'as", "pass"),
         ("svndiamonds_jala", "ma: A'indi:", "no card"),
         ("svndiamonds_double", "d'abil", "double"),
@@ -84,10 +78,10 @@ sealed class CallSounds : IRecipes
 
     /// <summary>Batak is played in Turkish everywhere.</summary>
     public static IEnumerable<(string Name, Take Take)> All =>
-    [
-        .. calls.Select(call => ($"InGame/{call.Name}_ar", Voice.Arabic(call.Arabic))),
-        .. calls.Select(call => ($"InGame/{call.Name}_en", Voice.English(call.English))),
-        .. turkish.Select((number, i) => ($"InGame/tarneeb_{i + 4}_tr", Voice.Turkish(number))),
-        ("InGame/batak_pass", Voice.Turkish("pas")),
-    ];
+        [
+            .. calls.Select(call => ($"InGame/{call.Name}_ar", Voice.Arabic(call.Arabic))),
+            .. calls.Select(call => ($"InGame/{call.Name}_en", Voice.English(call.English))),
+            .. turkish.Select((number, i) => ($"InGame/tarneeb_{i + 4}_tr", Voice.Turkish(number))),
+            ("InGame/batak_pass", Voice.Turkish("pas")),
+        ];
 }

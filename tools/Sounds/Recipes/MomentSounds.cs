@@ -9,12 +9,12 @@ namespace Quorzel.Sounds;
 sealed class MomentSounds : IRecipes
 {
     public static IEnumerable<(string Name, Take Take)> All =>
-    [
-        ("SpecialMoments/sparks", Hit(new(.9, .6)).Note(.06, D5, .22).Note(.14, G4 * 2, .3, .8).Glass(.2, 2350, .4)),
-        ("SpecialMoments/sand", Gust(Hit(new(1.1, .6)))),
-        ("SpecialMoments/roses", Hit(new(1.1, .55)).Pluck(.06, G4, .5, .7).Pluck(.18, B4, .5, .6).Pluck(.3, D5, .6, .6)),
-        ("SpecialMoments/fireworks", Crackle(Hit(new(1.2, .6)).Wood(.1, 70, 1.2, .1))),
-    ];
+        [
+            ("SpecialMoments/sparks", Hit(new(.9, .6)).Note(.06, D5, .22).Note(.14, G4 * 2, .3, .8).Glass(.2, 2350, .4)),
+            ("SpecialMoments/sand", Gust(Hit(new(1.1, .6)))),
+            ("SpecialMoments/roses", Hit(new(1.1, .55)).Pluck(.06, G4, .5, .7).Pluck(.18, B4, .5, .6).Pluck(.3, D5, .6, .6)),
+            ("SpecialMoments/fireworks", Crackle(Hit(new(1.2, .6)).Wood(.1, 70, 1.2, .1))),
+        ];
 
     static Take Hit(Take take) => take.Card(0).Wood(.01, 110, 1.1, .05);
 

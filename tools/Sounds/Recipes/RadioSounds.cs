@@ -8,10 +8,7 @@ namespace Quorzel.Sounds;
 sealed class RadioSounds : IRecipes
 {
     public static IEnumerable<(string Name, Take Take)> All =>
-    [
-        ("Radio/tuning", Tuning()),
-        ("Radio/attention", new Take(.39, .45).Note(0, G4, .07).Note(.1, D5, .07).Note(.2, B4, .09)),
-    ];
+        [("Radio/tuning", Tuning()), ("Radio/attention", new Take(.39, .45).Note(0, G4, .07).Note(.1, D5, .07).Note(.2, B4, .09))];
 
     /// <summary>Noise that wanders between the stations.</summary>
     static Take Tuning()

@@ -14,7 +14,8 @@ abstract class RecipesAttribute : Attribute
     public abstract IEnumerable<(string Name, Take Take)> All { get; }
 }
 
-sealed class RecipesAttribute<T> : RecipesAttribute where T : IRecipes
+sealed class RecipesAttribute<T> : RecipesAttribute
+    where T : IRecipes
 {
     public override IEnumerable<(string Name, Take Take)> All => T.All;
 }

@@ -10,7 +10,8 @@ sealed class StoreSounds : IRecipes
 {
     static readonly double[] steps = [G4, B4, D5, G4 * 2, B4 * 2, D5 * 2];
 
-    public static IEnumerable<(string Name, Take Take)> All => steps.Select((_, tier) => ($"TokensEarn/token_purchase_t{tier}", Pour(tier)));
+    public static IEnumerable<(string Name, Take Take)> All =>
+        steps.Select((_, tier) => ($"TokensEarn/token_purchase_t{tier}", Pour(tier)));
 
     static Take Pour(int tier)
     {

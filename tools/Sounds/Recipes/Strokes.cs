@@ -3,7 +3,14 @@ namespace Quorzel.Sounds;
 /// <summary>What several sounds are made of.</summary>
 static class Strokes
 {
-    public const double D3 = 146.83, G3 = 196, A3 = 220, D4 = 293.66, G4 = 392, A4 = 440, B4 = 493.88, D5 = 587.33;
+    public const double D3 = 146.83,
+        G3 = 196,
+        A3 = 220,
+        D4 = 293.66,
+        G4 = 392,
+        A4 = 440,
+        B4 = 493.88,
+        D5 = 587.33;
 
     /// <summary>The card's flat slap, its edge, and the table below the cloth.</summary>
     public static Take Card(this Take take, double at) =>

@@ -9,7 +9,16 @@ public static partial class AddressableHelper
     const int CatalogTries = 3;
 
     static readonly string[] labels =
-        ["emote", "animated_table", "badge", "animated_profile_cover", "card_back", "animated_gifts", "special_moment", "competitions_ticket"];
+    [
+        "emote",
+        "animated_table",
+        "badge",
+        "animated_profile_cover",
+        "card_back",
+        "animated_gifts",
+        "special_moment",
+        "competitions_ticket",
+    ];
 
     static readonly PerRun<bool> isInitialize = new(() => false);
     static readonly PerRun<int> reinitializeAttempts = new(() => 0);
@@ -27,7 +36,9 @@ public static partial class AddressableHelper
             }
             if (reinitializeAttempts.Value == maxReinitializeAttempts)
             {
-                Analytics.Log($"Max ContentBundles reinitialization attempts reached ({maxReinitializeAttempts}). Continuing without full initialization.");
+                Analytics.Log(
+                    $"Max ContentBundles reinitialization attempts reached ({maxReinitializeAttempts}). Continuing without full initialization."
+                );
                 return;
             }
             Analytics.Log($"Reinitializing ContentBundles after {reinitializeAttempts.Value++} attempts...");
@@ -60,7 +71,8 @@ public static partial class AddressableHelper
 
     static async Task<bool> LoadLocations()
     {
-        int asked = 0, loaded = 0;
+        int asked = 0,
+            loaded = 0;
         foreach (var catalog in CatalogUrls())
         {
             asked++;
@@ -93,8 +105,11 @@ public static partial class AddressableHelper
     {
         foreach (var catalog in SignedIn.Settings?.addressable_catalogs_urls?.OfType<JObject>() ?? [])
         {
-            if (catalog["name"]?.ToString() == "liveops"
-                && Uri.TryCreate($"{catalog["url"]}/Android/{catalog["catalog"]}", UriKind.Absolute, out var address) && address.Scheme is "http" or "https")
+            if (
+                catalog["name"]?.ToString() == "liveops"
+                && Uri.TryCreate($"{catalog["url"]}/Android/{catalog["catalog"]}", UriKind.Absolute, out var address)
+                && address.Scheme is "http" or "https"
+            )
                 yield return address;
         }
     }

@@ -38,8 +38,15 @@ public static partial class AddressableHelper
     /// <summary>Shows what <see cref="Load"/> gave. Without it, the placeholder of its kind.</summary>
     /// <param name="position">In the world; counts only together with a rotation.</param>
     /// <param name="autoRelease">The instance gives its reference back when it is destroyed.</param>
-    public static SceneObject? Instantiate(string address, string? appliesOn, Template? template, SceneObject? parent,
-        Vector3? position = null, Quaternion? rotation = null, bool autoRelease = true)
+    public static SceneObject? Instantiate(
+        string address,
+        string? appliesOn,
+        Template? template,
+        SceneObject? parent,
+        Vector3? position = null,
+        Quaternion? rotation = null,
+        bool autoRelease = true
+    )
     {
         address = ValidateAddress(address, appliesOn);
         if (template == null || !operations.Value.TryGetValue(address, out var operation))
@@ -67,7 +74,8 @@ public static partial class AddressableHelper
     }
 
     /// <summary>Gives back one reference, or all of them.</summary>
-    public static void Release(string address, bool forceRelease = false) => operations.Value.GetValueOrDefault(address)?.Release(forceRelease);
+    public static void Release(string address, bool forceRelease = false) =>
+        operations.Value.GetValueOrDefault(address)?.Release(forceRelease);
 
     public static void ReleaseInstance(BundleLoad<Template> operation) => operation.Release();
 
@@ -97,12 +105,13 @@ public static partial class AddressableHelper
         return placeholder;
     }
 
-    static string? GetDefaultAddress(string? appliesOn) => appliesOn switch
-    {
-        "emote" => "emote_404",
-        "card_back" => "back_card_404",
-        "game_table" => "animated_table_404",
-        "profile_cover" => "animated_profile_cover_404",
-        _ => null,
-    };
+    static string? GetDefaultAddress(string? appliesOn) =>
+        appliesOn switch
+        {
+            "emote" => "emote_404",
+            "card_back" => "back_card_404",
+            "game_table" => "animated_table_404",
+            "profile_cover" => "animated_profile_cover_404",
+            _ => null,
+        };
 }

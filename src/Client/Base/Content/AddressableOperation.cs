@@ -1,7 +1,8 @@
 namespace Quorzel;
 
 /// <summary>One load that all users of an address share. It ends when the last of them gives it back.</summary>
-public sealed class AddressableOperation<T>(BundleLoad<T>? operation = null) where T : EngineObject
+public sealed class AddressableOperation<T>(BundleLoad<T>? operation = null)
+    where T : EngineObject
 {
     int referenceCount;
 

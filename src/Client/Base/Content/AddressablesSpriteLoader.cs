@@ -32,7 +32,8 @@ public static class AddressablesSpriteLoader
 
     /// <param name="address">The full one.</param>
     /// <param name="forceRelease">Whoever else holds it.</param>
-    public static void ReleaseSprite(string address, bool forceRelease = false) => sprites.Value.GetValueOrDefault(address)?.Release(forceRelease);
+    public static void ReleaseSprite(string address, bool forceRelease = false) =>
+        sprites.Value.GetValueOrDefault(address)?.Release(forceRelease);
 
     static AddressableOperation<Sprite> Start(string address, bool remote)
     {

@@ -30,7 +30,11 @@ public static partial class DeviceHelper
         var folder = GameHost.Current.Platform.Data.Inner(path);
         try
         {
-            return folder.List().Where(name => mayHoldIt(name)).Select(name => SessionIn(folder.Read(name))).FirstOrDefault(session => session != "", "");
+            return folder
+                .List()
+                .Where(name => mayHoldIt(name))
+                .Select(name => SessionIn(folder.Read(name)))
+                .FirstOrDefault(session => session != "", "");
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {

@@ -40,7 +40,10 @@ public static partial class DeviceHelper
     {
         var found = Device.UniqueIdentifier;
         // It may be one that others could work out. The server takes the new one from whoever has a session.
-        if (!StorageHelper.KeyExists(StorageHelper.DeviceID, EasySaveFile.EncryptedStorage) || StorageHelper.ES3_Load_Encrypted<string>(StorageHelper.DeviceID) != found)
+        if (
+            !StorageHelper.KeyExists(StorageHelper.DeviceID, EasySaveFile.EncryptedStorage)
+            || StorageHelper.ES3_Load_Encrypted<string>(StorageHelper.DeviceID) != found
+        )
             StorageHelper.ES3_Save_Encrypted(StorageHelper.DeviceID, found);
         return found;
     }

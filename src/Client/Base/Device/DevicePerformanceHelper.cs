@@ -38,7 +38,9 @@ public static partial class DevicePerformanceHelper
     {
         var (maker, name) = (Spaces().Replace((manufacturer ?? "").Trim(), " "), Spaces().Replace((model ?? "").Trim(), " "));
         if (maker != "")
-            name = Regex.Replace(name, $@"^{Regex.Escape(maker)}[\s\-_]*", "", RegexOptions.IgnoreCase | RegexOptions.CultureInvariant).Trim();
+            name = Regex
+                .Replace(name, $@"^{Regex.Escape(maker)}[\s\-_]*", "", RegexOptions.IgnoreCase | RegexOptions.CultureInvariant)
+                .Trim();
         name = Spaces().Replace(Unusual().Replace(name.Replace('_', '-'), ""), " ");
         return (maker == "" ? name : $"{maker} {name}").ToLowerInvariant();
     }
@@ -46,7 +48,10 @@ public static partial class DevicePerformanceHelper
     /// <param name="key">In small letters.</param>
     /// <param name="needles">Blank ones count for nothing.</param>
     public static bool ContainsAny(string? key, IEnumerable<string?>? needles) =>
-        !string.IsNullOrEmpty(key) && needles?.Any(needle => !string.IsNullOrWhiteSpace(needle) && key.Contains(needle.Trim().ToLowerInvariant(), StringComparison.Ordinal)) == true;
+        !string.IsNullOrEmpty(key)
+        && needles?.Any(needle =>
+            !string.IsNullOrWhiteSpace(needle) && key.Contains(needle.Trim().ToLowerInvariant(), StringComparison.Ordinal)
+        ) == true;
 
     [GeneratedRegex(@"\s+")]
     private static partial Regex Spaces();

@@ -45,8 +45,10 @@ sealed record Publisher
     public IReadOnlyDictionary<string, string> Accounts { get; init; } = new Dictionary<string, string>();
 
     /// <summary>The game's page in the store.</summary>
-    public string? StorePage => Store == "" ? null
-        : $"{Store.TrimEnd('/')}/store/apps/details?id={Uri.EscapeDataString(GameHost.Current.Platform.Device.ApplicationIdentifier)}";
+    public string? StorePage =>
+        Store == ""
+            ? null
+            : $"{Store.TrimEnd('/')}/store/apps/details?id={Uri.EscapeDataString(GameHost.Current.Platform.Device.ApplicationIdentifier)}";
 
     static Publisher Read()
     {
@@ -65,6 +67,9 @@ sealed record Publisher
         };
 
         IEnumerable<(string Name, string Address)> Named(string key) =>
-            (addresses[key] as JObject ?? []).Properties().Select(entry => (entry.Name, Address: entry.Value.ToText())).Where(entry => entry.Address != "");
+            (addresses[key] as JObject ?? [])
+                .Properties()
+                .Select(entry => (entry.Name, Address: entry.Value.ToText()))
+                .Where(entry => entry.Address != "");
     }
 }

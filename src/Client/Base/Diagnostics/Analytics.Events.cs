@@ -12,16 +12,20 @@ public static partial class Analytics
 
     public static void SendFinishedLoadingTime(string name, double seconds) => Record(name, new() { ["duration"] = seconds });
 
-    public static void SendLevelUp(int level) => Record("LevelComplete", new() { ["level"] = level.ToString(CultureInfo.InvariantCulture) });
+    public static void SendLevelUp(int level) =>
+        Record("LevelComplete", new() { ["level"] = level.ToString(CultureInfo.InvariantCulture) });
 
     public static void SendSignUp(string userId) => Record("SignUp", new() { ["UserID"] = userId });
 
     /// <param name="method">How the player proved who he is, such as "email".</param>
-    public static void SendSwitchAccount(string userId, string method) => Record("SwitchAccount", new() { ["switchID"] = userId, ["switchMethod"] = method });
+    public static void SendSwitchAccount(string userId, string method) =>
+        Record("SwitchAccount", new() { ["switchID"] = userId, ["switchMethod"] = method });
 
-    public static void SendPushNotifClick(string category, string url) => Record("PushNotifPress", new() { ["url"] = url, ["category"] = category });
+    public static void SendPushNotifClick(string category, string url) =>
+        Record("PushNotifPress", new() { ["url"] = url, ["category"] = category });
 
-    public static void SendDeepLink(string url, bool deferred) => Record(deferred ? "DeferredDeepLink" : "DeepLink", new() { ["url"] = url });
+    public static void SendDeepLink(string url, bool deferred) =>
+        Record(deferred ? "DeferredDeepLink" : "DeepLink", new() { ["url"] = url });
 
     /// <param name="type">Empty for the screen itself, or the game that it is about.</param>
     public static void SendScreenVisit(string screen, string type)

@@ -11,7 +11,10 @@ public static partial class StoreAnalytics
     /// <param name="tabName">None for the first.</param>
     public static void LogStoreOpen(string? tabName)
     {
-        Analytics.SendEvent("StoreSeen", new() { ["tab"] = string.IsNullOrEmpty(tabName) ? "Offers" : tabName, ["byDeepLink"] = storeOpenedByDeepLink.Value });
+        Analytics.SendEvent(
+            "StoreSeen",
+            new() { ["tab"] = string.IsNullOrEmpty(tabName) ? "Offers" : tabName, ["byDeepLink"] = storeOpenedByDeepLink.Value }
+        );
         storeOpenedByDeepLink.Value = false;
     }
 

@@ -6,8 +6,13 @@ namespace Quorzel;
 /// <summary>Reads [[a, b, n], …] into a list of tuples.</summary>
 public sealed class DeserializerJSONTuple : JsonConverter<List<(string?, string?, uint)>>
 {
-    public override List<(string?, string?, uint)> ReadJson(JsonReader reader, Type objectType,
-        List<(string?, string?, uint)>? existingValue, bool hasExistingValue, JsonSerializer serializer)
+    public override List<(string?, string?, uint)> ReadJson(
+        JsonReader reader,
+        Type objectType,
+        List<(string?, string?, uint)>? existingValue,
+        bool hasExistingValue,
+        JsonSerializer serializer
+    )
     {
         try
         {

@@ -11,15 +11,17 @@ public static class Json
     static readonly JsonSerializer writer = JsonSerializer.Create(Settings());
     static readonly JsonSerializer reader = JsonSerializer.Create(Settings());
 
-    static Json() => reader.Error += (_, args) =>
-    {
-        // Only a member or an element may be left out; a value that is wrong as a whole is the caller's to handle.
-        var context = args.ErrorContext;
-        if (context.OriginalObject == null || context.Error is UnreadableValueException) return;
-        context.Handled = true;
-        // The error itself may quote the value, which no log should hold.
-        Log.Warning($"Left out what cannot be read at '{context.Path}' in {context.OriginalObject.GetType().Name}.");
-    };
+    static Json() =>
+        reader.Error += (_, args) =>
+        {
+            // Only a member or an element may be left out; a value that is wrong as a whole is the caller's to handle.
+            var context = args.ErrorContext;
+            if (context.OriginalObject == null || context.Error is UnreadableValueException)
+                return;
+            context.Handled = true;
+            // The error itself may quote the value, which no log should hold.
+            Log.Warning($"Left out what cannot be read at '{context.Path}' in {context.OriginalObject.GetType().Name}.");
+        };
 
     static readonly JsonLoadSettings plain = new() { LineInfoHandling = LineInfoHandling.Ignore };
 
@@ -37,7 +39,8 @@ public static class Json
     public static bool TryParse([NotNullWhen(true)] string? text, [NotNullWhen(true)] out JToken? tree)
     {
         tree = null;
-        if (string.IsNullOrWhiteSpace(text)) return false;
+        if (string.IsNullOrWhiteSpace(text))
+            return false;
         try
         {
             tree = Parse(text);
@@ -74,15 +77,16 @@ public static class Json
 
     public static JToken ToTree(object? value) => value == null ? JValue.CreateNull() : JToken.FromObject(value, writer);
 
-    static JsonSerializerSettings Settings() => new()
-    {
-        ContractResolver = WireContracts.Instance,
-        Culture = CultureInfo.InvariantCulture,
-        DateParseHandling = DateParseHandling.None,
-        // Whatever zone the server writes, models hold UTC.
-        DateTimeZoneHandling = DateTimeZoneHandling.Utc,
-        // A list that a constructor fills would otherwise grow at every reading.
-        ObjectCreationHandling = ObjectCreationHandling.Replace,
-        Converters = { new PointConvertor() },
-    };
+    static JsonSerializerSettings Settings() =>
+        new()
+        {
+            ContractResolver = WireContracts.Instance,
+            Culture = CultureInfo.InvariantCulture,
+            DateParseHandling = DateParseHandling.None,
+            // Whatever zone the server writes, models hold UTC.
+            DateTimeZoneHandling = DateTimeZoneHandling.Utc,
+            // A list that a constructor fills would otherwise grow at every reading.
+            ObjectCreationHandling = ObjectCreationHandling.Replace,
+            Converters = { new PointConvertor() },
+        };
 }

@@ -9,19 +9,21 @@ public static class ParserHelper
     const NumberStyles Plain = NumberStyles.Float;
     static readonly CultureInfo culture = CultureInfo.InvariantCulture;
 
-    public static float? ToGlobalFloat(object? value, float? defaultValue = null) => Plainly(value) switch
-    {
-        null => defaultValue,
-        string text => float.Parse(text, Plain, culture),
-        var number => Convert.ToSingle(number, culture),
-    };
+    public static float? ToGlobalFloat(object? value, float? defaultValue = null) =>
+        Plainly(value) switch
+        {
+            null => defaultValue,
+            string text => float.Parse(text, Plain, culture),
+            var number => Convert.ToSingle(number, culture),
+        };
 
-    public static double ToGlobalDouble(object? value, double defaultValue = 0) => Plainly(value) switch
-    {
-        null => defaultValue,
-        string text => double.Parse(text, Plain, culture),
-        var number => Convert.ToDouble(number, culture),
-    };
+    public static double ToGlobalDouble(object? value, double defaultValue = 0) =>
+        Plainly(value) switch
+        {
+            null => defaultValue,
+            string text => double.Parse(text, Plain, culture),
+            var number => Convert.ToDouble(number, culture),
+        };
 
     static object? Plainly(object? value) => value is JValue json ? json.Value : value;
 }

@@ -7,7 +7,13 @@ namespace Quorzel;
 /// <summary>Reads and writes the places of simulated bodies as arrays of two numbers.</summary>
 sealed class PointConvertor : JsonConverter<ExternalPhysics.Point>
 {
-    public override ExternalPhysics.Point ReadJson(JsonReader reader, Type objectType, ExternalPhysics.Point existingValue, bool hasExistingValue, JsonSerializer serializer)
+    public override ExternalPhysics.Point ReadJson(
+        JsonReader reader,
+        Type objectType,
+        ExternalPhysics.Point existingValue,
+        bool hasExistingValue,
+        JsonSerializer serializer
+    )
     {
         try
         {

@@ -42,9 +42,10 @@ public class RapierVectorConvertorUnscaled : JsonConverter
         writer.WriteEndArray();
     }
 
-    static Vector3 ToVector(JArray components) => components.Count < 2
-        ? Vector3.Zero
-        : new Vector3((float)components[0], (float)components[1], components.Count > 2 ? (float)components[2] : 0);
+    static Vector3 ToVector(JArray components) =>
+        components.Count < 2
+            ? Vector3.Zero
+            : new Vector3((float)components[0], (float)components[1], components.Count > 2 ? (float)components[2] : 0);
 }
 
 /// <summary>The same for peers that send hundredths. They take whole units, so writing does not scale.</summary>

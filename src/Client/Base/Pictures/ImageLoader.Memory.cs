@@ -9,13 +9,15 @@ public static partial class ImageLoader
     internal const long MostBytes = 96 << 20;
     const long LargeTexture = 1_000_000;
     const int TexturesInOneLog = 5;
+
     /// <summary>What a texture takes beside its pixels.</summary>
     const int Overhead = 896;
 
     static readonly string[] units = ["B", "KB", "MB", "GB"];
     static readonly PerRun<Memory> memory = new(() => new());
 
-    public static long GetTextureMemorySize(Texture texture) => (long)texture.Width * texture.Height * GetBytesPerPixel(texture.Format) + Overhead;
+    public static long GetTextureMemorySize(Texture texture) =>
+        (long)texture.Width * texture.Height * GetBytesPerPixel(texture.Format) + Overhead;
 
     public static string GetReadableByes(long bytes)
     {
@@ -36,25 +38,32 @@ public static partial class ImageLoader
             return;
         var size = GetTextureMemorySize(texture);
         now.Bytes += size;
-        now.Unsent.Insert(0, $"[ImageLoader] Total Loaded Textures Memory Usage: {GetReadableByes(now.Bytes)}, Total Textures: {now.Count}, Texture Size: {GetReadableByes(size)}, URL: {url}");
+        now.Unsent.Insert(
+            0,
+            $"[ImageLoader] Total Loaded Textures Memory Usage: {GetReadableByes(now.Bytes)}, Total Textures: {now.Count}, Texture Size: {GetReadableByes(size)}, URL: {url}"
+        );
         if (size <= LargeTexture && now.Unsent.Count < TexturesInOneLog)
             return;
-        Analytics.Log($"[ImageLoader] Ram Free: {GetReadableByes(DevicePerformanceHelper.GetFreeRam())} \n {string.Join('\n', now.Unsent)}");
+        Analytics.Log(
+            $"[ImageLoader] Ram Free: {GetReadableByes(DevicePerformanceHelper.GetFreeRam())} \n {string.Join('\n', now.Unsent)}"
+        );
         now.Unsent.Clear();
     }
 
     // Weights that the reports have always had, not true sizes.
-    static int GetBytesPerPixel(TextureFormat format) => format switch
-    {
-        TextureFormat.Alpha8 => 1,
-        TextureFormat.Rgb24 => 10,
-        _ => 4,
-    };
+    static int GetBytesPerPixel(TextureFormat format) =>
+        format switch
+        {
+            TextureFormat.Alpha8 => 1,
+            TextureFormat.Rgb24 => 10,
+            _ => 4,
+        };
 
     sealed class Memory
     {
         /// <summary>All that are still there, by their address.</summary>
         readonly Dictionary<string, WeakReference<Texture>> textures = [];
+
         /// <summary>Those that stay even if nobody shows them, the one used last at the end.</summary>
         readonly LinkedList<Texture> kept = [];
         long keptBytes;

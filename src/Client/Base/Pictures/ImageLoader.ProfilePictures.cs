@@ -43,7 +43,9 @@ public static partial class ImageLoader
             return Failed("FB API error", answer.Status == 0 ? answer.Reason : $"status {answer.Status}");
         try
         {
-            return (string?)Json.Parse(answer.Text)["data"]?["url"] is { } address ? (address, "") : Failed("Parse error", "no address in the answer");
+            return (string?)Json.Parse(answer.Text)["data"]?["url"] is { } address
+                ? (address, "")
+                : Failed("Parse error", "no address in the answer");
         }
         catch (Exception exception) when (exception is JsonException or InvalidOperationException or ArgumentException)
         {

@@ -7,7 +7,8 @@ namespace Quorzel;
 /// <summary>Pictures as sprites. Who was closed while one was on its way is not called back.</summary>
 public static partial class ImageLoader
 {
-    static readonly Vector2 pivotAtCenter = new(0.5f), pivotAtCorner = Vector2.Zero;
+    static readonly Vector2 pivotAtCenter = new(0.5f),
+        pivotAtCorner = Vector2.Zero;
 
     /// <summary>The address last asked for by each target: rows of lists show one thing after the other.</summary>
     static readonly PerRun<ConditionalWeakTable<Component, string>> wanted = new(() => new());
@@ -25,7 +26,12 @@ public static partial class ImageLoader
     }
 
     /// <summary>Shows the picture on an image or a sprite renderer, unless a callback is there to do it.</summary>
-    public static void LoadSpriteToTarget(string? url, Component? target, Action<Sprite>? callback = null, LoadSpriteOptions? options = null)
+    public static void LoadSpriteToTarget(
+        string? url,
+        Component? target,
+        Action<Sprite>? callback = null,
+        LoadSpriteOptions? options = null
+    )
     {
         options ??= new();
         Want(target, url);
@@ -90,11 +96,13 @@ public static partial class ImageLoader
         rawImage.Color = SKColors.White;
     }
 
-    static void Load(string? url, LoadSpriteOptions options, Action<Sprite> show) => Request(url, WishOf(options), texture =>
-    {
-        if (texture != null)
-            show(ToSprite(texture, options));
-    }).Forget();
+    static void Load(string? url, LoadSpriteOptions options, Action<Sprite> show) =>
+        Request(url, WishOf(options), texture =>
+            {
+                if (texture != null)
+                    show(ToSprite(texture, options));
+            })
+            .Forget();
 
     static void Want(Component? target, string? url)
     {

@@ -48,9 +48,13 @@ public static partial class ImageLoader
             return known;
         var fields = new List<FieldInfo>();
         for (var at = type; at is not null; at = at.BaseType)
-            fields.AddRange(at.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly).Where(CanHold));
+            fields.AddRange(
+                at.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
+                    .Where(CanHold)
+            );
         return fieldsOf[type] = [.. fields];
     }
 
-    static bool CanHold(FieldInfo field) => field.FieldType is { IsPrimitive: false, IsEnum: false, IsPointer: false } type && type != typeof(string);
+    static bool CanHold(FieldInfo field) =>
+        field.FieldType is { IsPrimitive: false, IsEnum: false, IsPointer: false } type && type != typeof(string);
 }

@@ -10,6 +10,7 @@ namespace Quorzel;
 public static partial class ImageLoader
 {
     static readonly PerRun<PictureCache> cache = new(PictureCache.Open);
+
     /// <summary>Who waits for each picture that is on its way.</summary>
     static readonly PerRun<Dictionary<string, List<Action<Texture?>>>> actionsInProgress = new(() => []);
 
@@ -24,7 +25,8 @@ public static partial class ImageLoader
                 action?.Invoke(texture);
         });
 
-    public static void PreLoadTextureWithCache(string? url, int daysToCache = 3) => LoadTexture(url, reCache: true, daysToCache, null).Forget();
+    public static void PreLoadTextureWithCache(string? url, int daysToCache = 3) =>
+        LoadTexture(url, reCache: true, daysToCache, null).Forget();
 
     public static void PreLoadTextureWithCache(IEnumerable<string> urls, int daysToCache = 3)
     {

@@ -11,7 +11,9 @@ sealed class PictureCache
     internal const long MostBytes = 512 << 20;
 
     readonly DataFolder folder = GameHost.Current.Platform.Data.Inner(Folder);
-    readonly CacheIndex<CachedImageInfo> records = new("CachedImages", EasySaveFile.ImageLoader, static () => SignedIn.Settings?.image_loader_direct_save == true);
+    readonly CacheIndex<CachedImageInfo> records = new("CachedImages", EasySaveFile.ImageLoader, static () =>
+        SignedIn.Settings?.image_loader_direct_save == true
+    );
 
     public static PictureCache Open()
     {
@@ -46,16 +48,19 @@ sealed class PictureCache
         var (texture, checksum) = await Task.Run(() => Write(hash, picture));
         if (texture != null && checksum != null)
         {
-            records.Set(hash, new()
-            {
-                cachedTime = Time.UtcNow,
-                daysToCache = daysToCache,
-                reCache = reCache,
-                width = texture.Width,
-                height = texture.Height,
-                textureFormat = (int)texture.Format,
-                checksum = checksum,
-            });
+            records.Set(
+                hash,
+                new()
+                {
+                    cachedTime = Time.UtcNow,
+                    daysToCache = daysToCache,
+                    reCache = reCache,
+                    width = texture.Width,
+                    height = texture.Height,
+                    textureFormat = (int)texture.Format,
+                    checksum = checksum,
+                }
+            );
             MakeRoom();
         }
         return texture;

@@ -5,7 +5,15 @@ namespace Quorzel;
 
 public static partial class UserHelper
 {
-    static readonly string[] replaced = ["suggested_competitions", "comps_with_active_games", "game_items", "collectables", "connected_auths", "competition_tickets"];
+    static readonly string[] replaced =
+    [
+        "suggested_competitions",
+        "comps_with_active_games",
+        "game_items",
+        "collectables",
+        "connected_auths",
+        "competition_tickets",
+    ];
 
     /// <summary>Takes over what the server says anew of the player; what it leaves out stays.</summary>
     /// <param name="updatedUser">The JSON text of a partial user.</param>
@@ -21,7 +29,10 @@ public static partial class UserHelper
             if (update.ContainsKey(key))
                 merged.Remove(key);
         }
-        merged.Merge(update, new JsonMergeSettings { MergeArrayHandling = MergeArrayHandling.Union, MergeNullValueHandling = MergeNullValueHandling.Merge });
+        merged.Merge(
+            update,
+            new JsonMergeSettings { MergeArrayHandling = MergeArrayHandling.Union, MergeNullValueHandling = MergeNullValueHandling.Merge }
+        );
         // A value that makes no sense changes nothing; only null takes a known one away.
         foreach (var (key, value) in update)
         {

@@ -10,17 +10,46 @@ public static class Equivalences
     static readonly (string Pair, string Letter)[] MultiCharMap = [("ee", "i"), ("oo", "o"), ("ou", "u"), ("ph", "f")];
 
     static readonly FrozenDictionary<char, char> CharMap = Pairs(
-            "ei", "uo", "ck", "qk", "8k", "3a", "9s", "7h", "6t",
-            "آا", "أا", "إا", "ءا", "ؤو", "ىا", "ةه", "هه", "طت",
-            "٠0", "١1", "٢2", "٣3", "٤4", "٥5", "٦6", "٧7", "٨8", "٩9");
+        "ei",
+        "uo",
+        "ck",
+        "qk",
+        "8k",
+        "3a",
+        "9s",
+        "7h",
+        "6t",
+        "آا",
+        "أا",
+        "إا",
+        "ءا",
+        "ؤو",
+        "ىا",
+        "ةه",
+        "هه",
+        "طت",
+        "٠0",
+        "١1",
+        "٢2",
+        "٣3",
+        "٤4",
+        "٥5",
+        "٦6",
+        "٧7",
+        "٨8",
+        "٩9"
+    );
 
-    static FrozenDictionary<char, char> Pairs(params string[] pairs) => pairs.ToFrozenDictionary(static pair => pair[0], static pair => pair[1]);
+    static FrozenDictionary<char, char> Pairs(params string[] pairs) =>
+        pairs.ToFrozenDictionary(static pair => pair[0], static pair => pair[1]);
 
     public static string RemoveDiacritics(string text)
     {
         // Half a character, as a cut text may end in, cannot be normalised.
         var whole = string.Concat(text.EnumerateRunes());
-        var letters = whole.Normalize(NormalizationForm.FormD).Where(static letter => CharUnicodeInfo.GetUnicodeCategory(letter) != UnicodeCategory.NonSpacingMark);
+        var letters = whole
+            .Normalize(NormalizationForm.FormD)
+            .Where(static letter => CharUnicodeInfo.GetUnicodeCategory(letter) != UnicodeCategory.NonSpacingMark);
         return string.Concat(letters).Normalize(NormalizationForm.FormC);
     }
 
@@ -39,7 +68,10 @@ public static class Equivalences
     public static bool Same(char a, char b)
     {
         (a, b) = (char.ToLowerInvariant(a), char.ToLowerInvariant(b));
-        return a == b || Meant(a) == b || a == Meant(b) || (CharMap.TryGetValue(a, out var first) && CharMap.TryGetValue(b, out var second) && first == second);
+        return a == b
+            || Meant(a) == b
+            || a == Meant(b)
+            || (CharMap.TryGetValue(a, out var first) && CharMap.TryGetValue(b, out var second) && first == second);
     }
 
     static char Meant(char letter) => CharMap.GetValueOrDefault(letter, letter);
@@ -62,10 +94,14 @@ public static class Equivalences
         (text, substring) = (NormalizeString(text), NormalizeString(substring));
         if (text.IndexOf(substring, StringComparison.Ordinal) is >= 0 and var exact)
             return (true, exact);
-        for (var length = Math.Max(1, substring.Length - maxDistance); length <= Math.Min(text.Length, substring.Length + maxDistance); length++)
-            for (var start = 0; start + length <= text.Length; start++)
-                if (Levenshtein.Distance(text.Substring(start, length), substring, maxDistance, Same) <= maxDistance)
-                    return (true, start);
+        for (
+            var length = Math.Max(1, substring.Length - maxDistance);
+            length <= Math.Min(text.Length, substring.Length + maxDistance);
+            length++
+        )
+        for (var start = 0; start + length <= text.Length; start++)
+            if (Levenshtein.Distance(text.Substring(start, length), substring, maxDistance, Same) <= maxDistance)
+                return (true, start);
         return (false, -1);
     }
 }

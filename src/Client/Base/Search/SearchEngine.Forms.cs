@@ -8,7 +8,12 @@ public sealed partial class SearchEngine
     const RegexOptions Options = RegexOptions.CultureInvariant;
 
     static readonly (Regex Pattern, string Replacement)[] CommonTransformations = [(TheWordGame, ""), (Article, "$1"), (Gap, " ")];
-    static readonly (Regex Pattern, string Replacement)[] AdditionalTransformations = [.. CommonTransformations, (Repeated, "$1"), (LongVowels, "")];
+    static readonly (Regex Pattern, string Replacement)[] AdditionalTransformations =
+    [
+        .. CommonTransformations,
+        (Repeated, "$1"),
+        (LongVowels, ""),
+    ];
 
     [GeneratedRegex(@"\b(لعبة|لعبه)\b", Options)]
     static partial Regex TheWordGame { get; }

@@ -3,7 +3,11 @@ namespace Quorzel.Shared.SearchEngine;
 public sealed partial class SearchEngine
 {
     /// <summary>Each phase knows one way in which a name may fit what was typed; the best of them counts.</summary>
-    public static void ExecuteSearchPhases((string Light, string Full) query, (string Name, string Light, string Full) candidate, SearchResult itemMatch)
+    public static void ExecuteSearchPhases(
+        (string Light, string Full) query,
+        (string Name, string Light, string Full) candidate,
+        SearchResult itemMatch
+    )
     {
         AddExactCandidates(query, candidate, itemMatch);
         AddPrefixCandidates(query, candidate, itemMatch);
@@ -15,7 +19,11 @@ public sealed partial class SearchEngine
         AddDigitsOnlyCandidates(query, candidate, itemMatch);
     }
 
-    static void AddExactCandidates((string Light, string Full) query, (string Name, string Light, string Full) candidate, SearchResult itemMatch)
+    static void AddExactCandidates(
+        (string Light, string Full) query,
+        (string Name, string Light, string Full) candidate,
+        SearchResult itemMatch
+    )
     {
         if (candidate.Light == query.Light)
             itemMatch.TryUpdate(0, candidate.Name);
@@ -23,7 +31,11 @@ public sealed partial class SearchEngine
             itemMatch.TryUpdate(0.001, candidate.Name);
     }
 
-    static void AddPrefixCandidates((string Light, string Full) query, (string Name, string Light, string Full) candidate, SearchResult itemMatch)
+    static void AddPrefixCandidates(
+        (string Light, string Full) query,
+        (string Name, string Light, string Full) candidate,
+        SearchResult itemMatch
+    )
     {
         if (BeginsWith(candidate.Light, query.Light))
             itemMatch.TryUpdate(0.001, candidate.Name);
@@ -31,7 +43,11 @@ public sealed partial class SearchEngine
             itemMatch.TryUpdate(0.012 + 0.008 * Missing(query.Full, candidate.Full), candidate.Name);
     }
 
-    static void AddSpacelessCandidates((string Light, string Full) query, (string Name, string Light, string Full) candidate, SearchResult itemMatch)
+    static void AddSpacelessCandidates(
+        (string Light, string Full) query,
+        (string Name, string Light, string Full) candidate,
+        SearchResult itemMatch
+    )
     {
         var (typed, name) = (query.Full.Replace(" ", ""), candidate.Full.Replace(" ", ""));
         if (name == typed)
@@ -40,7 +56,11 @@ public sealed partial class SearchEngine
             itemMatch.TryUpdate(0.01 + 0.005 * Missing(typed, name), candidate.Name);
     }
 
-    static void AddFuzzyPrefixCandidates((string Light, string Full) query, (string Name, string Light, string Full) candidate, SearchResult itemMatch)
+    static void AddFuzzyPrefixCandidates(
+        (string Light, string Full) query,
+        (string Name, string Light, string Full) candidate,
+        SearchResult itemMatch
+    )
     {
         var typed = query.Light.Length;
         var (distance, length) = (2, 0);
@@ -50,10 +70,19 @@ public sealed partial class SearchEngine
         if (distance > 1)
             return;
         var score = 0.03 + 0.008 * Missing(query.Light, candidate.Light);
-        itemMatch.TryUpdate(length > typed ? score - 0.005 : distance == 1 ? score + 0.002 : score, candidate.Name);
+        itemMatch.TryUpdate(
+            length > typed ? score - 0.005
+                : distance == 1 ? score + 0.002
+                : score,
+            candidate.Name
+        );
     }
 
-    static void AddFuzzyCandidates((string Light, string Full) query, (string Name, string Light, string Full) candidate, SearchResult itemMatch)
+    static void AddFuzzyCandidates(
+        (string Light, string Full) query,
+        (string Name, string Light, string Full) candidate,
+        SearchResult itemMatch
+    )
     {
         if (Equivalences.FuzzyEquals(candidate.Light, query.Light))
             itemMatch.TryUpdate(0.018, candidate.Name);
@@ -61,7 +90,11 @@ public sealed partial class SearchEngine
             itemMatch.TryUpdate(0.022, candidate.Name);
     }
 
-    static void AddContainsCandidates((string Light, string Full) query, (string Name, string Light, string Full) candidate, SearchResult itemMatch)
+    static void AddContainsCandidates(
+        (string Light, string Full) query,
+        (string Name, string Light, string Full) candidate,
+        SearchResult itemMatch
+    )
     {
         var name = candidate.Light;
         if (name.IndexOf(query.Light, StringComparison.Ordinal) is >= 0 and var exact)
@@ -73,12 +106,17 @@ public sealed partial class SearchEngine
     }
 
     /// <summary>A game may be known by its number, such as 41.</summary>
-    static void AddDigitsOnlyCandidates((string Light, string Full) query, (string Name, string Light, string Full) candidate, SearchResult itemMatch)
+    static void AddDigitsOnlyCandidates(
+        (string Light, string Full) query,
+        (string Name, string Light, string Full) candidate,
+        SearchResult itemMatch
+    )
     {
         if (!query.Light.All(char.IsDigit))
             return;
         var (typed, digits) = (StandarizeDigits(query.Light), StandarizeDigits(candidate.Light));
-        double? score = digits == typed ? 0
+        double? score =
+            digits == typed ? 0
             : BeginsWith(digits, typed) ? 0.001
             : Equivalences.FuzzyEquals(digits, typed) ? 0.025
             : digits.Contains(typed) ? 0.005 + 0.02 * Missing(typed, digits)

@@ -5,7 +5,11 @@ public sealed partial class SearchEngine
     const int ShortestWord = 2;
 
     /// <summary>Words in any order, and some of them only nearly right.</summary>
-    static void AddMultiWordCandidates((string Light, string Full) query, (string Name, string Light, string Full) candidate, SearchResult itemMatch)
+    static void AddMultiWordCandidates(
+        (string Light, string Full) query,
+        (string Name, string Light, string Full) candidate,
+        SearchResult itemMatch
+    )
     {
         if (string.IsNullOrWhiteSpace(query.Light) || string.IsNullOrWhiteSpace(query.Full))
             return;

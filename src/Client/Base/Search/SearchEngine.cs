@@ -15,8 +15,13 @@ public sealed partial class SearchEngine(IReadOnlyList<SearchIndexItem> searchIt
         var first = PerformSearch(rawQuery, maxResults);
         if (!rawQuery.Contains(' '))
             return first;
-        var joined = PerformSearch(rawQuery.Replace(" ", ""), maxResults).Select(static result => new SearchResult(result.Match, result.Score + 0.01, result.ItemId));
-        return first.Concat(joined).GroupBy(static result => result.ItemId).Select(static found => found.MinBy(static result => result.Score)!).Take(maxResults);
+        var joined = PerformSearch(rawQuery.Replace(" ", ""), maxResults)
+            .Select(static result => new SearchResult(result.Match, result.Score + 0.01, result.ItemId));
+        return first
+            .Concat(joined)
+            .GroupBy(static result => result.ItemId)
+            .Select(static found => found.MinBy(static result => result.Score)!)
+            .Take(maxResults);
     }
 
     public IEnumerable<SearchResult> PerformSearch(string query, int max = DEFAULT_MAX_RESULTS)
@@ -33,10 +38,20 @@ public sealed partial class SearchEngine(IReadOnlyList<SearchIndexItem> searchIt
             return [];
 
         var best = found.Values.Min(static result => result.Score);
-        var near = best + best switch { 0 => 0.18, > 0.15 => 0.15, _ => 0.1 };
+        var near =
+            best
+            + best switch
+            {
+                0 => 0.18,
+                > 0.15 => 0.15,
+                _ => 0.1,
+            };
         var furthest = found.Values.Count(result => result.Score <= near) < minResults ? near + tolerance : near;
-        return found.Values.Where(result => result.Score <= furthest)
-            .OrderBy(static result => result.Score).ThenBy(static result => result.Match, StringComparer.InvariantCulture).Take(max);
+        return found
+            .Values.Where(result => result.Score <= furthest)
+            .OrderBy(static result => result.Score)
+            .ThenBy(static result => result.Match, StringComparer.InvariantCulture)
+            .Take(max);
     }
 
     static SearchResult Match((string Light, string Full) query, SearchIndexItem item)

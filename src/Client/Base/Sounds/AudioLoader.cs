@@ -52,7 +52,9 @@ public static class AudioLoader
 
     static CacheIndex<CachedAudioInfo> Open()
     {
-        var index = new CacheIndex<CachedAudioInfo>("CachedAudios", EasySaveFile.AudioLoader, static () => SignedIn.Settings?.audio_loader_direct_save == true);
+        var index = new CacheIndex<CachedAudioInfo>("CachedAudios", EasySaveFile.AudioLoader, static () =>
+            SignedIn.Settings?.audio_loader_direct_save == true
+        );
         var now = Time.UtcNow;
         foreach (var fileName in index.Where(record => record is null || (now - record.cachedTime).Days > record.daysToCache))
             Delete(fileName, index);
@@ -75,5 +77,7 @@ public static class AudioLoader
     }
 
     static bool IsPlain(string name) =>
-        name.Length is > 0 and < 200 && name[0] != '.' && name.All(static letter => char.IsAsciiLetterOrDigit(letter) || letter is '.' or '-' or '_');
+        name.Length is > 0 and < 200
+        && name[0] != '.'
+        && name.All(static letter => char.IsAsciiLetterOrDigit(letter) || letter is '.' or '-' or '_');
 }

@@ -39,8 +39,11 @@ public sealed partial class SoundManager
     }
 
     /// <summary>Keeps both volumes for the next run.</summary>
-    public static void StoreSoundLevels() => StorageHelper.WriteStorage(StorageHelper.GameVolume,
-        Json.Write(new JObject { ["normalGame"] = normalGameVolume, ["voiceGame"] = voiceGameVolume }));
+    public static void StoreSoundLevels() =>
+        StorageHelper.WriteStorage(
+            StorageHelper.GameVolume,
+            Json.Write(new JObject { ["normalGame"] = normalGameVolume, ["voiceGame"] = voiceGameVolume })
+        );
 
     /// <summary>Takes the switch of the interface's sounds as it is stored.</summary>
     public static void UpdateUISourceMute() => run.Value.IsUiEnabled = StorageHelper.ES3_Load(StorageHelper.UISounds, true);

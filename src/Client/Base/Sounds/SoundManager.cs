@@ -7,7 +7,11 @@ namespace Quorzel;
 /// <summary>Plays the short sounds of the interface and the table, as loud as the player wants them.</summary>
 public sealed partial class SoundManager : DoNotDestroy<SoundManager>, IBeforeFirstScene
 {
-    public enum SourceType { Default, UI }
+    public enum SourceType
+    {
+        Default,
+        UI,
+    }
 
     static readonly PerRun<Run> run = new(() => new());
 
@@ -41,11 +45,14 @@ public sealed partial class SoundManager : DoNotDestroy<SoundManager>, IBeforeFi
     [ReturnsAlive]
     public static SoundSource? UISource => run.Value.Interface.OrNull() ?? (run.Value.Interface = Find("UIAudioSource"));
 
-    public static void BeforeFirstScene() => Scenes.Place(new("SoundManager")
-    {
-        Components = { new SoundSource(), new SoundManager() },
-        Children = { new("UIAudioSource") { Components = { new SoundSource() } } },
-    });
+    public static void BeforeFirstScene() =>
+        Scenes.Place(
+            new("SoundManager")
+            {
+                Components = { new SoundSource(), new SoundManager() },
+                Children = { new("UIAudioSource") { Components = { new SoundSource() } } },
+            }
+        );
 
     /// <param name="path">Below "Sounds/". Without such a sound nothing plays.</param>
     /// <param name="lang">There is one for languages that are read from the right and one for the others.</param>
@@ -71,7 +78,8 @@ public sealed partial class SoundManager : DoNotDestroy<SoundManager>, IBeforeFi
 
     /// <summary>What is spoken comes in the player's language, even where code doesn't know that it is spoken.</summary>
     public static SoundClip? ClipOf(string path, bool lang) =>
-        (lang ? null : Resources.Load<SoundClip>("Sounds/" + path)) ?? Resources.Load<SoundClip>($"Sounds/{path}_{I18n.CurrentFamilyLanguage()}");
+        (lang ? null : Resources.Load<SoundClip>("Sounds/" + path))
+        ?? Resources.Load<SoundClip>($"Sounds/{path}_{I18n.CurrentFamilyLanguage()}");
 
     /// <summary>Plays a clip over whatever else sounds.</summary>
     /// <param name="volume">Makes it quieter; 0 or less leaves it as loud as all others.</param>

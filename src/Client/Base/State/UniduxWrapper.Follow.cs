@@ -23,10 +23,12 @@ public sealed partial class UniduxWrapper
     sealed class Follower<TValue>(Func<State, TValue> selector, Action<TValue> callback, bool onlyNew)
     {
         /// <summary>Reducers change lists and slices in place: they may have changed though they are still the same.</summary>
-        readonly bool changesInside = !onlyNew && typeof(TValue) != typeof(string) && RuntimeHelpers.IsReferenceOrContainsReferences<TValue>();
+        readonly bool changesInside =
+            !onlyNew && typeof(TValue) != typeof(string) && RuntimeHelpers.IsReferenceOrContainsReferences<TValue>();
 
         TValue? last;
-        bool hasStarted, isCalling;
+        bool hasStarted,
+            isCalling;
 
         public void Take(State state)
         {

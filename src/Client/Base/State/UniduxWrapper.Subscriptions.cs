@@ -30,7 +30,12 @@ public sealed partial class UniduxWrapper
     }
 
     /// <summary>Calls back with the selected value now and after each typed action that changes it, until the component is disabled.</summary>
-    public static void SubscribeToField<TField>(Component callingObject, Func<State, TField> selector, Action<TField> callback, bool skipInitialTrigger = false)
+    public static void SubscribeToField<TField>(
+        Component callingObject,
+        Func<State, TField> selector,
+        Action<TField> callback,
+        bool skipInitialTrigger = false
+    )
     {
         var subscription = new FieldSubscription<TField>(callingObject, selector, callback, skipInitialTrigger);
         subscription.Take(State);

@@ -26,9 +26,9 @@ public static partial class StorageHelper
     }
 
     public static (JObject ShotInfo, int TurnId, long GameId) ReadPoolShotInfo() =>
-    (
-        Json.TryParse(Preferences.GetText(PoolShot), out var shot) && shot is JObject info ? info : [],
-        (int)Preferences.GetNumber(PoolShotTurn, -1),
-        long.TryParse(Preferences.GetText(PoolShotGame), CultureInfo.InvariantCulture, out var game) ? game : -1
-    );
+        (
+            Json.TryParse(Preferences.GetText(PoolShot), out var shot) && shot is JObject info ? info : [],
+            (int)Preferences.GetNumber(PoolShotTurn, -1),
+            long.TryParse(Preferences.GetText(PoolShotGame), CultureInfo.InvariantCulture, out var game) ? game : -1
+        );
 }

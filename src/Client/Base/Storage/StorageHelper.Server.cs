@@ -5,7 +5,8 @@ namespace Quorzel;
 
 public static partial class StorageHelper
 {
-    const string ServerKey = "Server", AddressKey = "ServerAddress";
+    const string ServerKey = "Server",
+        AddressKey = "ServerAddress";
 
     /// <summary>The player's own, on whichever server.</summary>
     static readonly string[] keptEverywhere = [ServerKey, LanguageKey, SoundKey, ReactNativeCookieSearch, "installTime", "window_place"];

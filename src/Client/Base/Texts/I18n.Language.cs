@@ -27,7 +27,8 @@ public static partial class I18n
 
     static string StoredName => StorageHelper.ReadStorage(StorageHelper.LanguageKey, FirstLanguage);
 
-    public static string Locale() => current.Value.Code is { Length: > 0 } code ? code : StoredName[..Math.Min(2, StoredName.Length)].ToLowerInvariant();
+    public static string Locale() =>
+        current.Value.Code is { Length: > 0 } code ? code : StoredName[..Math.Min(2, StoredName.Length)].ToLowerInvariant();
 
     public static string GetLanguageCode(string name) => LanguageOf(name).Code;
 

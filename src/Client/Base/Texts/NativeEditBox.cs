@@ -5,7 +5,11 @@ public sealed class NativeEditBox : Component
 {
     public required TextField Field { get; init; }
 
-    public string text { get => Field.Text; set => Field.Text = value; }
+    public string text
+    {
+        get => Field.Text;
+        set => Field.Text = value;
+    }
 
     /// <summary>The return key was pressed.</summary>
     public event Action<string>? OnSubmit;

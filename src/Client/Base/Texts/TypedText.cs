@@ -3,7 +3,8 @@ namespace Quorzel;
 /// <summary>Shows a text as it was typed in the label beside it, broken anew whenever the layout changes the width.</summary>
 public abstract class TypedText : Component, ILayoutElement
 {
-    float shownWidth, unbrokenWidth;
+    float shownWidth,
+        unbrokenWidth;
 
     /// <summary>The text as typed.</summary>
     protected string Typed { get; private set; } = "";

@@ -4,7 +4,8 @@ namespace Quorzel.Utilities;
 /// A service that lives for the whole run, on an object with nothing above it: the whole tree is kept. The first of its
 /// class stays; later copies go with their whole object.
 /// </summary>
-public abstract class DoNotDestroy<T> : Component where T : DoNotDestroy<T>
+public abstract class DoNotDestroy<T> : Component
+    where T : DoNotDestroy<T>
 {
     static readonly PerRun<T?> instance = new(() => null);
 

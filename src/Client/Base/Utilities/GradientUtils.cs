@@ -10,6 +10,7 @@ public static class GradientUtils
     {
         /// <summary>Such as "#ffcc00".</summary>
         public string[] hexColors = [];
+
         /// <summary>Where each one stands, from 0 to 1; evenly spread if not given.</summary>
         public float[]? blendLocations;
     }

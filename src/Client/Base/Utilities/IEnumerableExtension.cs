@@ -9,12 +9,12 @@ public static class IEnumerableExtension
     public static List<T>? Clone<T>(this List<T>? listToClone) => listToClone == null ? null : [.. listToClone];
 
     [return: NotNullIfNotNull(nameof(listToClone))]
-    public static List<T>? DeepClone<T>(this List<T>? listToClone) where T : ICloneable =>
-        listToClone?.ConvertAll(element => (T)element.Clone());
+    public static List<T>? DeepClone<T>(this List<T>? listToClone)
+        where T : ICloneable => listToClone?.ConvertAll(element => (T)element.Clone());
 
     [return: NotNullIfNotNull(nameof(arrayToClone))]
-    public static T[]? DeepClone<T>(this T[]? arrayToClone) where T : ICloneable =>
-        arrayToClone == null ? null : Array.ConvertAll(arrayToClone, element => (T)element.Clone());
+    public static T[]? DeepClone<T>(this T[]? arrayToClone)
+        where T : ICloneable => arrayToClone == null ? null : Array.ConvertAll(arrayToClone, element => (T)element.Clone());
 
     public static bool IsNullOrEmpty<T>([NotNullWhen(false)] this IEnumerable<T>? currEnum) => currEnum == null || !currEnum.Any();
 

@@ -32,7 +32,8 @@ public static class JSONUtils
     public static void DeserializeJSONAsync<T>(string json, string? property, Action<T?>? onFinished) =>
         Routines.Start(DeserializeJSONRoutine(json, property, onFinished), nameof(DeserializeJSONRoutine));
 
-    static int NumberOf(JProperty member) => int.TryParse(member.Name, CultureInfo.InvariantCulture, out var number)
-        ? number
-        : throw new JsonSerializationException($"The member '{member.Name}' is no number");
+    static int NumberOf(JProperty member) =>
+        int.TryParse(member.Name, CultureInfo.InvariantCulture, out var number)
+            ? number
+            : throw new JsonSerializationException($"The member '{member.Name}' is no number");
 }

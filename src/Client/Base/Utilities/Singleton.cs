@@ -1,7 +1,8 @@
 namespace Utilities.Patterns;
 
 /// <summary>A controller of which a scene has one. It goes with its scene.</summary>
-public abstract class Singleton<T> : Component, IDisposable where T : Singleton<T>
+public abstract class Singleton<T> : Component, IDisposable
+    where T : Singleton<T>
 {
     static readonly PerRun<T?> instance = new(() => null);
 

@@ -21,12 +21,13 @@ public static class JsonTreeExtensions
     public static float GlobalParse(this JToken toFloat) => Convert.ToString(toFloat, CultureInfo.InvariantCulture)!.GlobalParse();
 
     /// <summary>A text as it is, a number in digits, "True" or "False", JSON for the rest, and nothing for null.</summary>
-    public static string ToText(this JToken? token) => token switch
-    {
-        null => "",
-        JValue value => Convert.ToString(value.Value, CultureInfo.InvariantCulture) ?? "",
-        _ => token.ToString(Formatting.None),
-    };
+    public static string ToText(this JToken? token) =>
+        token switch
+        {
+            null => "",
+            JValue value => Convert.ToString(value.Value, CultureInfo.InvariantCulture) ?? "",
+            _ => token.ToString(Formatting.None),
+        };
 }
 
 public static class IntegerExtensions

@@ -8,12 +8,15 @@ public static partial class StringHelpers
     const string VariationSelector = "\uFE0F";
 
     /// <summary>Replaces what the fonts lack by sprites and plain letters.</summary>
-    public static string FixToAvailableEmojis(string mysString) => BoldHandle().Replace(
-        mysString
-            .Replace(VariationSelector, "", StringComparison.Ordinal)
-            .Replace(Flag("JO"), "<sprite name=\"1f1ef-1f1f4\">", StringComparison.Ordinal)
-            .Replace(Flag("SY"), "<sprite name=\"1f1f8-1f1fe\">", StringComparison.Ordinal),
-        handle => ToPlainLetters(handle.Groups[1].Value) + "." + ToPlainLetters(handle.Groups[2].Value));
+    public static string FixToAvailableEmojis(string mysString) =>
+        BoldHandle()
+            .Replace(
+                mysString
+                    .Replace(VariationSelector, "", StringComparison.Ordinal)
+                    .Replace(Flag("JO"), "<sprite name=\"1f1ef-1f1f4\">", StringComparison.Ordinal)
+                    .Replace(Flag("SY"), "<sprite name=\"1f1f8-1f1fe\">", StringComparison.Ordinal),
+                handle => ToPlainLetters(handle.Groups[1].Value) + "." + ToPlainLetters(handle.Groups[2].Value)
+            );
 
     /// <summary>Two parts of three letters, written in bold mathematical ones.</summary>
     [GeneratedRegex(@"((?:\uD835[\uDC00-\uDC33]){3}).((?:\uD835[\uDC00-\uDC33]){3})", RegexOptions.CultureInvariant)]

@@ -27,7 +27,8 @@ public static class TransformDeepChildExtension
     }
 
     /// <summary>The first one on a direct child, not on the object itself or deeper.</summary>
-    public static T? FindComponentInChildrenOnly<T>(this SceneObject parent) where T : class
+    public static T? FindComponentInChildrenOnly<T>(this SceneObject parent)
+        where T : class
     {
         foreach (var child in parent.Children)
         {

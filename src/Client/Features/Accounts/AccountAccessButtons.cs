@@ -7,7 +7,8 @@ namespace Quorzel.Shared.UI.Auth.Accounts;
 /// <summary>A row for each way into an account. Among the settings they also say which of them the player has.</summary>
 sealed class AccountAccessButtons : Component
 {
-    const int ButtonClickThrottleMs = 2000, TestAccounts = 49;
+    const int ButtonClickThrottleMs = 2000,
+        TestAccounts = 49;
     const float Pressed = 0.9f;
     const double PressTime = 0.4;
 
@@ -18,6 +19,7 @@ sealed class AccountAccessButtons : Component
     public required ListRow appleGameCenterButton { get; init; }
     public required ListRow mobileVerificationButton { get; init; }
     public required ListRow randomAccountButton { get; init; }
+
     /// <summary>They stand among the settings, and not in the popup for signing in.</summary>
     public required bool settingsScene { get; init; }
 
@@ -27,17 +29,31 @@ sealed class AccountAccessButtons : Component
     {
         var buttons = new AccountAccessButtons
         {
-            emailButton = Row("Email", "mail"), facebookButton = Row("Facebook", "provider-people"), appleButton = Row("Apple", "provider-device"),
-            huaweiButton = Row("Huawei", "provider-maker"), appleGameCenterButton = Row("GameCenter", "provider-games"),
-            mobileVerificationButton = Row("Mobile", "phone"), randomAccountButton = Row("TestAccount", "player"), settingsScene = isAmongSettings,
+            emailButton = Row("Email", "mail"),
+            facebookButton = Row("Facebook", "provider-people"),
+            appleButton = Row("Apple", "provider-device"),
+            huaweiButton = Row("Huawei", "provider-maker"),
+            appleGameCenterButton = Row("GameCenter", "provider-games"),
+            mobileVerificationButton = Row("Mobile", "phone"),
+            randomAccountButton = Row("TestAccount", "player"),
+            settingsScene = isAmongSettings,
         };
         return new("AccountAccess")
         {
-            Components = { new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true }, buttons },
+            Components =
+            {
+                new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
+                buttons,
+            },
             Children =
             {
-                buttons.emailButton, buttons.facebookButton, buttons.appleButton, buttons.huaweiButton, buttons.appleGameCenterButton,
-                buttons.mobileVerificationButton, buttons.randomAccountButton,
+                buttons.emailButton,
+                buttons.facebookButton,
+                buttons.appleButton,
+                buttons.huaweiButton,
+                buttons.appleGameCenterButton,
+                buttons.mobileVerificationButton,
+                buttons.randomAccountButton,
             },
         };
     }
@@ -50,18 +66,46 @@ sealed class AccountAccessButtons : Component
     }
 
     /// <summary>Points at the row.</summary>
-    public void AnimateMobileVerificationButton() => mobileVerificationButton.Transform.ScaleTo(Pressed, PressTime).Loop(2, thereAndBack: true);
+    public void AnimateMobileVerificationButton() =>
+        mobileVerificationButton.Transform.ScaleTo(Pressed, PressTime).Loop(2, thereAndBack: true);
 
     protected override void WhenEnabled() => SettingsReducer.On(this, _ => Render());
 
     void Render()
     {
         var settings = SignedIn.Settings ?? new();
-        Offer(facebookButton, settings.show_facebook_signin, AuthProvider.Facebook, AccountAuth.Provider.Facebook, "settings.facebook_connected", "settings.popups.facebook_login");
-        Offer(appleButton, DeviceHelper.IsAboveiOS13(), AuthProvider.Apple, AccountAuth.Provider.Apple, "settings.apple_connected", "settings.popups.apple_login");
-        Offer(huaweiButton, DeviceHelper.IsHuaweiPlatform(), AuthProvider.Huawei, AccountAuth.Provider.Huawei, "settings.huawei_connected", "settings.popups.huawei_login");
-        Offer(appleGameCenterButton, DeviceHelper.IsIphone() && settings.apple_game_center_enabled, AuthProvider.AppleGameCenter, AccountAuth.Provider.AppleGameCenter,
-            "settings.apple_game_center_connected", "settings.apple_game_center_login");
+        Offer(
+            facebookButton,
+            settings.show_facebook_signin,
+            AuthProvider.Facebook,
+            AccountAuth.Provider.Facebook,
+            "settings.facebook_connected",
+            "settings.popups.facebook_login"
+        );
+        Offer(
+            appleButton,
+            DeviceHelper.IsAboveiOS13(),
+            AuthProvider.Apple,
+            AccountAuth.Provider.Apple,
+            "settings.apple_connected",
+            "settings.popups.apple_login"
+        );
+        Offer(
+            huaweiButton,
+            DeviceHelper.IsHuaweiPlatform(),
+            AuthProvider.Huawei,
+            AccountAuth.Provider.Huawei,
+            "settings.huawei_connected",
+            "settings.popups.huawei_login"
+        );
+        Offer(
+            appleGameCenterButton,
+            DeviceHelper.IsIphone() && settings.apple_game_center_enabled,
+            AuthProvider.AppleGameCenter,
+            AccountAuth.Provider.AppleGameCenter,
+            "settings.apple_game_center_connected",
+            "settings.apple_game_center_login"
+        );
 
         if (settingsScene && IsEmailVerified())
             Show(emailButton, RunTimeTextFixer.Fix(User?.email), null);
@@ -71,7 +115,9 @@ sealed class AccountAccessButtons : Component
 
         var testers = TestAccount.FromEnvironment();
         randomAccountButton.Object.SetActive(testers != null && QuorzelHandlers.IsStaging());
-        Show(randomAccountButton, I18n.T("settings.popups.random_account"), () => testers?.SignIn(Randomness.Generator().Next(1, TestAccounts + 1)));
+        Show(randomAccountButton, I18n.T("settings.popups.random_account"), () =>
+            testers?.SignIn(Randomness.Generator().Next(1, TestAccounts + 1))
+        );
     }
 
     void Offer(ListRow row, bool isOffered, AuthProvider connection, AccountAuth.Provider provider, string connected, string term)
@@ -88,7 +134,11 @@ sealed class AccountAccessButtons : Component
         if (settingsScene && isConnected)
         {
             var number = User?.masked_mobile_number;
-            Show(mobileVerificationButton, I18n.T(string.IsNullOrEmpty(number) ? "settings.popups.mobile_login" : "settings.popups.mobile_connected"), null);
+            Show(
+                mobileVerificationButton,
+                I18n.T(string.IsNullOrEmpty(number) ? "settings.popups.mobile_login" : "settings.popups.mobile_connected"),
+                null
+            );
             mobileVerificationButton.Details.Text = number ?? "";
             return;
         }

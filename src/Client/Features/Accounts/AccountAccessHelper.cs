@@ -6,7 +6,14 @@ namespace Quorzel.Shared.UI.Auth.Accounts;
 public static class AccountAccessHelper
 {
     /// <summary>Numbered unlike the providers of signing in: never take one for the other by number.</summary>
-    public enum AuthProvider { Facebook, Apple, Huawei, AppleGameCenter, Mobile }
+    public enum AuthProvider
+    {
+        Facebook,
+        Apple,
+        Huawei,
+        AppleGameCenter,
+        Mobile,
+    }
 
     public static readonly IReadOnlyDictionary<AuthProvider, string> ProviderKeys = new Dictionary<AuthProvider, string>
     {
@@ -35,7 +42,8 @@ public static class AccountAccessHelper
 
     public static bool HasAnyProviderAuth() => ProviderKeys.Keys.Any(IsProviderVerified);
 
-    public static bool HasAnyProviderAuthExceptMobile() => ConnectedAuths?.Keys.Any(key => key != ProviderKeys[AuthProvider.Mobile]) == true;
+    public static bool HasAnyProviderAuthExceptMobile() =>
+        ConnectedAuths?.Keys.Any(key => key != ProviderKeys[AuthProvider.Mobile]) == true;
 
     public static bool IsVerified() => IsEmailVerified() || HasAnyProviderAuth();
 

@@ -27,10 +27,14 @@ public static partial class AccountActions
         data["aspect_ratio"] = DeviceHelper.GetAspectRatio();
         data["cached_patch_id"] = StorageHelper.ES3_Load("patch_version", -1);
         // Whoever sends it is told no others, and would stay offline with those.
-        if (UniduxWrapper.State.GetState<SettingsState>().consts is { app_consts_md5: { Length: > 0 } digest } consts && HasSocketAddress(consts))
+        if (
+            UniduxWrapper.State.GetState<SettingsState>().consts is { app_consts_md5: { Length: > 0 } digest } consts
+            && HasSocketAddress(consts)
+        )
             data["app_consts_md5"] = digest;
     }
 
     static bool HasSocketAddress(Consts consts) =>
-        consts.app_consts?.ws_urls?.Exists(url => Uri.TryCreate(url, UriKind.Absolute, out var address) && address.Scheme is "ws" or "wss") == true;
+        consts.app_consts?.ws_urls?.Exists(url => Uri.TryCreate(url, UriKind.Absolute, out var address) && address.Scheme is "ws" or "wss")
+        == true;
 }

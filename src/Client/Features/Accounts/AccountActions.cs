@@ -30,14 +30,14 @@ public static partial class AccountActions
     /// <param name="data">Is completed with what the server wants to know of the device.</param>
     /// <param name="onFailure">Not called when the account turns out to be no more, which the player is told.</param>
     public static void UpdateMyInfo(JObject data, Action? onSuccess, Action? onFailure = null) => Load(data, (isLoaded, failure) =>
-    {
-        if (isLoaded)
-            onSuccess?.Invoke();
-        if (failure is null || onFailure is null)
-            return;
-        Analytics.Log("Failed to load user data: " + failure);
-        onFailure();
-    });
+        {
+            if (isLoaded)
+                onSuccess?.Invoke();
+            if (failure is null || onFailure is null)
+                return;
+            Analytics.Log("Failed to load user data: " + failure);
+            onFailure();
+        });
 
     static void Load(JObject data, Action<bool, string?> ended)
     {
@@ -164,18 +164,26 @@ public static partial class AccountActions
     static bool TryReadAnswer(HTTPResponse? response, out JObject answer)
     {
         answer = [];
-        if (response is not { IsSuccess: true } || !Json.TryParse(response.Text, out var tree) || tree is not JObject read || read["user"] is not JObject)
+        if (
+            response is not { IsSuccess: true }
+            || !Json.TryParse(response.Text, out var tree)
+            || tree is not JObject read
+            || read["user"] is not JObject
+        )
             return false;
         AccountHelper.EndLosses();
         answer = read;
         return true;
     }
 
-    static void Post(string path, JObject data, RequestFinished finished) => QuorzelAPI.HTTPRequest(new()
-    {
-        [QuorzelAPI.URL] = path,
-        [QuorzelAPI.REQUEST_METHOD] = "post",
-        [QuorzelAPI.DATA] = data,
-        [QuorzelAPI.RAW_CALLBACK] = new QuorzelAPICallBack(finished, true),
-    });
+    static void Post(string path, JObject data, RequestFinished finished) =>
+        QuorzelAPI.HTTPRequest(
+            new()
+            {
+                [QuorzelAPI.URL] = path,
+                [QuorzelAPI.REQUEST_METHOD] = "post",
+                [QuorzelAPI.DATA] = data,
+                [QuorzelAPI.RAW_CALLBACK] = new QuorzelAPICallBack(finished, true),
+            }
+        );
 }

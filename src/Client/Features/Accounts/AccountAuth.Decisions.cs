@@ -17,8 +17,8 @@ public static partial class AccountAuth
             // Who has typed a code has said often enough that he wants to.
             "connect_account" when provider is Provider.Mobile or Provider.Email => ConfirmConnect,
             "connect_account" => () => AccountAccessPopupsHelper.ConfrimConnectPopup(ConfirmConnect),
-            "redirect_to_account" when Json.Read<MinUser>(answer["user_data"]) is { } owner =>
-                () => AccountAccessPopupsHelper.RedirectToAccountPopup(owner, provider, () => ConfirmSwitch(provider)),
+            "redirect_to_account" when Json.Read<MinUser>(answer["user_data"]) is { } owner => () =>
+                AccountAccessPopupsHelper.RedirectToAccountPopup(owner, provider, () => ConfirmSwitch(provider)),
             "create_account" => () => AccountAccessPopupsHelper.CreateAccountConfirmationPopup(() => ConfirmSwitch(provider)),
             "choose_action" => () => AccountAccessPopupsHelper.ChooseActionPopup(provider, ConfirmConnect, () => ConfirmSwitch(provider)),
             _ => null,
@@ -31,18 +31,18 @@ public static partial class AccountAuth
 
     /// <summary>The proof joins this account, which is then loaded anew.</summary>
     static void ConfirmConnect() => AccountRequests.Ask("post", "accounts/confirm_connection", null, _ =>
-    {
-        Analytics.SendEvent("ConnectAccount");
-        OurSceneManager.ResetToSplash();
-    });
+        {
+            Analytics.SendEvent("ConnectAccount");
+            OurSceneManager.ResetToSplash();
+        });
 
     /// <summary>The player leaves this account for the one that the proof belongs to.</summary>
     static void ConfirmSwitch(Provider provider) => AccountRequests.Ask("post", "accounts/confirm_switch", null, response =>
-    {
-        ClearData();
-        OurSceneManager.ResetToSplash(response.Cookies, writeCookie: true);
-        Analytics.SendSwitchAccount(AccountRequests.Read(response)["id"].ToText(), provider.ToString().ToLowerInvariant());
-    });
+        {
+            ClearData();
+            OurSceneManager.ResetToSplash(response.Cookies, writeCookie: true);
+            Analytics.SendSwitchAccount(AccountRequests.Read(response)["id"].ToText(), provider.ToString().ToLowerInvariant());
+        });
 
     /// <summary>Forgets what lies outside the store and the popups, which <see cref="OurSceneManager.ResetToSplash"/> clears. Comes before the next session is written.</summary>
     public static void ClearData()

@@ -9,7 +9,15 @@ namespace Quorzel.Shared.UI.Auth;
 /// </summary>
 public static partial class AccountAuth
 {
-    public enum Provider { Email, Facebook, Huawei, Apple, AppleGameCenter, Mobile }
+    public enum Provider
+    {
+        Email,
+        Facebook,
+        Huawei,
+        Apple,
+        AppleGameCenter,
+        Mobile,
+    }
 
     static readonly Dictionary<Provider, string> endpoints = new()
     {
@@ -20,7 +28,11 @@ public static partial class AccountAuth
     };
 
     static readonly PerRun<Dictionary<Provider, IAuthProvider>> providers = new(() =>
-        new[] { Provider.Facebook, Provider.Huawei, Provider.Apple }.ToDictionary(provider => provider, IAuthProvider (provider) => new PeopleOfTheServer(provider)));
+        new[] { Provider.Facebook, Provider.Huawei, Provider.Apple }.ToDictionary(
+            provider => provider,
+            IAuthProvider (provider) => new PeopleOfTheServer(provider)
+        )
+    );
 
     /// <summary>Whom a sign-in asks.</summary>
     internal static Dictionary<Provider, IAuthProvider> Providers => providers.Value;
@@ -40,9 +52,15 @@ public static partial class AccountAuth
     /// <param name="url">Below "accounts/".</param>
     /// <param name="onFailure">Takes the reason, in place of the common popups.</param>
     public static Task Login(string url, JObject data, Provider platform, Action? onSuccess = null, Action<string>? onFailure = null) =>
-        AccountRequests.Ask("post", "accounts/" + url, data, response =>
-        {
-            onSuccess?.Invoke();
-            HandleAction(AccountRequests.Read(response), platform);
-        }, onFailure is null ? null : response => onFailure(AccountRequests.ErrorOf(response)));
+        AccountRequests.Ask(
+            "post",
+            "accounts/" + url,
+            data,
+            response =>
+            {
+                onSuccess?.Invoke();
+                HandleAction(AccountRequests.Read(response), platform);
+            },
+            onFailure is null ? null : response => onFailure(AccountRequests.ErrorOf(response))
+        );
 }

@@ -53,7 +53,8 @@ sealed class DisconnectMobileSetting : SettingsEntry
 
     public override string Term => "settings.disconnect_mobile";
 
-    public override bool IsOffered => SignedIn.Settings is { mobile_verification_enabled: true, hide_mobile_disconnect_button: false }
+    public override bool IsOffered =>
+        SignedIn.Settings is { mobile_verification_enabled: true, hide_mobile_disconnect_button: false }
         && AccountAccessHelper.IsProviderVerified(AccountAccessHelper.AuthProvider.Mobile);
 
     public override void Press() => SettingsProfileRenderer.DisplayDisconnectMobile();

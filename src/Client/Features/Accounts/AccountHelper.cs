@@ -9,7 +9,14 @@ public static partial class AccountHelper
     {
         if (SignedIn.User is not { deleted_at: not null })
             return false;
-        PopupsScheduler.Show(new BasePopup("account_recovery") { TemplatePath = "Settings/AccountRecovery", CloseBackground = false, CloseButton = false });
+        PopupsScheduler.Show(
+            new BasePopup("account_recovery")
+            {
+                TemplatePath = "Settings/AccountRecovery",
+                CloseBackground = false,
+                CloseButton = false,
+            }
+        );
         return true;
     }
 }

@@ -9,7 +9,8 @@ sealed class AvatarLoginUI : KitObject
     readonly PlayerPicture picture;
     readonly PlayerName login = new(Theme.Headline1);
 
-    public AvatarLoginUI(float pictureSize) : base("AvatarLogin")
+    public AvatarLoginUI(float pictureSize)
+        : base("AvatarLogin")
     {
         picture = new(pictureSize);
         Components.Add(new VerticalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleCenter });

@@ -19,5 +19,6 @@ static class Countries
 
     static string NameIn(JToken? entry) => entry?[I18n.CurrentFamilyLanguage().ToUpperInvariant()].ToText() ?? "";
 
-    static JObject Read() => Json.TryParse(Resources.Load<TextFile>("countries")?.Text ?? "", out var tree) && tree is JObject countries ? countries : [];
+    static JObject Read() =>
+        Json.TryParse(Resources.Load<TextFile>("countries")?.Text ?? "", out var tree) && tree is JObject countries ? countries : [];
 }

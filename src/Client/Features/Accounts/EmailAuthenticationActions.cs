@@ -10,13 +10,20 @@ namespace Quorzel.Shared.UI.Auth;
 public static class EmailAuthenticationActions
 {
     /// <param name="callback">Takes the reason why the server sends no code there.</param>
-    public static Task RequestVerificationPin(string email, Action<string> callback) => AccountRequests.Ask("post", "accounts/send_otp", new() { ["email"] = email }, response =>
-    {
-        VerificationHelper.isEmailVerification = true;
-        VerificationHelper.StartCountdown(email, ReadSeconds(response, "otp_expiry"));
-        PopupsScheduler.DismissAll();
-        AccountAccessPopupsHelper.EnterPinPopup();
-    }, response => Refuse(response, callback, () => QuorzelAPI.HandleErrors(response)));
+    public static Task RequestVerificationPin(string email, Action<string> callback) =>
+        AccountRequests.Ask(
+            "post",
+            "accounts/send_otp",
+            new() { ["email"] = email },
+            response =>
+            {
+                VerificationHelper.isEmailVerification = true;
+                VerificationHelper.StartCountdown(email, ReadSeconds(response, "otp_expiry"));
+                PopupsScheduler.DismissAll();
+                AccountAccessPopupsHelper.EnterPinPopup();
+            },
+            response => Refuse(response, callback, () => QuorzelAPI.HandleErrors(response))
+        );
 
     /// <param name="callback">Takes the reason why the code is wrong.</param>
     public static Task VerifyOTP(string code, Action<string> callback) =>
@@ -29,26 +36,32 @@ public static class EmailAuthenticationActions
     public static Task RequestMobileOtp(string action, string? mobileNumber = null, Action<bool>? onFailure = null)
     {
         var data = new JObject { ["mobile_action"] = action, ["mobile_number"] = mobileNumber };
-        return AccountRequests.Ask("POST", "accounts/send_mobile_otp", data, response =>
-        {
-            VerificationHelper.MobileNumber = AccountRequests.Read(response)["mobile_number"].ToText();
-            VerificationHelper.MobileAction = action;
-            VerificationHelper.isEmailVerification = false;
-            VerificationHelper.StartCountdown(null, ReadSeconds(response, "resend_otp_after"));
-            PopupsScheduler.DismissAll();
-            AccountAccessPopupsHelper.ShowMobileOtpPopup();
-        }, response =>
-        {
-            QuorzelAPI.HandleErrors(response);
-            onFailure?.Invoke(false);
-        });
+        return AccountRequests.Ask(
+            "POST",
+            "accounts/send_mobile_otp",
+            data,
+            response =>
+            {
+                VerificationHelper.MobileNumber = AccountRequests.Read(response)["mobile_number"].ToText();
+                VerificationHelper.MobileAction = action;
+                VerificationHelper.isEmailVerification = false;
+                VerificationHelper.StartCountdown(null, ReadSeconds(response, "resend_otp_after"));
+                PopupsScheduler.DismissAll();
+                AccountAccessPopupsHelper.ShowMobileOtpPopup();
+            },
+            response =>
+            {
+                QuorzelAPI.HandleErrors(response);
+                onFailure?.Invoke(false);
+            }
+        );
     }
 
     public static Task ResendMobileOtp(Action callback) => AccountRequests.Ask("POST", "accounts/resend_mobile_otp", null, response =>
-    {
-        VerificationHelper.StartCountdown(null, ReadSeconds(response, "resend_otp_after"));
-        callback();
-    });
+        {
+            VerificationHelper.StartCountdown(null, ReadSeconds(response, "resend_otp_after"));
+            callback();
+        });
 
     public static Task VerifyMobileOtp(string code) =>
         AccountAuth.Login("verify_mobile_otp", new() { ["otp"] = code }, AccountAuth.Provider.Mobile, VerificationHelper.StopCountdown);
@@ -63,20 +76,35 @@ public static class EmailAuthenticationActions
     /// <summary>Has a password sent that works once.</summary>
     /// <param name="callback">Takes the reason why the server sends none there.</param>
     public static Task RequestOneTimePassword(string email, Action<string> callback) =>
-        AccountRequests.Ask("POST", "api/v3/users/request_one_time_password", new() { ["email"] = email }, response =>
-        {
-            VerificationHelper.isEmailVerification = false;
-            VerificationHelper.StartCountdown(email, UniduxWrapper.State.GetState<SettingsState>().consts?.app_consts?.one_time_password_timeout ?? ReadSeconds(response, "one_time_password_timeout"));
-            PopupsScheduler.Dismiss("forgot_password");
-            PopupsScheduler.Show(new BasePopup("one_time_password_popup") { TemplatePath = "EnterPinPopup" });
-        }, response => Refuse(response, callback, CommonPopupsHelper.ShowSomethingWentWrongPopup), isApi: false);
+        AccountRequests.Ask(
+            "POST",
+            "api/v3/users/request_one_time_password",
+            new() { ["email"] = email },
+            response =>
+            {
+                VerificationHelper.isEmailVerification = false;
+                VerificationHelper.StartCountdown(
+                    email,
+                    UniduxWrapper.State.GetState<SettingsState>().consts?.app_consts?.one_time_password_timeout
+                        ?? ReadSeconds(response, "one_time_password_timeout")
+                );
+                PopupsScheduler.Dismiss("forgot_password");
+                PopupsScheduler.Show(new BasePopup("one_time_password_popup") { TemplatePath = "EnterPinPopup" });
+            },
+            response => Refuse(response, callback, CommonPopupsHelper.ShowSomethingWentWrongPopup),
+            isApi: false
+        );
 
     public static Task Login(string email, string password) =>
-        AccountAuth.Login("verify_password", new() { ["email"] = email, ["password"] = password }, AccountAuth.Provider.Email, onFailure: _ => PopupsScheduler.Show(new BasePopup("switch_account_fail")
-        {
-            Header = I18n.T("error"),
-            Message = I18n.T("settings.switch_account.invalid"),
-        }));
+        AccountAuth.Login(
+            "verify_password",
+            new() { ["email"] = email, ["password"] = password },
+            AccountAuth.Provider.Email,
+            onFailure: _ =>
+                PopupsScheduler.Show(
+                    new BasePopup("switch_account_fail") { Header = I18n.T("error"), Message = I18n.T("settings.switch_account.invalid") }
+                )
+        );
 
     /// <summary>Only a refusal has a reason that belongs below the field.</summary>
     static void Refuse(HTTPResponse? response, Action<string> callback, Action otherwise)
@@ -88,5 +116,6 @@ public static class EmailAuthenticationActions
     }
 
     /// <summary>0 if the answer does not say.</summary>
-    static int ReadSeconds(HTTPResponse response, string key) => int.TryParse(AccountRequests.Read(response)[key].ToText(), out var seconds) ? seconds : 0;
+    static int ReadSeconds(HTTPResponse response, string key) =>
+        int.TryParse(AccountRequests.Read(response)[key].ToText(), out var seconds) ? seconds : 0;
 }

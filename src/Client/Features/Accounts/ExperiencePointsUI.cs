@@ -13,23 +13,53 @@ sealed class ExperiencePointsUI : Component
 
     public static SceneObject Build()
     {
-        var (level, points, missing, bar) = (new LocalizedText { Term = "settings.level" }, Theme.Body2.Label(Theme.Ivory), new LocalizedText { Term = "settings.experience_points_bar" }, new ProgressBar("Experience"));
+        var (level, points, missing, bar) = (
+            new LocalizedText { Term = "settings.level" },
+            Theme.Body2.Label(Theme.Ivory),
+            new LocalizedText { Term = "settings.experience_points_bar" },
+            new ProgressBar("Experience")
+        );
         points.Wraps = false;
         return new("ExperiencePoints")
         {
             Components =
             {
-                Theme.Panel.Image(Theme.Radius.Panel), new ExperiencePointsUI { currentLevel = level, currentExp = points, experiencePointsCounter = missing, experienceBar = bar },
-                new VerticalGroup { Padding = new(Theme.Space.Inside, Theme.Space.BetweenBlocks), Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
+                Theme.Panel.Image(Theme.Radius.Panel),
+                new ExperiencePointsUI
+                {
+                    currentLevel = level,
+                    currentExp = points,
+                    experiencePointsCounter = missing,
+                    experienceBar = bar,
+                },
+                new VerticalGroup
+                {
+                    Padding = new(Theme.Space.Inside, Theme.Space.BetweenBlocks),
+                    Spacing = Theme.Space.BetweenTargets,
+                    ExpandsWidth = true,
+                },
             },
             Children =
             {
                 new("Texts")
                 {
-                    Components = { new HorizontalGroup { Spacing = Theme.Space.Step, Alignment = Alignment.MiddleLeft }, new ReadingOrder() },
+                    Components =
+                    {
+                        new HorizontalGroup { Spacing = Theme.Space.Step, Alignment = Alignment.MiddleLeft },
+                        new ReadingOrder(),
+                    },
                     Children =
                     {
-                        new("Level") { Components = { Theme.Title3.Label(Theme.BrassLight, alignment: TextAlignment.MiddleLeft), level, new Upright { AtStart = true }, new LayoutElement { FlexibleWidth = 1 } } },
+                        new("Level")
+                        {
+                            Components =
+                            {
+                                Theme.Title3.Label(Theme.BrassLight, alignment: TextAlignment.MiddleLeft),
+                                level,
+                                new Upright { AtStart = true },
+                                new LayoutElement { FlexibleWidth = 1 },
+                            },
+                        },
                         new Icon("star", Theme.Brass, Theme.IconSize.Small),
                         new("Points") { Components = { points, new Upright() } },
                     },

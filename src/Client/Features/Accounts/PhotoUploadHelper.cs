@@ -10,14 +10,15 @@ public static class PhotoUploadHelper
     public static void PhotoExceedLimitsPopUp(int photoMaxSize, string sizeUnit)
     {
         PopupsScheduler.Dismiss("upload_image_popUp");
-        PopupsScheduler.Show(new BasePopup("upload_profile_picture_error")
-        {
-            Header = I18n.T("error"),
-            Message = I18n.T("settings.upload_photo_exceeds_limit_error", new Dictionary<string, string>
+        PopupsScheduler.Show(
+            new BasePopup("upload_profile_picture_error")
             {
-                ["SIZE"] = photoMaxSize.ToString(CultureInfo.InvariantCulture),
-                ["UNIT"] = sizeUnit,
-            }),
-        });
+                Header = I18n.T("error"),
+                Message = I18n.T(
+                    "settings.upload_photo_exceeds_limit_error",
+                    new Dictionary<string, string> { ["SIZE"] = photoMaxSize.ToString(CultureInfo.InvariantCulture), ["UNIT"] = sizeUnit }
+                ),
+            }
+        );
     }
 }

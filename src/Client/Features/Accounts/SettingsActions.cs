@@ -5,7 +5,12 @@ public static class SettingsActions
     /// <param name="onSuccess">Takes the devices on which the account has signed in; none if the answer tells of none.</param>
     /// <param name="onFailure">Called once the player has been told.</param>
     public static void GetUserDevices(Action<List<DeviceModel>?> onSuccess, Action? onFailure = null) =>
-        QuorzelAPI.Ask("get", "users/devices", onSuccess: answer => onSuccess(Json.Read<DevicesResponse>(answer)?.devices), onFailure: onFailure);
+        QuorzelAPI.Ask(
+            "get",
+            "users/devices",
+            onSuccess: answer => onSuccess(Json.Read<DevicesResponse>(answer)?.devices),
+            onFailure: onFailure
+        );
 }
 
 public sealed class DevicesResponse
@@ -19,6 +24,7 @@ public sealed class DeviceModel
     public string? os_version;
     public string? device_id;
     public string? platform;
+
     /// <summary>A date and time with its offset.</summary>
     public string? last_login_at;
     public string? ip_address;

@@ -13,20 +13,22 @@ public static class SettingsPopupHelper
         if (Scenes.FindFirst<SettingsProfileRenderer>() is { } settings)
             settings.DisplayDevicesList();
         else
-            PopupsScheduler.Show(new BasePopup("devices_list_popup")
-            {
-                TemplatePath = "Settings/DevicesList",
-                OpenAnimation = new(PopupAnimationTween.BottomUpChildContainer),
-                DismissAnimation = new(PopupAnimationTween.TopDownChildContainer),
-            });
+            PopupsScheduler.Show(
+                new BasePopup("devices_list_popup")
+                {
+                    TemplatePath = "Settings/DevicesList",
+                    OpenAnimation = new(PopupAnimationTween.BottomUpChildContainer),
+                    DismissAnimation = new(PopupAnimationTween.TopDownChildContainer),
+                }
+            );
     }
 }
 
 abstract class DevicesLink : IAtLoad
 {
     public static void AtLoad() => Routes.Answer("devices", (_, _) =>
-    {
-        if (SignedIn.Settings is { show_devices_list: true })
-            Routes.OpenThen("Settings", SettingsPopupHelper.DisplayDevicesListPopup);
-    });
+        {
+            if (SignedIn.Settings is { show_devices_list: true })
+                Routes.OpenThen("Settings", SettingsPopupHelper.DisplayDevicesListPopup);
+        });
 }

@@ -12,7 +12,9 @@ public static partial class VerificationHelper
 
     sealed class Request
     {
-        public string? Email, MobileNumber, MobileAction;
+        public string? Email,
+            MobileNumber,
+            MobileAction;
         public bool IsEmailVerification;
         public DateTime End;
         public readonly Signal<string> Ticked = new();
@@ -95,8 +97,7 @@ public static partial class VerificationHelper
             yield return Wait.UnscaledSeconds(SecondsLeft - left);
             left = Math.Clamp((int)Math.Round(SecondsLeft), -1, left);
             countdownDecrementEvent.Raise(left.ToString(CultureInfo.InvariantCulture));
-        }
-        while (left >= 0);
+        } while (left >= 0);
         countdownTriggerEvent.Raise(false);
     }
 

@@ -19,32 +19,69 @@ sealed class VerificationSettingsUI : Component
         {
             Components =
             {
-                new RoundedImage { Gradient = new(Theme.Reef, Theme.Dusk), Radius = Theme.Radius.Panel, OutlineColor = Theme.Brass, OutlineWidth = Theme.Hairline },
-                new HorizontalGroup { Padding = new(Theme.Space.Inside, Theme.Space.BetweenTargets), Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleLeft }, new ReadingOrder(),
+                new RoundedImage
+                {
+                    Gradient = new(Theme.Reef, Theme.Dusk),
+                    Radius = Theme.Radius.Panel,
+                    OutlineColor = Theme.Brass,
+                    OutlineWidth = Theme.Hairline,
+                },
+                new HorizontalGroup
+                {
+                    Padding = new(Theme.Space.Inside, Theme.Space.BetweenTargets),
+                    Spacing = Theme.Space.BetweenBlocks,
+                    Alignment = Alignment.MiddleLeft,
+                },
+                new ReadingOrder(),
             },
             Children =
             {
                 emote,
                 new("Texts")
                 {
-                    Components = { new VerticalGroup { Spacing = Theme.Space.Step, ExpandsWidth = true }, new LayoutElement { FlexibleWidth = 1 } },
-                    Children = { Line("Title", "account_access.verify", Theme.Title3, Theme.BrassLight), Line("Reason", "account_access.verify_to_keep", Theme.Body2, Theme.Ivory) },
+                    Components =
+                    {
+                        new VerticalGroup { Spacing = Theme.Space.Step, ExpandsWidth = true },
+                        new LayoutElement { FlexibleWidth = 1 },
+                    },
+                    Children =
+                    {
+                        Line("Title", "account_access.verify", Theme.Title3, Theme.BrassLight),
+                        Line("Reason", "account_access.verify_to_keep", Theme.Body2, Theme.Ivory),
+                    },
                 },
             },
         };
-        return new("Verification") { Components = { new VerticalGroup { ExpandsWidth = true }, new LayoutElement(), new VerificationSettingsUI { emoteSection = emote } }, Children = { banner } };
+        return new("Verification")
+        {
+            Components =
+            {
+                new VerticalGroup { ExpandsWidth = true },
+                new LayoutElement(),
+                new VerificationSettingsUI { emoteSection = emote },
+            },
+            Children = { banner },
+        };
     }
 
     protected override void WhenEnabled() => SettingsReducer.On(this, _ =>
-    {
-        Object.Children[0].SetActive(!AccountAccessHelper.IsVerified());
-        Object.Get<LayoutElement>()!.IgnoresLayout = AccountAccessHelper.IsVerified();
-        var emote = UniduxWrapper.State.GetState<SettingsState>().consts?.app_consts?.email_verification_emote_name;
-        emoteSection.Object.SetActive(!string.IsNullOrEmpty(emote));
-        if (!string.IsNullOrEmpty(emote))
-            emoteSection.Component.Show(emote);
-    });
+        {
+            Object.Children[0].SetActive(!AccountAccessHelper.IsVerified());
+            Object.Get<LayoutElement>()!.IgnoresLayout = AccountAccessHelper.IsVerified();
+            var emote = UniduxWrapper.State.GetState<SettingsState>().consts?.app_consts?.email_verification_emote_name;
+            emoteSection.Object.SetActive(!string.IsNullOrEmpty(emote));
+            if (!string.IsNullOrEmpty(emote))
+                emoteSection.Component.Show(emote);
+        });
 
     static SceneObject Line(string name, string term, TypeStyle type, SKColor color) =>
-        new(name) { Components = { type.Label(color, alignment: TextAlignment.MiddleLeft), new LocalizedText { Term = term }, new Upright { AtStart = true } } };
+        new(name)
+        {
+            Components =
+            {
+                type.Label(color, alignment: TextAlignment.MiddleLeft),
+                new LocalizedText { Term = term },
+                new Upright { AtStart = true },
+            },
+        };
 }

@@ -8,7 +8,9 @@ sealed class AdvertsCount : TabCount
     public override string Tab => "Store";
 
     public override int Count =>
-        SignedIn.Settings is { advertisements_count: > 0 and var count } && UniduxWrapper.State.GetState<StoreState>().storeAdsBanner is not { advertisements: null or [] } && AdsHelper.IsRewardedAdsEnabled()
+        SignedIn.Settings is { advertisements_count: > 0 and var count }
+        && UniduxWrapper.State.GetState<StoreState>().storeAdsBanner is not { advertisements: null or [] }
+        && AdsHelper.IsRewardedAdsEnabled()
             ? count
             : 0;
 }

@@ -14,7 +14,15 @@ sealed class RewardedAdsBannerController : Component
     /// <summary>Names the load whose advert a banner has shown last.</summary>
     public JObject MaxAdExtraParam { get; set; } = [];
 
-    public static SceneObject Build() => new("AdvertBanners") { Components = { new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true }, new RewardedAdsBannerController() } };
+    public static SceneObject Build() =>
+        new("AdvertBanners")
+        {
+            Components =
+            {
+                new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
+                new RewardedAdsBannerController(),
+            },
+        };
 
     protected override void WhenEnabled()
     {
@@ -37,7 +45,8 @@ sealed class RewardedAdsBannerController : Component
             Object.Children.Add(RewardedAdsBanner.Build(banner));
     }
 
-    void Tell(string name, AdInfo ad, AdError? error = null) => QuorzelHandlers.VarduneLog(name, AdLoggingHelper.FormAdInfo(ad, error, MaxAdExtraParam));
+    void Tell(string name, AdInfo ad, AdError? error = null) =>
+        QuorzelHandlers.VarduneLog(name, AdLoggingHelper.FormAdInfo(ad, error, MaxAdExtraParam));
 }
 
 /// <summary>One of them. Whoever closes the advert early may press it again.</summary>
@@ -52,26 +61,64 @@ sealed class RewardedAdsBanner : AdsBehaviour
 
     public static SceneObject Build(AdsBanner banner)
     {
-        var (picture, tokens) = (new RoundedImage { Color = Theme.Reef, Radius = Theme.Radius.Panel, OutlineColor = Theme.Brass, OutlineWidth = 3 }, new LocalizedText { Term = "store.advert.tokens" });
+        var (picture, tokens) = (
+            new RoundedImage
+            {
+                Color = Theme.Reef,
+                Radius = Theme.Radius.Panel,
+                OutlineColor = Theme.Brass,
+                OutlineWidth = 3,
+            },
+            new LocalizedText { Term = "store.advert.tokens" }
+        );
         tokens.SetParameter("AMOUNT", $"{banner.tokens:N0}");
         var ads = new RewardedAdsBanner { Banner = banner };
         var face = new SceneObject("AdvertBanner")
         {
             Components =
             {
-                picture, new Button { Clicked = { ads.ShowAd } }, new LayoutElement { MinHeight = Height, PreferredHeight = Height },
-                new HorizontalGroup { Padding = new(Theme.Space.InsideWide), Spacing = Theme.Space.Inside, Alignment = Alignment.MiddleLeft }, new ReadingOrder(), ads,
+                picture,
+                new Button { Clicked = { ads.ShowAd } },
+                new LayoutElement { MinHeight = Height, PreferredHeight = Height },
+                new HorizontalGroup
+                {
+                    Padding = new(Theme.Space.InsideWide),
+                    Spacing = Theme.Space.Inside,
+                    Alignment = Alignment.MiddleLeft,
+                },
+                new ReadingOrder(),
+                ads,
             },
             Children =
             {
                 new Icon("eye", Theme.BrassLight, Theme.IconSize.Large),
                 new SceneObject("Texts")
                 {
-                    Components = { new VerticalGroup { Spacing = 4, ExpandsWidth = true }, new LayoutElement { PreferredWidth = 0, FlexibleWidth = 1 } },
+                    Components =
+                    {
+                        new VerticalGroup { Spacing = 4, ExpandsWidth = true },
+                        new LayoutElement { PreferredWidth = 0, FlexibleWidth = 1 },
+                    },
                     Children =
                     {
-                        new SceneObject("Tokens") { Components = { Theme.Headline1.Label(Theme.BrassLight), tokens, new Upright { AtStart = true } } },
-                        new SceneObject("How") { Components = { Theme.Body1.Label(Theme.Ivory), new LocalizedText { Term = "store.advert.how" }, new Upright { AtStart = true } } },
+                        new SceneObject("Tokens")
+                        {
+                            Components =
+                            {
+                                Theme.Headline1.Label(Theme.BrassLight),
+                                tokens,
+                                new Upright { AtStart = true },
+                            },
+                        },
+                        new SceneObject("How")
+                        {
+                            Components =
+                            {
+                                Theme.Body1.Label(Theme.Ivory),
+                                new LocalizedText { Term = "store.advert.how" },
+                                new Upright { AtStart = true },
+                            },
+                        },
                     },
                 },
             },
@@ -92,13 +139,20 @@ sealed class RewardedAdsBanner : AdsBehaviour
     public override void OnRequestedAdLoadFailed(string adUnitId, AdError errorInfo)
     {
         PopupsScheduler.Dismiss(AdsLBHelper.LoadingPopup);
-        Tell("ad_load_failed", null, errorInfo, new() { ["AdUnitIdentifier"] = SignedIn.Settings?.rewarded_ad_unit_id, ["AdType"] = "RewardedAd" });
+        Tell(
+            "ad_load_failed",
+            null,
+            errorInfo,
+            new() { ["AdUnitIdentifier"] = SignedIn.Settings?.rewarded_ad_unit_id, ["AdType"] = "RewardedAd" }
+        );
         AdsLBHelper.ShowNoAvailableAdsPopup(AdsInstanceGuid);
     }
 
     public override void OnAdReceivedReward(string adUnitId, AdReward reward, AdInfo adInfo)
     {
-        PopupsScheduler.Show<RedeemTokens>(new BasePopup("redeem_tokens_popup") { TemplatePath = "RewardedAds/RedeemTokens" })?.Show(Banner.tokens);
+        PopupsScheduler
+            .Show<RedeemTokens>(new BasePopup("redeem_tokens_popup") { TemplatePath = "RewardedAds/RedeemTokens" })
+            ?.Show(Banner.tokens);
         UniduxWrapper.Dispatch(StoreReducer.ActionCreator.SetAdsBanner(new()));
         AdsActions.RequestUserUpdate();
         Tell("ad_received_reward", adInfo);
@@ -146,7 +200,12 @@ sealed class RedeemTokens : Component, ITemplate
         return new PopupPanel("RedeemTokens", "coin")
         {
             Components = { new RedeemTokens { numberOfTokens = number } },
-            Children = { PopupPanel.Header("store.advert.thanks"), new SceneObject("Tokens") { Components = { number } }, PopupPanel.Line("Word", "store.advert.yours", Theme.Body1, Theme.Ivory) },
+            Children =
+            {
+                PopupPanel.Header("store.advert.thanks"),
+                new SceneObject("Tokens") { Components = { number } },
+                PopupPanel.Line("Word", "store.advert.yours", Theme.Body1, Theme.Ivory),
+            },
         };
     }
 

@@ -24,10 +24,22 @@ abstract class AnnouncementCommands : IAtLoad
         });
         MuxReceiver.Handle("show_toast", frame => ToastMessage.ShowText(I18n.T(frame[1].ToText())));
         MuxReceiver.Handle("redirectToScene", frame => DeepLinking.GoTo(DeepLinking.SiteRoot + frame[1].ToText()));
-        MuxReceiver.Handle("image_announcement", frame => MuxPopupsHelper.EnqueueImageAnnouncementPopup(
-            frame[1].ToText(), frame.Count > 2 ? (string?)frame[2] : null, frame.Count > 3 ? (int?)frame[3] ?? 0 : 0));
-        MuxReceiver.Handle("dynamic_image_announcement", frame => MuxPopupsHelper.EnqueueDynamicImageAnnouncementPopup(Receive<ImageAnnouncement>(frame[1]), frame[1].ToString(Formatting.None)));
-        MuxReceiver.Handle("simple_image_announcement", frame => MuxPopupsHelper.EnqueueFullScreenImageAnnouncementPopup(Receive<BasicImageAnnouncement>(frame[1]), frame[1].ToString(Formatting.None)));
+        MuxReceiver.Handle("image_announcement", frame =>
+            MuxPopupsHelper.EnqueueImageAnnouncementPopup(
+                frame[1].ToText(),
+                frame.Count > 2 ? (string?)frame[2] : null,
+                frame.Count > 3 ? (int?)frame[3] ?? 0 : 0
+            )
+        );
+        MuxReceiver.Handle("dynamic_image_announcement", frame =>
+            MuxPopupsHelper.EnqueueDynamicImageAnnouncementPopup(Receive<ImageAnnouncement>(frame[1]), frame[1].ToString(Formatting.None))
+        );
+        MuxReceiver.Handle("simple_image_announcement", frame =>
+            MuxPopupsHelper.EnqueueFullScreenImageAnnouncementPopup(
+                Receive<BasicImageAnnouncement>(frame[1]),
+                frame[1].ToString(Formatting.None)
+            )
+        );
     }
 
     /// <summary>Notes when it ends: it may wait for long, also over a restart.</summary>

@@ -27,7 +27,10 @@ public sealed partial class AnnouncementPopup : PopupRenderer<AnnouncementPopupP
     {
         ImageLoader.RenderImage(ImageTab, sprite);
         if (ImageTab != null)
-            ImageTab.Object.Get<LayoutElement>()!.PreferredHeight = MathF.Min(HighestPicture, ImageTab.Transform.Size.X * sprite.Rect.Size.Y / sprite.Rect.Size.X);
+            ImageTab.Object.Get<LayoutElement>()!.PreferredHeight = MathF.Min(
+                HighestPicture,
+                ImageTab.Transform.Size.X * sprite.Rect.Size.Y / sprite.Rect.Size.X
+            );
     }
 
     /// <summary>The picture is without the button.</summary>

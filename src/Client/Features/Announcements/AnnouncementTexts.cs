@@ -24,10 +24,11 @@ static class AnnouncementTexts
         return true;
     }
 
-    static Dictionary<string, string> Values(Func<string, string> write) => new(StringComparer.Ordinal)
-    {
-        ["LOGIN"] = write(SignedIn.User?.login ?? ""),
-        ["ID"] = (SignedIn.User?.id ?? 0).ToString(CultureInfo.InvariantCulture),
-        ["NUMBER"] = write(SignedIn.User?.player_number ?? ""),
-    };
+    static Dictionary<string, string> Values(Func<string, string> write) =>
+        new(StringComparer.Ordinal)
+        {
+            ["LOGIN"] = write(SignedIn.User?.login ?? ""),
+            ["ID"] = (SignedIn.User?.id ?? 0).ToString(CultureInfo.InvariantCulture),
+            ["NUMBER"] = write(SignedIn.User?.player_number ?? ""),
+        };
 }

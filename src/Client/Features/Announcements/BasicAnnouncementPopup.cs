@@ -15,10 +15,12 @@ public sealed class BasicAnnouncementPopupParameters
 /// <summary>A picture over the whole screen with one button. What can be pressed appears with the picture, or when that takes too long.</summary>
 sealed class BasicAnnouncementPopup : PopupRenderer<BasicAnnouncementPopupParameters>, ITemplate
 {
-    public const string ID = "basic_image_announcement_popup", Path = "BasicAnnouncementPopup";
+    public const string ID = "basic_image_announcement_popup",
+        Path = "BasicAnnouncementPopup";
 
     const string Kind = "simple_image_announcement";
-    const double FadeIn = 0.5, Look = 1;
+    const double FadeIn = 0.5,
+        Look = 1;
     const int Patience = 4;
 
     readonly Dictionary<string, string?> loggingData = [];
@@ -33,21 +35,58 @@ sealed class BasicAnnouncementPopup : PopupRenderer<BasicAnnouncementPopupParame
 
     public static SceneObject Build()
     {
-        var picture = new RoundedImage { Radius = Theme.Radius.Popup, KeepsProportions = true, Color = SkiaSharp.SKColors.Transparent };
+        var picture = new RoundedImage
+        {
+            Radius = Theme.Radius.Popup,
+            KeepsProportions = true,
+            Color = SkiaSharp.SKColors.Transparent,
+        };
         var (open, close, timer) = (new Button { Tints = Tints.None }, new IconButton("CustomCloseButton", "close"), new TimeChip("Timer"));
         var tokens = new Icon("coin", Theme.Brass, Theme.IconSize.Large);
-        var button = new GenericButton("Action") { Surface = Theme.Buttons.Play, Type = Theme.Headline2, Text = "", Object = { ActiveSelf = false } };
+        var button = new GenericButton("Action")
+        {
+            Surface = Theme.Buttons.Play,
+            Type = Theme.Headline2,
+            Text = "",
+            Object = { ActiveSelf = false },
+        };
         tokens.Object.ActiveSelf = timer.Object.ActiveSelf = false;
         var column = new PopupColumn([timer, tokens], [close])
         {
-            Children = { new SceneObject("Picture") { Components = { picture, open, new LayoutElement { MinHeight = 0, PreferredHeight = 0, FlexibleHeight = 1 } } }, button },
+            Children =
+            {
+                new SceneObject("Picture")
+                {
+                    Components =
+                    {
+                        picture,
+                        open,
+                        new LayoutElement
+                        {
+                            MinHeight = 0,
+                            PreferredHeight = 0,
+                            FlexibleHeight = 1,
+                        },
+                    },
+                },
+                button,
+            },
         };
         var popup = new SceneObject("BasicAnnouncementPopup")
         {
             Components =
             {
-                new RoundedImage { Gradient = new(Theme.Dusk, Theme.Night) }, new HorizontalGroup { Alignment = Alignment.UpperCenter, ExpandsHeight = true },
-                new BasicAnnouncementPopup { background = picture, tokensIcon = tokens, firstButton = button.Component, imgButton = open, closeButton = close, Timer = timer },
+                new RoundedImage { Gradient = new(Theme.Dusk, Theme.Night) },
+                new HorizontalGroup { Alignment = Alignment.UpperCenter, ExpandsHeight = true },
+                new BasicAnnouncementPopup
+                {
+                    background = picture,
+                    tokensIcon = tokens,
+                    firstButton = button.Component,
+                    imgButton = open,
+                    closeButton = close,
+                    Timer = timer,
+                },
             },
             Children = { column },
         };
@@ -63,7 +102,9 @@ sealed class BasicAnnouncementPopup : PopupRenderer<BasicAnnouncementPopupParame
         closeButton.SetActive(false);
         var isRightToLeft = I18n.IsCurrentLangRTL();
         var buttonText = (isRightToLeft ? announcement.button_text_ar : announcement.button_text_en) ?? "";
-        LoadPicture(isRightToLeft ? announcement.background_link_ar : announcement.background_link_en, () => RenderInteractions(announcement, buttonText));
+        LoadPicture(isRightToLeft ? announcement.background_link_ar : announcement.background_link_en, () =>
+            RenderInteractions(announcement, buttonText)
+        );
     }
 
     /// <summary>Fills the popup with a picture that is no announcement of the server's.</summary>
@@ -147,5 +188,8 @@ sealed class BasicAnnouncementPopup : PopupRenderer<BasicAnnouncementPopupParame
             PopupsScheduler.DismissInQueue(ID);
     }
 
-    void Log(string what) => QuorzelHandlers.VarduneLog(new InterfaceEvent(new($"{Kind}_{what}", InterfaceEvent.ComponentType.simple_image_announcement, new(loggingData))));
+    void Log(string what) =>
+        QuorzelHandlers.VarduneLog(
+            new InterfaceEvent(new($"{Kind}_{what}", InterfaceEvent.ComponentType.simple_image_announcement, new(loggingData)))
+        );
 }

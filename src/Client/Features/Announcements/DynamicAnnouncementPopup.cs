@@ -16,9 +16,11 @@ public sealed class DynamicAnnouncementPopupParameters
 /// <summary>Pictures, a title, a text and two buttons, as far as the server has filled them in.</summary>
 sealed class DynamicAnnouncementPopup : PopupRenderer<DynamicAnnouncementPopupParameters>, ITemplate
 {
-    public const string ID = "image_announcement_popup", Path = "DynamicImageAnnouncementPopup";
+    public const string ID = "image_announcement_popup",
+        Path = "DynamicImageAnnouncementPopup";
 
-    const float PictureHeight = 560, TitleRoom = 38;
+    const float PictureHeight = 560,
+        TitleRoom = 38;
     const double FadeIn = 0.5;
 
     readonly JObject loggingData = [];
@@ -36,12 +38,36 @@ sealed class DynamicAnnouncementPopup : PopupRenderer<DynamicAnnouncementPopupPa
     {
         var (title, body) = (Theme.Headline1.Label(Theme.BrassLight), Theme.Body1.Label(Theme.Ivory));
         body.SmallestSize = 28;
-        var picture = new RoundedImage { Radius = Theme.Radius.Panel, KeepsProportions = true, TakesRays = false };
+        var picture = new RoundedImage
+        {
+            Radius = Theme.Radius.Panel,
+            KeepsProportions = true,
+            TakesRays = false,
+        };
         var behind = new RoundedImage { Radius = Theme.Radius.Panel, TakesRays = false };
         var room = new LayoutElement();
-        var (first, second, timer) = (new DesignButton("First"), new DesignButton("Second") { Style = ButtonStyle.Outline }, new TimeChip("Timer"));
-        var text = new SceneObject("Body") { Components = { body, new LayoutElement { FlexibleHeight = 1 } } };
-        var behindTexts = new SceneObject("Background") { ActiveSelf = false, Components = { behind, new LayoutElement { IgnoresLayout = true } } };
+        var (first, second, timer) = (
+            new DesignButton("First"),
+            new DesignButton("Second") { Style = ButtonStyle.Outline },
+            new TimeChip("Timer")
+        );
+        var text = new SceneObject("Body")
+        {
+            Components =
+            {
+                body,
+                new LayoutElement { FlexibleHeight = 1 },
+            },
+        };
+        var behindTexts = new SceneObject("Background")
+        {
+            ActiveSelf = false,
+            Components =
+            {
+                behind,
+                new LayoutElement { IgnoresLayout = true },
+            },
+        };
         behindTexts.Transform.Fill();
         foreach (var part in new SceneObject[] { first, second, timer })
             part.ActiveSelf = false;
@@ -51,18 +77,50 @@ sealed class DynamicAnnouncementPopup : PopupRenderer<DynamicAnnouncementPopupPa
             {
                 new DynamicAnnouncementPopup
                 {
-                    titleImage = picture, background = behind, firstButton = first, secondButton = second, titleText = title, bodyText = body, textContainer = room, Timer = timer,
+                    titleImage = picture,
+                    background = behind,
+                    firstButton = first,
+                    secondButton = second,
+                    titleText = title,
+                    bodyText = body,
+                    textContainer = room,
+                    Timer = timer,
                 },
             },
             Children =
             {
-                new SceneObject("Picture") { ActiveSelf = false, Components = { picture, new LayoutElement { PreferredHeight = PictureHeight } } },
+                new SceneObject("Picture")
+                {
+                    ActiveSelf = false,
+                    Components =
+                    {
+                        picture,
+                        new LayoutElement { PreferredHeight = PictureHeight },
+                    },
+                },
                 new SceneObject("Texts")
                 {
-                    Components = { Theme.Row.Image(Theme.Radius.Panel), room, new VerticalGroup { Padding = new(Theme.Space.Inside), Spacing = Theme.Space.Step, ExpandsWidth = true, Alignment = Alignment.MiddleCenter } },
-                    Children = { behindTexts, new SceneObject("Title") { Components = { title } }, text },
+                    Components =
+                    {
+                        Theme.Row.Image(Theme.Radius.Panel),
+                        room,
+                        new VerticalGroup
+                        {
+                            Padding = new(Theme.Space.Inside),
+                            Spacing = Theme.Space.Step,
+                            ExpandsWidth = true,
+                            Alignment = Alignment.MiddleCenter,
+                        },
+                    },
+                    Children =
+                    {
+                        behindTexts,
+                        new SceneObject("Title") { Components = { title } },
+                        text,
+                    },
                 },
-                timer, PopupPanel.Buttons(first, second),
+                timer,
+                PopupPanel.Buttons(first, second),
             },
         };
     }
@@ -91,20 +149,24 @@ sealed class DynamicAnnouncementPopup : PopupRenderer<DynamicAnnouncementPopupPa
             OfferLink(firstButton, announcement.button1_text, announcement.main_url, "DeepLink1");
         }
         OfferLink(secondButton, announcement.button2_text, announcement.second_url, "DeepLink2");
-        Write(AnnouncementTexts.ApplyTemplatingOnText(announcement.title_text), AnnouncementTexts.ApplyTemplatingOnText(announcement.body_text));
+        Write(
+            AnnouncementTexts.ApplyTemplatingOnText(announcement.title_text),
+            AnnouncementTexts.ApplyTemplatingOnText(announcement.body_text)
+        );
         QuorzelHandlers.VarduneLog("image_announcement_open", new(loggingData));
     }
 
     protected override void WhenDisabled() => QuorzelHandlers.VarduneLog("image_announcement_dismissed", new(loggingData));
 
     /// <summary>Fewer words are written larger.</summary>
-    static (float Height, float Size) LayOut(int length) => length switch
-    {
-        <= 10 => (400, 150),
-        <= 40 => (485, 85),
-        <= 84 => (540, 62),
-        _ => (540, 44),
-    };
+    static (float Height, float Size) LayOut(int length) =>
+        length switch
+        {
+            <= 10 => (400, 150),
+            <= 40 => (485, 85),
+            <= 84 => (540, 62),
+            _ => (540, 44),
+        };
 
     void Write(string title, string body)
     {

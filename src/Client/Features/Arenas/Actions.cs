@@ -10,8 +10,13 @@ public static class Actions
     public static Task<List<Arena>> RetrieveAvailableArenas(string gameName)
     {
         var found = new TaskCompletionSource<List<Arena>>();
-        QuorzelAPI.Ask("get", "arena_options", new() { ["game_module"] = gameName },
-            answer => found.SetResult(Json.Read<List<Arena>>(answer["arenas"]) ?? []), () => found.SetResult([]));
+        QuorzelAPI.Ask(
+            "get",
+            "arena_options",
+            new() { ["game_module"] = gameName },
+            answer => found.SetResult(Json.Read<List<Arena>>(answer["arenas"]) ?? []),
+            () => found.SetResult([])
+        );
         return found.Task;
     }
 
@@ -19,12 +24,17 @@ public static class Actions
     public static Task<ArenaGame?> RetrieveArenaDetails(long id)
     {
         var found = new TaskCompletionSource<ArenaGame?>();
-        QuorzelAPI.Ask("get", $"arenas/{id}", onSuccess: answer =>
-        {
-            var arena = Json.Read<ArenaGame>(answer["arena"]);
-            arena?.timeResponseReceived = Time.UtcNow;
-            found.SetResult(arena);
-        }, onFailure: () => found.SetResult(null));
+        QuorzelAPI.Ask(
+            "get",
+            $"arenas/{id}",
+            onSuccess: answer =>
+            {
+                var arena = Json.Read<ArenaGame>(answer["arena"]);
+                arena?.timeResponseReceived = Time.UtcNow;
+                found.SetResult(arena);
+            },
+            onFailure: () => found.SetResult(null)
+        );
         return found.Task;
     }
 
@@ -38,5 +48,9 @@ public static class Actions
 
     /// <summary>Has the server look for others; what comes of it comes as commands.</summary>
     public static void JoinArena(int id, string gameModule) =>
-        OurWebSocket.Instance?.Send("matchmaking", "join", new JArray("arenas", gameModule, new JObject { ["source"] = "arenas_list", ["arena_option_id"] = id }));
+        OurWebSocket.Instance?.Send(
+            "matchmaking",
+            "join",
+            new JArray("arenas", gameModule, new JObject { ["source"] = "arenas_list", ["arena_option_id"] = id })
+        );
 }

@@ -25,7 +25,9 @@ abstract class ArenaCommands : IAtLoad
             CompetitionCommands.CloseQueue(ZirovavArena.GoToJoinedArena);
         });
         MuxReceiver.Handle("update_arena", Take);
-        MuxReceiver.Handle("update_arena_scores", frame => ZirovavArena.UpdateActiveArenaGameScore(Json.Read<Dictionary<long, float>>(frame[1])!, (int)frame[2]));
+        MuxReceiver.Handle("update_arena_scores", frame =>
+            ZirovavArena.UpdateActiveArenaGameScore(Json.Read<Dictionary<long, float>>(frame[1])!, (int)frame[2])
+        );
         MuxReceiver.Handle("leave_arena", _ => ZirovavArena.OnArenaLeft());
         OurSceneManager.Resetting.Add(ZirovavArena.Forget);
     }

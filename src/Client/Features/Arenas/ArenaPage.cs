@@ -12,7 +12,13 @@ abstract class ArenaPage : Component
     public TransparencyGroup Fade { get; } = new();
 
     /// <summary>Leaves room for the card.</summary>
-    protected VerticalGroup Column { get; } = new() { Spacing = Theme.Space.BetweenBlocks, ExpandsWidth = true, Padding = BelowCard(ArenaListItem.CompactHeight) };
+    protected VerticalGroup Column { get; } =
+        new()
+        {
+            Spacing = Theme.Space.BetweenBlocks,
+            ExpandsWidth = true,
+            Padding = BelowCard(ArenaListItem.CompactHeight),
+        };
 
     protected bool IsLoading => wanted is not null;
 

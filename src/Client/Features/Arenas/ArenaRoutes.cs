@@ -7,7 +7,13 @@ namespace Quorzel;
 
 sealed class ZirovavRouteRenderer : QuorzelRouteRenderer
 {
-    public override RouteUIConfiguration UIConfiguration { get; } = new() { Name = ZirovavArena.Screen, ShowNavbar = false, ShowMenuButton = false };
+    public override RouteUIConfiguration UIConfiguration { get; } =
+        new()
+        {
+            Name = ZirovavArena.Screen,
+            ShowNavbar = false,
+            ShowMenuButton = false,
+        };
 
     /// <summary>The way back leads through the screen's own pages first.</summary>
     public override bool ShouldLeaveRoute(string from, string to, bool fromBackButton) =>
@@ -23,12 +29,12 @@ sealed class ZirovavRouteRenderer : QuorzelRouteRenderer
 abstract class ArenaLinks : IAtLoad
 {
     public static void AtLoad() => Routes.Answer("zirovav", (queries, _) =>
-    {
-        if (queries["id"] is not { } id)
-            OurSceneManager.GoToScene(ZirovavArena.Screen);
-        else if (int.TryParse(id, CultureInfo.InvariantCulture, out var arena))
-            ZirovavArena.GoToArenaDetails(arena);
-    });
+        {
+            if (queries["id"] is not { } id)
+                OurSceneManager.GoToScene(ZirovavArena.Screen);
+            else if (int.TryParse(id, CultureInfo.InvariantCulture, out var arena))
+                ZirovavArena.GoToArenaDetails(arena);
+        });
 }
 
 /// <summary>Whoever plays in an arena, or looks at the own one, is told of all that happens in it.</summary>
@@ -37,10 +43,13 @@ sealed class ArenaPlace : ScreenSubject
     /// <summary>The games that are played in arenas.</summary>
     static readonly string[] ArenaScenes = [ZirovavArena.GameModuleName];
 
-    public override string? ChannelOn(string screen) => screen switch
-    {
-        ZirovavArena.Screen when ZirovavArena.IsInActiveArena => $"arena/{ZirovavArena.ArenaGame?.active_arena_id}",
-        "InGame" when GameStore.IsArena() && ArenaScenes.Contains(GameStore.GetGameModuleName()) && !ZirovavArena.IsLocalPlayerFinished() => $"arena/{GameStore.GetArenaId()}",
-        _ => null,
-    };
+    public override string? ChannelOn(string screen) =>
+        screen switch
+        {
+            ZirovavArena.Screen when ZirovavArena.IsInActiveArena => $"arena/{ZirovavArena.ArenaGame?.active_arena_id}",
+            "InGame"
+                when GameStore.IsArena() && ArenaScenes.Contains(GameStore.GetGameModuleName()) && !ZirovavArena.IsLocalPlayerFinished() =>
+                $"arena/{GameStore.GetArenaId()}",
+            _ => null,
+        };
 }

@@ -7,7 +7,9 @@ namespace Quorzel;
 /// <summary>Closes a round of an arena: whether the player has won it, and with what score.</summary>
 sealed partial class GameSummarySolo : Component
 {
-    const float Open = 700, ButtonRises = 264, Dimmed = 0.25f;
+    const float Open = 700,
+        ButtonRises = 264,
+        Dimmed = 0.25f;
 
     public required Transform mainContainerRect { get; init; }
     public required Transform buttonContainerRect { get; init; }

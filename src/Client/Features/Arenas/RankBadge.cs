@@ -11,12 +11,27 @@ sealed class RankBadge : Component
 
     public static RankBadge Build(int rank, float size)
     {
-        var badge = new RankBadge { badgeImage = new() { TakesRays = false }, rankText = Theme.Title3.Label(Theme.Ink) };
+        var badge = new RankBadge
+        {
+            badgeImage = new() { TakesRays = false },
+            rankText = Theme.Title3.Label(Theme.Ink),
+        };
         var (corner, inwards) = I18n.IsCurrentLangRTL() ? (1, -1) : (0, 1);
         _ = new SceneObject("Badge")
         {
-            Transform = { AnchorMin = new(corner, 1), AnchorMax = new(corner, 1), Size = new(size), AnchoredPosition = new(inwards * (size / 2 + 4), -size / 2 - 4) },
-            Components = { badge.badgeImage, badge, new LayoutElement { IgnoresLayout = true } },
+            Transform =
+            {
+                AnchorMin = new(corner, 1),
+                AnchorMax = new(corner, 1),
+                Size = new(size),
+                AnchoredPosition = new(inwards * (size / 2 + 4), -size / 2 - 4),
+            },
+            Components =
+            {
+                badge.badgeImage,
+                badge,
+                new LayoutElement { IgnoresLayout = true },
+            },
             Children = { new Filling("Rank", badge.rankText, new Upright()) },
         };
         badge.Show(rank);

@@ -45,12 +45,15 @@ sealed partial class ZirovavArena
             screen.TransitionToPage(Page.JoinedArenaPage, game);
     }
 
-    public static void ShowOnboardingPopup() => PopupsScheduler.Show(new BasePopup(ZirovavOnboarding.PopupName)
-    {
-        TemplatePath = "Zirovav/Prefabs/ZirovavOnboarding",
-        BlurBackground = true,
-        DismissAnimation = new(PopupAnimation.PopupAnimationTween.None),
-    });
+    public static void ShowOnboardingPopup() =>
+        PopupsScheduler.Show(
+            new BasePopup(ZirovavOnboarding.PopupName)
+            {
+                TemplatePath = "Zirovav/Prefabs/ZirovavOnboarding",
+                BlurBackground = true,
+                DismissAnimation = new(PopupAnimation.PopupAnimationTween.None),
+            }
+        );
 
     /// <summary>Only the arena that was asked for last is shown.</summary>
     void ShowDetails(long id)
@@ -73,17 +76,20 @@ sealed partial class ZirovavArena
         }
     }
 
-    void RequestToJoinArena(Arena arena) => PopupsScheduler.Show(new BasePopup<ArenaJoinConfirmationPopupParameters>(ArenaJoinConfirmationPopup.PopupName)
-    {
-        TemplatePath = "Zirovav/Prefabs/ArenaJoinConfirmationPopup",
-        Parameters = new()
-        {
-            EntryFeeAmount = arena.entry_fee,
-            SeatCount = arena.num_players,
-            Rounds = arena.num_rounds,
-            Action = () => Join(arena),
-        },
-    });
+    void RequestToJoinArena(Arena arena) =>
+        PopupsScheduler.Show(
+            new BasePopup<ArenaJoinConfirmationPopupParameters>(ArenaJoinConfirmationPopup.PopupName)
+            {
+                TemplatePath = "Zirovav/Prefabs/ArenaJoinConfirmationPopup",
+                Parameters = new()
+                {
+                    EntryFeeAmount = arena.entry_fee,
+                    SeatCount = arena.num_players,
+                    Rounds = arena.num_rounds,
+                    Action = () => Join(arena),
+                },
+            }
+        );
 
     void Join(Arena arena)
     {

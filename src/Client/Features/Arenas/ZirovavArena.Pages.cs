@@ -10,16 +10,26 @@ namespace Quorzel;
 // The screen's pages. A card pressed in the list goes along to the next one, and back to its place.
 sealed partial class ZirovavArena : Singleton<ZirovavArena>, ITemplate, IStepsBack
 {
-    const double Sliding = 0.35, ListSlides = 0.25, BeforeJoined = 0.1, BeforeOnboarding = 0.75;
+    const double Sliding = 0.35,
+        ListSlides = 0.25,
+        BeforeJoined = 0.1,
+        BeforeOnboarding = 0.75;
 
-    public enum Page { ArenaListPage, ArenaDetailsPage, JoinedArenaPage }
+    public enum Page
+    {
+        ArenaListPage,
+        ArenaDetailsPage,
+        JoinedArenaPage,
+    }
 
     /// <summary>What has come while pages slide. It is done one after the other, once they stand still.</summary>
     readonly Queue<Action> waiting = [];
     Page currentPage;
     ArenaPage? leaving;
+
     /// <summary>The card above the pages, and the one in the list that it was made of.</summary>
-    ArenaListItem? sharedCard, originalCard;
+    ArenaListItem? sharedCard,
+        originalCard;
     Vector2 originalPosition;
     bool hasStarted;
 
@@ -33,12 +43,23 @@ sealed partial class ZirovavArena : Singleton<ZirovavArena>, ITemplate, IStepsBa
     public static SceneObject Build()
     {
         var tooltip = RewardBundleTooltip.Build();
-        var (list, details, joined, cards) = (ArenaListPage.Build(), ArenaDetailsPage.Build(tooltip.Get<RewardBundleTooltip>()!), JoinedArenaPage.Build(), new Filling("Cards"));
+        var (list, details, joined, cards) = (
+            ArenaListPage.Build(),
+            ArenaDetailsPage.Build(tooltip.Get<RewardBundleTooltip>()!),
+            JoinedArenaPage.Build(),
+            new Filling("Cards")
+        );
         return new("Zirovav")
         {
             Components =
             {
-                new ZirovavArena { ListPage = list.Get<ArenaListPage>()!, DetailsPage = details.Get<ArenaDetailsPage>()!, JoinedPage = joined.Get<JoinedArenaPage>()!, sharedContentParent = cards },
+                new ZirovavArena
+                {
+                    ListPage = list.Get<ArenaListPage>()!,
+                    DetailsPage = details.Get<ArenaDetailsPage>()!,
+                    JoinedPage = joined.Get<JoinedArenaPage>()!,
+                    sharedContentParent = cards,
+                },
                 new ZirovavRouteRenderer(),
             },
             Children =
@@ -46,7 +67,18 @@ sealed partial class ZirovavArena : Singleton<ZirovavArena>, ITemplate, IStepsBa
                 new ScreenFrame("Panel")
                 {
                     HasInfoBar = true,
-                    Content = { new SceneObject("Pages") { Components = { new RectangleMask { Padding = new(-Theme.Space.ScreenMargin, 0) }, new LayoutElement { FlexibleHeight = 1 } }, Children = { list, details, joined, cards } } },
+                    Content =
+                    {
+                        new SceneObject("Pages")
+                        {
+                            Components =
+                            {
+                                new RectangleMask { Padding = new(-Theme.Space.ScreenMargin, 0) },
+                                new LayoutElement { FlexibleHeight = 1 },
+                            },
+                            Children = { list, details, joined, cards },
+                        },
+                    },
                 },
                 tooltip,
             },
@@ -54,23 +86,24 @@ sealed partial class ZirovavArena : Singleton<ZirovavArena>, ITemplate, IStepsBa
     }
 
     /// <summary>The same page again shows another arena, if one is given.</summary>
-    public void TransitionToPage(Page page, Arena? arena = null, bool refresh = false) => WhenStill(() =>
-    {
-        if (page == currentPage)
+    public void TransitionToPage(Page page, Arena? arena = null, bool refresh = false) =>
+        WhenStill(() =>
         {
-            if (page == Page.ArenaDetailsPage && arena is not null)
-                DetailsPage.RenderPrizeLevels(arena, RequestToJoinArena);
-            return;
-        }
-        var left = currentPage;
-        currentPage = page;
-        leaving = PageAt(left);
-        leaving.OnPageExited();
-        if (page == Page.ArenaListPage)
-            EnterList(refresh);
-        else
-            Enter(left, arena);
-    });
+            if (page == currentPage)
+            {
+                if (page == Page.ArenaDetailsPage && arena is not null)
+                    DetailsPage.RenderPrizeLevels(arena, RequestToJoinArena);
+                return;
+            }
+            var left = currentPage;
+            currentPage = page;
+            leaving = PageAt(left);
+            leaving.OnPageExited();
+            if (page == Page.ArenaListPage)
+                EnterList(refresh);
+            else
+                Enter(left, arena);
+        });
 
     public void OnArenaListItemClicked(ArenaListItem card)
     {
@@ -130,11 +163,14 @@ sealed partial class ZirovavArena : Singleton<ZirovavArena>, ITemplate, IStepsBa
         if (StorageHelper.ES3_Load(StorageHelper.Zirovav_Onboarding_Shown, false))
             return;
         StorageHelper.ES3_Save(StorageHelper.Zirovav_Onboarding_Shown, true);
-        CallLater(() =>
-        {
-            if (Object.IsActive)
-                ShowOnboardingPopup();
-        }, BeforeOnboarding);
+        CallLater(
+            () =>
+            {
+                if (Object.IsActive)
+                    ShowOnboardingPopup();
+            },
+            BeforeOnboarding
+        );
     }
 
     protected override void WhenEnabled()
@@ -188,7 +224,12 @@ sealed partial class ZirovavArena : Singleton<ZirovavArena>, ITemplate, IStepsBa
 
     void Enter(Page left, Arena? arena)
     {
-        var (page, after) = (PageAt(currentPage), currentPage == Page.ArenaDetailsPage ? 0 : left == Page.ArenaListPage ? BeforeJoined : 2 * BeforeJoined);
+        var (page, after) = (
+            PageAt(currentPage),
+            currentPage == Page.ArenaDetailsPage ? 0
+            : left == Page.ArenaListPage ? BeforeJoined
+            : 2 * BeforeJoined
+        );
         if (left == Page.ArenaListPage)
         {
             ListPage.Transform.AnchoredMoveXTo(BesideList, ListSlides).Ease(Ease.OutCubic);
@@ -277,5 +318,11 @@ sealed partial class ZirovavArena : Singleton<ZirovavArena>, ITemplate, IStepsBa
         sharedCard = originalCard = null;
     }
 
-    ArenaPage PageAt(Page page) => page switch { Page.ArenaListPage => ListPage, Page.ArenaDetailsPage => DetailsPage, _ => JoinedPage };
+    ArenaPage PageAt(Page page) =>
+        page switch
+        {
+            Page.ArenaListPage => ListPage,
+            Page.ArenaDetailsPage => DetailsPage,
+            _ => JoinedPage,
+        };
 }

@@ -5,20 +5,30 @@ namespace Quorzel;
 /// <summary>The arena that the player is in, wherever the player is, and the screen on which arenas are found, joined and followed.</summary>
 sealed partial class ZirovavArena
 {
-    public const string Screen = "Zirovav", GameModuleName = "Solitaire";
+    public const string Screen = "Zirovav",
+        GameModuleName = "Solitaire";
 
     static readonly PerRun<ArenaGame?> arenaGame = new(() => null);
     static readonly PerRun<bool> isInActiveArena = new(() => false);
     static readonly PerRun<(Page Page, long Arena)?> initialPageDetails = new(() => null);
-    static readonly PerRun<Signal<ArenaGame>> updated = new(() => new()), scored = new(() => new());
+    static readonly PerRun<Signal<ArenaGame>> updated = new(() => new()),
+        scored = new(() => new());
 
-    public static ArenaGame? ArenaGame { get => arenaGame.Value; set => arenaGame.Value = value; }
+    public static ArenaGame? ArenaGame
+    {
+        get => arenaGame.Value;
+        set => arenaGame.Value = value;
+    }
 
     /// <summary>Scores that come late make an arena too, but not one that the player is in.</summary>
     public static bool IsInActiveArena => isInActiveArena.Value;
 
     /// <summary>What the screen opens with next, if not with the list.</summary>
-    public static (Page Page, long Arena)? InitialPageDetails { get => initialPageDetails.Value; set => initialPageDetails.Value = value; }
+    public static (Page Page, long Arena)? InitialPageDetails
+    {
+        get => initialPageDetails.Value;
+        set => initialPageDetails.Value = value;
+    }
 
     public static Signal<ArenaGame> OnArenaGameUpdated => updated.Value;
 

@@ -9,7 +9,9 @@ namespace Quorzel;
 sealed class ZirovavEntryPointBanner : Component
 {
     const float Height = 196;
-    const double Growing = 0.5, BeforeGrowing = 0.5, BeforeFading = 0.75;
+    const double Growing = 0.5,
+        BeforeGrowing = 0.5,
+        BeforeFading = 0.75;
 
     /// <summary>One has come in with a movement already.</summary>
     static readonly PerRun<bool> animated = new(() => false);
@@ -17,9 +19,11 @@ sealed class ZirovavEntryPointBanner : Component
     ZirovavEntryPoint? shown;
 
     public required string entryName { get; init; }
+
     /// <summary>Seen only while home shows the game that arenas are played in.</summary>
     public required bool validateSelectedGame { get; init; }
     public required SceneObject Banner { get; init; }
+
     /// <summary>Out of the layout while there is no banner, so that nothing keeps a distance from it.</summary>
     public required LayoutElement Place { get; init; }
     public required LayoutElement layoutElement { get; init; }
@@ -31,17 +35,59 @@ sealed class ZirovavEntryPointBanner : Component
     /// <param name="entryName">By which the settings know the place.</param>
     public static SceneObject Build(string entryName, bool validateSelectedGame = false)
     {
-        var (picture, wait, button, face) = (new RoundedImage { Color = SKColors.White.WithAlpha(0), Radius = Theme.Radius.Panel, OutlineColor = Theme.Brass, OutlineWidth = 3, TakesRays = false }, new Filling("Skeleton", new RoundedImage { Color = Theme.Reef, Radius = Theme.Radius.Panel, TakesRays = false }, new SkeletonLoading()), new Button { Tints = ButtonFace.Tints }, Theme.Panel.Image(Theme.Radius.Panel));
+        var (picture, wait, button, face) = (
+            new RoundedImage
+            {
+                Color = SKColors.White.WithAlpha(0),
+                Radius = Theme.Radius.Panel,
+                OutlineColor = Theme.Brass,
+                OutlineWidth = 3,
+                TakesRays = false,
+            },
+            new Filling(
+                "Skeleton",
+                new RoundedImage
+                {
+                    Color = Theme.Reef,
+                    Radius = Theme.Radius.Panel,
+                    TakesRays = false,
+                },
+                new SkeletonLoading()
+            ),
+            new Button { Tints = ButtonFace.Tints },
+            Theme.Panel.Image(Theme.Radius.Panel)
+        );
         button.Target = picture;
-        var (room, fade, press) = (new LayoutElement { MinHeight = 0, PreferredHeight = 0 }, new TransparencyGroup { Alpha = 0 }, new QuorzelGenericButton { btn = button });
-        var banner = new SceneObject("ArenaBanner") { ActiveSelf = false, Components = { face, button, press, room, fade }, Children = { wait, new Filling("Picture", picture, new Upright()) } };
+        var (room, fade, press) = (
+            new LayoutElement { MinHeight = 0, PreferredHeight = 0 },
+            new TransparencyGroup { Alpha = 0 },
+            new QuorzelGenericButton { btn = button }
+        );
+        var banner = new SceneObject("ArenaBanner")
+        {
+            ActiveSelf = false,
+            Components = { face, button, press, room, fade },
+            Children = { wait, new Filling("Picture", picture, new Upright()) },
+        };
         var place = new LayoutElement { IgnoresLayout = true };
         return new("ArenaEntry")
         {
             Components =
             {
-                new VerticalGroup { ExpandsWidth = true }, place,
-                new ZirovavEntryPointBanner { entryName = entryName, validateSelectedGame = validateSelectedGame, Banner = banner, Place = place, layoutElement = room, canvasGroup = fade, bannerImage = picture, skeletonObject = wait, button = press },
+                new VerticalGroup { ExpandsWidth = true },
+                place,
+                new ZirovavEntryPointBanner
+                {
+                    entryName = entryName,
+                    validateSelectedGame = validateSelectedGame,
+                    Banner = banner,
+                    Place = place,
+                    layoutElement = room,
+                    canvasGroup = fade,
+                    bannerImage = picture,
+                    skeletonObject = wait,
+                    button = press,
+                },
             },
             Children = { banner },
         };
@@ -62,7 +108,10 @@ sealed class ZirovavEntryPointBanner : Component
 
     void Decide(string game)
     {
-        var entry = !validateSelectedGame || game == ZirovavArena.GameModuleName ? SignedIn.Settings?.zirovav_entry_points?.GetValueOrDefault(entryName) : null;
+        var entry =
+            !validateSelectedGame || game == ZirovavArena.GameModuleName
+                ? SignedIn.Settings?.zirovav_entry_points?.GetValueOrDefault(entryName)
+                : null;
         if (entry == shown)
             return;
         shown = entry;
@@ -91,7 +140,10 @@ sealed class ZirovavEntryPointBanner : Component
             return;
         }
         animated.Value = true;
-        Tweens.To(layoutElement, room => room.PreferredHeight, (room, height) => room.PreferredHeight = height, Height, Growing).Ease(Ease.OutCubic).After(BeforeGrowing);
+        Tweens
+            .To(layoutElement, room => room.PreferredHeight, (room, height) => room.PreferredHeight = height, Height, Growing)
+            .Ease(Ease.OutCubic)
+            .After(BeforeGrowing);
         canvasGroup.FadeTo(1, Growing).Ease(Ease.OutCubic).After(BeforeFading);
     }
 

@@ -16,7 +16,9 @@ abstract class BadgeCommands : IAtLoad
             else if (int.TryParse(id, NumberStyles.Integer, CultureInfo.InvariantCulture, out var group))
                 CoplayersHelper.OpenAchievementsLobby(group);
         });
-        MuxReceiver.Handle("badges_details", frame => UniduxWrapper.Dispatch(AchievementsReducer.ActionCreator.UpdateStructure(Json.Read<List<BadgeGroup>>(frame[1])!)));
+        MuxReceiver.Handle("badges_details", frame =>
+            UniduxWrapper.Dispatch(AchievementsReducer.ActionCreator.UpdateStructure(Json.Read<List<BadgeGroup>>(frame[1])!))
+        );
         MuxReceiver.Handle("unlocked_badge", frame => CoplayersHelper.OpenBadgeClaimPopup(Json.Read<BadgeClaimed>(frame[1])!));
     }
 }

@@ -8,10 +8,12 @@ namespace Quorzel.Achievements;
 /// <summary>The badges that a player shows. Who has none yet is told how to earn the first.</summary>
 sealed class ProfileBadges : ProfilePanel
 {
-    const float BadgeSize = 168, EmptySize = 116;
+    const float BadgeSize = 168,
+        EmptySize = 116;
     const int EmptyPlaces = 3;
 
-    readonly SceneObject row = Row("Badges"), invitation = Row("NoBadges");
+    readonly SceneObject row = Row("Badges"),
+        invitation = Row("NoBadges");
     ProfileSection? section;
     List<string> shown = [];
     bool hasAsked;
@@ -80,7 +82,13 @@ sealed class ProfileBadges : ProfilePanel
     static SceneObject HowToEarn()
     {
         var isVerified = AccountAccessHelper.IsVerified();
-        var verify = new DesignButton("Verify") { Term = "user_profile.verify_to_earn_first_badge", Style = Shared.UI.DesignSystem.Buttons.ButtonStyle.Yellow, Size = Shared.UI.DesignSystem.Buttons.ButtonSize.Small, Object = { ActiveSelf = !isVerified } };
+        var verify = new DesignButton("Verify")
+        {
+            Term = "user_profile.verify_to_earn_first_badge",
+            Style = Shared.UI.DesignSystem.Buttons.ButtonStyle.Yellow,
+            Size = Shared.UI.DesignSystem.Buttons.ButtonSize.Small,
+            Object = { ActiveSelf = !isVerified },
+        };
         verify.Clicked.Add(() =>
         {
             Logging.LogVerifyToEarnButtonClicked();
@@ -88,23 +96,61 @@ sealed class ProfileBadges : ProfilePanel
         });
         return new("HowToEarn")
         {
-            Components = { new VerticalGroup { ExpandsWidth = true, Spacing = 12, Alignment = Alignment.MiddleCenter }, new LayoutElement { FlexibleWidth = 1 } },
-            Children = { new SceneObject("Message") { Components = { Theme.Caption2.Label(Theme.Ivory), new LocalizedText { Term = isVerified ? "profile.no_badges_yet" : "profile.no_badges" }, new Upright() } }, verify },
+            Components =
+            {
+                new VerticalGroup
+                {
+                    ExpandsWidth = true,
+                    Spacing = 12,
+                    Alignment = Alignment.MiddleCenter,
+                },
+                new LayoutElement { FlexibleWidth = 1 },
+            },
+            Children =
+            {
+                new SceneObject("Message")
+                {
+                    Components =
+                    {
+                        Theme.Caption2.Label(Theme.Ivory),
+                        new LocalizedText { Term = isVerified ? "profile.no_badges_yet" : "profile.no_badges" },
+                        new Upright(),
+                    },
+                },
+                verify,
+            },
         };
     }
 
-    static SceneObject Row(string name) => new(name)
-    {
-        Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleCenter }, new ReadingOrder(), new LayoutElement { MinHeight = BadgeSize } },
-    };
-
-    static SceneObject Picture(Sprite? sprite, float size) => new("Badge")
-    {
-        Components =
+    static SceneObject Row(string name) =>
+        new(name)
         {
-            new Image { Sprite = sprite, KeepsProportions = true, TakesRays = false },
-            new LayoutElement { MinWidth = 0, PreferredWidth = size, PreferredHeight = size },
-            new Upright(),
-        },
-    };
+            Components =
+            {
+                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleCenter },
+                new ReadingOrder(),
+                new LayoutElement { MinHeight = BadgeSize },
+            },
+        };
+
+    static SceneObject Picture(Sprite? sprite, float size) =>
+        new("Badge")
+        {
+            Components =
+            {
+                new Image
+                {
+                    Sprite = sprite,
+                    KeepsProportions = true,
+                    TakesRays = false,
+                },
+                new LayoutElement
+                {
+                    MinWidth = 0,
+                    PreferredWidth = size,
+                    PreferredHeight = size,
+                },
+                new Upright(),
+            },
+        };
 }

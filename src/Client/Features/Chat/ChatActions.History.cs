@@ -40,7 +40,11 @@ public static partial class ChatActions
     internal static void TakeHistory(string channel, List<ChatMessage> page)
     {
         var isNewest = asked.Value.Remove(channel, out var before) && before is null && page.Count > 0;
-        UniduxWrapper.Dispatch(isNewest ? ChatReducer.ActionCreator.UpdateNewChatHistory(page, channel) : ChatReducer.ActionCreator.UpdateOldChatHistory(page, channel));
+        UniduxWrapper.Dispatch(
+            isNewest
+                ? ChatReducer.ActionCreator.UpdateNewChatHistory(page, channel)
+                : ChatReducer.ActionCreator.UpdateOldChatHistory(page, channel)
+        );
     }
 
     /// <summary>Fetches what was written while there was no connection. Called whenever a conversation opens.</summary>

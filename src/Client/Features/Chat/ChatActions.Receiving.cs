@@ -17,16 +17,18 @@ public static partial class ChatActions
         UniduxWrapper.Dispatch(ChatReducer.ActionCreator.UpdateChat(channel, message));
     }
 
-    static bool Concerns(int type, long target, ChatMessage message) => type switch
-    {
-        ChatHelper.FRIENDS_CHAT => CoplayersHelper.IsCoplayer(message.IsMyMessage() ? target : message.user?.id ?? 0),
-        ChatHelper.CLUB_CHAT => SignedIn.User?.group?.id == target || SignedIn.Settings is { can_ghost_groups: true }
-            || ClubsHelper.guestCanChat(UniduxWrapper.State.GetState<ClubsState>().currentGroup, SignedIn.User),
-        ChatHelper.COMP_CHAT => UniduxWrapper.State.GetState<CompetitionState>().CurrentCompetition?.id == target
-            && (OurSceneManager.IsActive("InCompetition") || (IsAtTable && GameStore.CompID is not null)),
-        ChatHelper.GAME_CHAT => IsAtTable && GameStore.GameID == target,
-        _ => true,
-    };
+    static bool Concerns(int type, long target, ChatMessage message) =>
+        type switch
+        {
+            ChatHelper.FRIENDS_CHAT => CoplayersHelper.IsCoplayer(message.IsMyMessage() ? target : message.user?.id ?? 0),
+            ChatHelper.CLUB_CHAT => SignedIn.User?.group?.id == target
+                || SignedIn.Settings is { can_ghost_groups: true }
+                || ClubsHelper.guestCanChat(UniduxWrapper.State.GetState<ClubsState>().currentGroup, SignedIn.User),
+            ChatHelper.COMP_CHAT => UniduxWrapper.State.GetState<CompetitionState>().CurrentCompetition?.id == target
+                && (OurSceneManager.IsActive("InCompetition") || (IsAtTable && GameStore.CompID is not null)),
+            ChatHelper.GAME_CHAT => IsAtTable && GameStore.GameID == target,
+            _ => true,
+        };
 
     static bool IsAtTable => OurSceneManager.GetActiveScene().StartsWith("InGame", StringComparison.Ordinal);
 }

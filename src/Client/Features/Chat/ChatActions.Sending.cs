@@ -11,14 +11,24 @@ public static partial class ChatActions
     /// <summary>As the server calls them.</summary>
     static readonly Dictionary<ChatMessageType, string> names = new()
     {
-        [ChatMessageType.TEXT] = "text", [ChatMessageType.EMOTE] = "emote", [ChatMessageType.QUICK_CHAT] = "game-quick-chat",
-        [ChatMessageType.GAME_EMOTE] = "game-emote", [ChatMessageType.IMAGE] = "image", [ChatMessageType.VOICE] = "voice",
+        [ChatMessageType.TEXT] = "text",
+        [ChatMessageType.EMOTE] = "emote",
+        [ChatMessageType.QUICK_CHAT] = "game-quick-chat",
+        [ChatMessageType.GAME_EMOTE] = "game-emote",
+        [ChatMessageType.IMAGE] = "image",
+        [ChatMessageType.VOICE] = "voice",
     };
 
     /// <summary>Texts and emotes are seen at once, everything else when the server sends it.</summary>
     /// <param name="message">A text, the name of an emote, the id of a phrase or the key of what was uploaded.</param>
     /// <param name="to">What the channel leads to.</param>
-    public static void SendMessage(string message, string chatKey, long to, ChatMessageType messageType, ChatMessage? repliedToMessage = null)
+    public static void SendMessage(
+        string message,
+        string chatKey,
+        long to,
+        ChatMessageType messageType,
+        ChatMessage? repliedToMessage = null
+    )
     {
         message = message.Trim();
         if (message == "")
@@ -26,7 +36,13 @@ public static partial class ChatActions
         var pseudoId = Guid.NewGuid().ToString();
         if (messageType is ChatMessageType.TEXT or ChatMessageType.EMOTE)
             Show(message, chatKey, to, messageType, repliedToMessage, pseudoId);
-        Send(ChatHelper.ResolveTargetChannel(ChatHelper.chatTypes[chatKey], to), message, messageType, pseudoId, repliedToMessage?.message_id);
+        Send(
+            ChatHelper.ResolveTargetChannel(ChatHelper.chatTypes[chatKey], to),
+            message,
+            messageType,
+            pseudoId,
+            repliedToMessage?.message_id
+        );
     }
 
     /// <summary>Tries once more to send what has failed. The server knows it by its id, should the first have come through after all.</summary>
@@ -37,7 +53,13 @@ public static partial class ChatActions
         var channel = ChatHelper.ResolveTargetChannel(ChatHelper.chatTypes[chatKey], failed.target);
         UniduxWrapper.Dispatch(ChatReducer.ActionCreator.UpdateDeliveryStatus(pseudoId, channel, DeliveryStatus.SENT));
         var emote = failed.bubble_data?.emote_data?.emote_name;
-        Send(channel, emote ?? failed.Content() ?? "", emote is null ? ChatMessageType.TEXT : ChatMessageType.EMOTE, pseudoId, failed.replied_to_message?.message_id);
+        Send(
+            channel,
+            emote ?? failed.Content() ?? "",
+            emote is null ? ChatMessageType.TEXT : ChatMessageType.EMOTE,
+            pseudoId,
+            failed.replied_to_message?.message_id
+        );
         Routines.Start(Doubt(channel, failed));
     }
 
@@ -56,15 +78,30 @@ public static partial class ChatActions
     }
 
     static JObject Emote(string name) =>
-        new() { ["emote_data"] = new JObject { ["emote_name"] = name, ["emote_version"] = EmotesHelper.GetMiniEmote(name).item_version } };
+        new()
+        {
+            ["emote_data"] = new JObject { ["emote_name"] = name, ["emote_version"] = EmotesHelper.GetMiniEmote(name).item_version },
+        };
 
     static void Show(string message, string chatKey, long to, ChatMessageType type, ChatMessage? repliedTo, string pseudoId)
     {
         var isEmote = type == ChatMessageType.EMOTE;
         var player = SignedIn.User;
         var copy = new ChatMessage(
-            ChatSerializer.Now(), isEmote ? "" : message, chatKey, player, ChatHelper.ResolveColorString(player?.active_custom_items), to, names[type], true, "",
-            isEmote ? new() { emote_data = new(message, 0) } : null, isEmote ? null : repliedTo, null, pseudoId);
+            ChatSerializer.Now(),
+            isEmote ? "" : message,
+            chatKey,
+            player,
+            ChatHelper.ResolveColorString(player?.active_custom_items),
+            to,
+            names[type],
+            true,
+            "",
+            isEmote ? new() { emote_data = new(message, 0) } : null,
+            isEmote ? null : repliedTo,
+            null,
+            pseudoId
+        );
         UpdateChat(chatKey, to, copy);
         Routines.Start(Doubt(ChatHelper.ResolveTargetChannel(ChatHelper.chatTypes[chatKey], to), copy));
     }

@@ -7,7 +7,8 @@ public static partial class ChatActions
 {
     public static void ClearUnreadCount(string currentConversation) => Call("mark_seen", currentConversation);
 
-    public static void ClearLocalChatCount(string channelID) => UniduxWrapper.Dispatch(ChatReducer.ActionCreator.UpdateChatCount(channelID, 0));
+    public static void ClearLocalChatCount(string channelID) =>
+        UniduxWrapper.Dispatch(ChatReducer.ActionCreator.UpdateChatCount(channelID, 0));
 
     /// <summary>Forgets the channel's messages on this device.</summary>
     public static void ClearChat(int chatType, long target) =>
@@ -37,5 +38,6 @@ public static partial class ChatActions
     public static void GenerateUploadMediaMessageUrl(string channelId, ChatMessageType mediaType) =>
         Call("generate_upload_media_message_url", new JObject { ["channel_id"] = channelId, ["content_type"] = names[mediaType] });
 
-    static void Call(string name, params JToken?[] arguments) => OurWebSocket.Instance?.Send("symposium", name, new(arguments.Select(argument => argument ?? JValue.CreateNull())));
+    static void Call(string name, params JToken?[] arguments) =>
+        OurWebSocket.Instance?.Send("symposium", name, new(arguments.Select(argument => argument ?? JValue.CreateNull())));
 }

@@ -15,11 +15,25 @@ abstract class ChatCommands : IAtLoad
         MuxReceiver.Handle("updateChat", frame => TakeMessage(frame[1].ToText(), (JObject)frame[2]));
         MuxReceiver.Handle("oneToOneChannelsLastMessages", frame => TakeLastMessages(frame[1]));
         MuxReceiver.Handle("updateMucLastMsg", frame => TakeLastMessage(frame[1]));
-        MuxReceiver.Handle("mutedChannels", frame => UniduxWrapper.Dispatch(ChatReducer.ActionCreator.UpdateMuteStatus(
-            frame[1].ToDictionary(channel => (string)channel["channel_id"]!, channel => (bool)channel["mute_active"]!))));
-        MuxReceiver.Handle("deleteMessage", frame => UniduxWrapper.Dispatch(ChatReducer.ActionCreator.UpdateDeletedMessages(
-            (string)frame[1]["channel_id"]!, (string?)frame[1]["deleted_by"], [.. frame[1]["message_ids"]!.Select(id => id.ToText())])));
-        MuxReceiver.Handle("sentChatAcknowledgment", frame => Acknowledge((string)frame[1]["channel_id"]!, frame[1]["acknowledged_message"]!));
+        MuxReceiver.Handle("mutedChannels", frame =>
+            UniduxWrapper.Dispatch(
+                ChatReducer.ActionCreator.UpdateMuteStatus(
+                    frame[1].ToDictionary(channel => (string)channel["channel_id"]!, channel => (bool)channel["mute_active"]!)
+                )
+            )
+        );
+        MuxReceiver.Handle("deleteMessage", frame =>
+            UniduxWrapper.Dispatch(
+                ChatReducer.ActionCreator.UpdateDeletedMessages(
+                    (string)frame[1]["channel_id"]!,
+                    (string?)frame[1]["deleted_by"],
+                    [.. frame[1]["message_ids"]!.Select(id => id.ToText())]
+                )
+            )
+        );
+        MuxReceiver.Handle("sentChatAcknowledgment", frame =>
+            Acknowledge((string)frame[1]["channel_id"]!, frame[1]["acknowledged_message"]!)
+        );
         MuxReceiver.Handle("uploadMediaMessageUrl", frame => TakeLeave(frame[1]));
         MuxReceiver.Handle("mediaMessageSendingFailed", frame => TellFailure(frame[1]));
         // What was said at a table stays there.
@@ -37,8 +51,14 @@ abstract class ChatCommands : IAtLoad
     static void TakeHistory(string channel, JArray messages)
     {
         var (type, target) = (ChatHelper.GetChatType(channel), ChatHelper.GetChatTarget(channel));
-        ChatActions.TakeHistory(channel, [.. messages.Where(message => ChatSerializer.IsDisplayable(message[7].ToText()))
-            .Select(message => ChatSerializer.DeserializeArrayChatMessage(message, type, target))]);
+        ChatActions.TakeHistory(
+            channel,
+            [
+                .. messages
+                    .Where(message => ChatSerializer.IsDisplayable(message[7].ToText()))
+                    .Select(message => ChatSerializer.DeserializeArrayChatMessage(message, type, target)),
+            ]
+        );
     }
 
     static void TakeMessage(string channel, JObject message)
@@ -66,16 +86,21 @@ abstract class ChatCommands : IAtLoad
             return;
         UniduxWrapper.Dispatch(ChatReducer.ActionCreator.UpdateLastMessages(message, message.channel_id));
         // The club on display shows its chat anew; what is written elsewhere is none of its business.
-        if (InClubScene.ins is { Object.IsActive: true } screen && UniduxWrapper.State.GetState<ClubsState>().currentGroup is { } club
-            && message.channel_id == ChatHelper.ResolveTargetChannel(ChatHelper.CLUB_CHAT, club.id))
+        if (
+            InClubScene.ins is { Object.IsActive: true } screen
+            && UniduxWrapper.State.GetState<ClubsState>().currentGroup is { } club
+            && message.channel_id == ChatHelper.ResolveTargetChannel(ChatHelper.CLUB_CHAT, club.id)
+        )
         {
             screen.UnloadClubChat();
             screen.RenderClubChat();
         }
     }
 
-    static void Acknowledge(string channel, JToken message) => UniduxWrapper.Dispatch(ChatReducer.ActionCreator.UpdateMessageID(
-        channel, (string)message["pseudo_message_id"]!, (string)message["real_message_id"]!));
+    static void Acknowledge(string channel, JToken message) =>
+        UniduxWrapper.Dispatch(
+            ChatReducer.ActionCreator.UpdateMessageID(channel, (string)message["pseudo_message_id"]!, (string)message["real_message_id"]!)
+        );
 
     static void TakeLeave(JToken leave)
     {
@@ -86,12 +111,16 @@ abstract class ChatCommands : IAtLoad
         if (upload.content_type == "voice")
             ChatEventsManager.GetEvent<string?>(ChatEventsManager.EventName.EnableAudioSending).Raise(upload.channel_id);
         else if (upload.content_type == "image")
-            ChatEventsManager.GetEvent<string?, int>(ChatEventsManager.EventName.OpenMediaGallery).Raise(upload.channel_id, upload.max_content_size);
+            ChatEventsManager
+                .GetEvent<string?, int>(ChatEventsManager.EventName.OpenMediaGallery)
+                .Raise(upload.channel_id, upload.max_content_size);
     }
 
     static void TellFailure(JToken failed)
     {
         if (failed["pseudo_message_id"] is not null && failed["channel_id"] is not null)
-            PopupsScheduler.Show(new BasePopup("chat_media_sending_failed") { Header = I18n.T("error"), Message = I18n.T("chat.media_sending_failed") });
+            PopupsScheduler.Show(
+                new BasePopup("chat_media_sending_failed") { Header = I18n.T("error"), Message = I18n.T("chat.media_sending_failed") }
+            );
     }
 }

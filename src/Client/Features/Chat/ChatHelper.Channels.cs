@@ -5,13 +5,23 @@ namespace Quorzel;
 // A channel's id is the key of its type and the id of whom or what it leads to, as in "k_5".
 public static partial class ChatHelper
 {
-    public const int FRIENDS_CHAT = 1, CLUB_CHAT = 2, COMP_CHAT = 3, GAME_CHAT = 4, PARTY_CHAT = 5, BOT_CHAT = 6;
+    public const int FRIENDS_CHAT = 1,
+        CLUB_CHAT = 2,
+        COMP_CHAT = 3,
+        GAME_CHAT = 4,
+        PARTY_CHAT = 5,
+        BOT_CHAT = 6;
 
     const int KeyLength = 2;
 
     public static readonly IReadOnlyDictionary<string, int> chatTypes = new Dictionary<string, int>
     {
-        ["f_"] = FRIENDS_CHAT, ["k_"] = CLUB_CHAT, ["m_"] = COMP_CHAT, ["g_"] = GAME_CHAT, ["p_"] = PARTY_CHAT, ["b_"] = BOT_CHAT,
+        ["f_"] = FRIENDS_CHAT,
+        ["k_"] = CLUB_CHAT,
+        ["m_"] = COMP_CHAT,
+        ["g_"] = GAME_CHAT,
+        ["p_"] = PARTY_CHAT,
+        ["b_"] = BOT_CHAT,
     };
 
     public static readonly IReadOnlyDictionary<int, string> chatKeys = chatTypes.ToDictionary(entry => entry.Value, entry => entry.Key);
@@ -50,14 +60,17 @@ public static partial class ChatHelper
     public static bool IsCurrentChatOfType(int chatType) => GetCurrentChannelType() == chatType;
 
     /// <summary>The conversation of that channel can still be opened as it is.</summary>
-    public static bool ShouldRouteToConversation(int chatType, long targetID) => chatType switch
-    {
-        GAME_CHAT => (GameStore.GameID ?? 0) == targetID,
-        COMP_CHAT => UniduxWrapper.State.GetState<CompetitionState>().CurrentCompetition?.id == targetID,
-        CLUB_CHAT => UniduxWrapper.State.GetState<ClubsState>().currentGroup is { } club
-            && SignedIn.User is { } player && ClubsHelper.IsMember(club, player) && GameStore.IAmPlaying(),
-        _ => CoplayersHelper.IsCoplayer(targetID),
-    };
+    public static bool ShouldRouteToConversation(int chatType, long targetID) =>
+        chatType switch
+        {
+            GAME_CHAT => (GameStore.GameID ?? 0) == targetID,
+            COMP_CHAT => UniduxWrapper.State.GetState<CompetitionState>().CurrentCompetition?.id == targetID,
+            CLUB_CHAT => UniduxWrapper.State.GetState<ClubsState>().currentGroup is { } club
+                && SignedIn.User is { } player
+                && ClubsHelper.IsMember(club, player)
+                && GameStore.IAmPlaying(),
+            _ => CoplayersHelper.IsCoplayer(targetID),
+        };
 
     static ChatState State => UniduxWrapper.State.GetState<ChatState>();
 }

@@ -16,7 +16,8 @@ public static partial class ChatHelper
     public static string ResolveColorString(string? activeItems) => ToText(ResolveMsgColor(activeItems));
 
     /// <summary>Black if the text names no colour, for messages stand on pale paper.</summary>
-    public static SKColor ResolveColorFromStr(string color) => Colors.TryParse(color, out var parsed) ? parsed.WithAlpha(255) : DesignConsts.BLACK;
+    public static SKColor ResolveColorFromStr(string color) =>
+        Colors.TryParse(color, out var parsed) ? parsed.WithAlpha(255) : DesignConsts.BLACK;
 
     internal static string ToText(SKColor color) => $"#{color.Red:X2}{color.Green:X2}{color.Blue:X2}";
 }

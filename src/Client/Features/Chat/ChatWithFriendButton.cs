@@ -13,7 +13,8 @@ sealed class ChatWithFriendButton : PlayerAction
     public override string Term => "chat";
 
     /// <summary>The older profile points out that one can talk from there, until somebody has.</summary>
-    public override bool HasNews => SignedIn.Settings is { use_new_profile_page: false } && StorageHelper.ReadStorage(StorageHelper.ProfileSendMsgClicked) == "";
+    public override bool HasNews =>
+        SignedIn.Settings is { use_new_profile_page: false } && StorageHelper.ReadStorage(StorageHelper.ProfileSendMsgClicked) == "";
 
     public override void Press()
     {

@@ -8,9 +8,11 @@ public static partial class CommonPopupsHelper
     public static void ShowQuickChatBannedPopup()
     {
         var hours = ChatHelper.GetChatBanTimeLeft();
-        PopupsScheduler.Show(new BasePopup("chat_banned")
-        {
-            Message = I18n.T("chat.ban", "HOURS", hours, count: int.Parse(hours, CultureInfo.InvariantCulture)),
-        });
+        PopupsScheduler.Show(
+            new BasePopup("chat_banned")
+            {
+                Message = I18n.T("chat.ban", "HOURS", hours, count: int.Parse(hours, CultureInfo.InvariantCulture)),
+            }
+        );
     }
 }

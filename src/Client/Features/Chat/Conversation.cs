@@ -12,11 +12,19 @@ sealed class Conversation : KitObject
 {
     const float ButtonInset = 40;
 
-    public Conversation(string name = "conversation") : base(name)
+    public Conversation(string name = "conversation")
+        : base(name)
     {
         var messages = new ListView("Messages", List) { Empty = new NothingHere("chat", "chat.no_messages") };
         var fetcher = new ConversationDataFetcher { List = List };
-        var (button, unread) = (new IconButton("ScrollDown", "arrow-down") { Surface = Theme.Row with { Rim = Theme.Line, RimWidth = Theme.Hairline, Shadow = Theme.Rest }, Radius = Corners.Pill }, new Badge());
+        var (button, unread) = (
+            new IconButton("ScrollDown", "arrow-down")
+            {
+                Surface = Theme.Row with { Rim = Theme.Line, RimWidth = Theme.Hairline, Shadow = Theme.Rest },
+                Radius = Corners.Pill,
+            },
+            new Badge()
+        );
         button.Children.Add(unread);
         button.Object.ActiveSelf = false;
         button.Transform.AnchorMin = button.Transform.AnchorMax = button.Transform.Pivot = default;
@@ -27,12 +35,31 @@ sealed class Conversation : KitObject
         // Whose message it is tells the side, in every language.
         messages.Components.Add(new Upright());
         messages.Components.Add(fetcher);
-        messages.Components.Add(new ScrollDownButton { List = List, Fetcher = fetcher, Button = button, Unread = unread });
+        messages.Components.Add(
+            new ScrollDownButton
+            {
+                List = List,
+                Fetcher = fetcher,
+                Button = button,
+                Unread = unread,
+            }
+        );
         messages.Children.Add(button);
         Transform.Fill();
         Components.Add(new VerticalGroup { ExpandsWidth = true });
         Components.Add(new LayoutElement { FlexibleWidth = 1, FlexibleHeight = 1 });
-        Children.Add(new("Column") { Components = { new HorizontalGroup { ExpandsWidth = true, ExpandsHeight = true }, new InColumn(), new LayoutElement { FlexibleHeight = 1 } }, Children = { messages } });
+        Children.Add(
+            new("Column")
+            {
+                Components =
+                {
+                    new HorizontalGroup { ExpandsWidth = true, ExpandsHeight = true },
+                    new InColumn(),
+                    new LayoutElement { FlexibleHeight = 1 },
+                },
+                Children = { messages },
+            }
+        );
         Children.Add(Input);
     }
 

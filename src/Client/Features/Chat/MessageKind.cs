@@ -14,7 +14,8 @@ abstract class MessageKind(string contentType)
 }
 
 /// <summary>`sealed class VoiceMessages() : MessageKind&lt;VoiceChatMessage&gt;("voice")`.</summary>
-abstract class MessageKind<TRow>(string contentType) : MessageKind(contentType) where TRow : MessageRow, ITemplate
+abstract class MessageKind<TRow>(string contentType) : MessageKind(contentType)
+    where TRow : MessageRow, ITemplate
 {
     public override SceneObject Build() => TRow.Build();
 }

@@ -8,7 +8,8 @@ public static partial class QuickChatHelper
     const int PhrasesAtFirst = 8;
 
     /// <summary>There is room for so many.</summary>
-    public const int EmotePlaces = 8, PhrasePlaces = 9;
+    public const int EmotePlaces = 8,
+        PhrasePlaces = 9;
 
     /// <summary>Those that the server does not offer any more are left out, but stay kept.</summary>
     public static List<int> FetchChatPhrases()
@@ -100,5 +101,7 @@ public static partial class QuickChatHelper
 
     /// <summary>None where nothing was ever kept, or it is damaged.</summary>
     static List<T>? Read<T>(string key) =>
-        StorageHelper.ReadStorage(key) is { Length: > 0 } text && Json.TryParse(text, out var tree) && tree is Newtonsoft.Json.Linq.JArray ? Json.Read<List<T>>(tree) : null;
+        StorageHelper.ReadStorage(key) is { Length: > 0 } text && Json.TryParse(text, out var tree) && tree is Newtonsoft.Json.Linq.JArray
+            ? Json.Read<List<T>>(tree)
+            : null;
 }

@@ -7,16 +7,23 @@ abstract class QuickChatItem : GenericButton
 {
     readonly Wobble wobble;
 
-    protected QuickChatItem(string name, Wobble wobble) : base(name)
+    protected QuickChatItem(string name, Wobble wobble)
+        : base(name)
     {
         this.wobble = wobble;
         Components.Add(wobble);
         (Surface, Padding) = (Theme.Row, default);
     }
 
-    public bool IsChosen { set => Surface = value ? Theme.ChosenRow : Theme.Row; }
+    public bool IsChosen
+    {
+        set => Surface = value ? Theme.ChosenRow : Theme.Row;
+    }
 
-    public bool Wobbles { set => wobble.IsOn = value; }
+    public bool Wobbles
+    {
+        set => wobble.IsOn = value;
+    }
 
     /// <summary>Says why if not.</summary>
     public virtual bool MayBeChosen() => true;

@@ -8,7 +8,8 @@ namespace Quorzel;
 /// </summary>
 sealed class QuickChatPlaces : Component
 {
-    const int EmoteColumns = 4, PhraseColumns = 3;
+    const int EmoteColumns = 4,
+        PhraseColumns = 3;
     const float Filled = 0.8f;
 
     readonly List<QuickChatItem> items = [];
@@ -29,7 +30,18 @@ sealed class QuickChatPlaces : Component
         var places = new QuickChatPlaces { AreEmotes = areEmotes, Height = height };
         _ = new SceneObject(areEmotes ? "EmotePlaces" : "PhrasePlaces")
         {
-            Components = { places, new VerticalGroup { ExpandsWidth = true, ExpandsHeight = true }, new LayoutElement { LayoutPriority = 2, MinHeight = height, PreferredHeight = height, FlexibleHeight = 0 } },
+            Components =
+            {
+                places,
+                new VerticalGroup { ExpandsWidth = true, ExpandsHeight = true },
+                new LayoutElement
+                {
+                    LayoutPriority = 2,
+                    MinHeight = height,
+                    PreferredHeight = height,
+                    FlexibleHeight = 0,
+                },
+            },
         };
         return places;
     }
@@ -42,9 +54,15 @@ sealed class QuickChatPlaces : Component
             place.Wobbles = item is not null;
     }
 
-    protected override void WhenEnabled() => UniduxWrapper.Follow(this, state => AreEmotes
-        ? string.Join('|', QuickChatHelper.FetchActiveChatEmotes())
-        : string.Join('|', QuickChatHelper.FetchChatPhrases()), _ => Draw());
+    protected override void WhenEnabled() =>
+        UniduxWrapper.Follow(
+            this,
+            state =>
+                AreEmotes
+                    ? string.Join('|', QuickChatHelper.FetchActiveChatEmotes())
+                    : string.Join('|', QuickChatHelper.FetchChatPhrases()),
+            _ => Draw()
+        );
 
     protected override void WhenDisabled() => Offer(null);
 
@@ -54,9 +72,13 @@ sealed class QuickChatPlaces : Component
         rows.OrNull()?.Destroy();
         items.Clear();
         var lines = Count / Columns;
-        items.AddRange(AreEmotes
-            ? QuickChatHelper.FetchActiveChatEmotes().Select(emote => new MyEmoteItem(emote, Filled * (Height - (lines - 1) * Theme.Space.BetweenTargets) / lines))
-            : QuickChatHelper.FetchActiveChatPhrasesModel().Select(static phrase => new ChatPhraseItem(phrase)));
+        items.AddRange(
+            AreEmotes
+                ? QuickChatHelper
+                    .FetchActiveChatEmotes()
+                    .Select(emote => new MyEmoteItem(emote, Filled * (Height - (lines - 1) * Theme.Space.BetweenTargets) / lines))
+                : QuickChatHelper.FetchActiveChatPhrasesModel().Select(static phrase => new ChatPhraseItem(phrase))
+        );
         while (items.Count < Count)
             items.Add(new FreePlace(AreEmotes ? "emote" : "plus"));
         foreach (var item in items)

@@ -7,10 +7,13 @@ sealed class QuickChatTabs : KitObject
 {
     /// <param name="emotes">Where those lie that are at hand.</param>
     /// <param name="phrases">As the emotes.</param>
-    public QuickChatTabs(QuickChatPlaces emotes, QuickChatPlaces phrases) : base("QuickChatTabs")
+    public QuickChatTabs(QuickChatPlaces emotes, QuickChatPlaces phrases)
+        : base("QuickChatTabs")
     {
-        SceneObject emotePage = QuickChatChoice.Build(emotes, emote => EmoteUsed(emote.Object.Name)), phrasePage = QuickChatChoice.Build(phrases, static _ => { });
-        Tab emoteTab = new("Emotes", emotePage) { Term = "store.chat_box.emotes" }, phraseTab = new("Phrases", phrasePage) { Term = "quick_chat.phrases" };
+        SceneObject emotePage = QuickChatChoice.Build(emotes, emote => EmoteUsed(emote.Object.Name)),
+            phrasePage = QuickChatChoice.Build(phrases, static _ => { });
+        Tab emoteTab = new("Emotes", emotePage) { Term = "store.chat_box.emotes" },
+            phraseTab = new("Phrases", phrasePage) { Term = "quick_chat.phrases" };
         Components.Add(new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true });
         Components.Add(new LayoutElement { FlexibleHeight = 1 });
         emoteTab.Button.Clicked.Add(() => Toggled(true));

@@ -6,9 +6,11 @@ namespace Quorzel;
 /// <summary>The door to the social view, the panel of chats and friends, and to a conversation above it.</summary>
 public static class SocialViewManager
 {
-    public const string SocialViewPopupId = "social_view_popup", ConversationPopupId = "conversation_popup";
+    public const string SocialViewPopupId = "social_view_popup",
+        ConversationPopupId = "conversation_popup";
 
-    static readonly PerRun<Signal> conversationChanged = new(() => new()), conversationOpened = new(() => new());
+    static readonly PerRun<Signal> conversationChanged = new(() => new()),
+        conversationOpened = new(() => new());
     static readonly PerRun<Signal<bool>> viewChanged = new(() => new());
 
     /// <summary>A conversation has come or gone.</summary>
@@ -29,7 +31,9 @@ public static class SocialViewManager
         if (!show)
             PopupsScheduler.Dismiss(SocialViewPopupId);
         else if (!IsSocialViewActive)
-            PopupsScheduler.Show(Sliding(SocialViewPopupId, OurSceneManager.InLandScapeScene() ? "Chat/ChatLandscapePopup" : "Chat/ChatPopup", leftToRight));
+            PopupsScheduler.Show(
+                Sliding(SocialViewPopupId, OurSceneManager.InLandScapeScene() ? "Chat/ChatLandscapePopup" : "Chat/ChatPopup", leftToRight)
+            );
     }
 
     /// <summary>Takes the place of the conversation that is open.</summary>
@@ -38,7 +42,13 @@ public static class SocialViewManager
         ToggleSocialView(true, false);
         CloseConversationPopup(false);
         UniduxWrapper.Dispatch(ChatReducer.ActionCreator.SetChannelID(channelID));
-        PopupsScheduler.Show(Sliding(ConversationPopupId, OurSceneManager.InLandScapeScene() ? "Chat/ConversationLandscapePopup" : "Chat/ConversationPopup", leftToRight: false));
+        PopupsScheduler.Show(
+            Sliding(
+                ConversationPopupId,
+                OurSceneManager.InLandScapeScene() ? "Chat/ConversationLandscapePopup" : "Chat/ConversationPopup",
+                leftToRight: false
+            )
+        );
         OnConversationTrigger.Raise();
         OnConversationOpen.Raise();
     }
@@ -57,10 +67,11 @@ public static class SocialViewManager
         CloseConversationPopup(false);
     }
 
-    static BasePopup Sliding(string id, string template, bool leftToRight) => new(id)
-    {
-        TemplatePath = template,
-        OpenAnimation = new(leftToRight ? LeftToRight : RightToLeft),
-        DismissAnimation = new(leftToRight ? RightToLeft : LeftToRight),
-    };
+    static BasePopup Sliding(string id, string template, bool leftToRight) =>
+        new(id)
+        {
+            TemplatePath = template,
+            OpenAnimation = new(leftToRight ? LeftToRight : RightToLeft),
+            DismissAnimation = new(leftToRight ? RightToLeft : LeftToRight),
+        };
 }

@@ -7,7 +7,8 @@ sealed class ClubActivitiesButton : ChatInputButton
 {
     public override string Icon => "table";
 
-    public override bool IsOffered => ChatHelper.IsCurrentChatOfType(ChatHelper.CLUB_CHAT) && OurSceneManager.IsActive("InClub") && !SocialViewManager.IsSocialViewActive;
+    public override bool IsOffered =>
+        ChatHelper.IsCurrentChatOfType(ChatHelper.CLUB_CHAT) && OurSceneManager.IsActive("InClub") && !SocialViewManager.IsSocialViewActive;
 
     public override void Press() => ClubsEventsManager.GetEvent(ClubsEventsManager.EventName.OpenActivitiesList).Raise();
 }

@@ -30,8 +30,12 @@ abstract class ClubCommands : IAtLoad
     {
         MuxReceiver.Handle("add_join_request_to_club", frame => InOpenClub(frame, ClubsReducer.ActionCreator.AddGroupJoinRequest));
         MuxReceiver.Handle("remove_join_request_from_club", frame => InOpenClub(frame, ClubsReducer.ActionCreator.RemoveGroupJoinRequest));
-        MuxReceiver.Handle("receive_club_invitation", frame => UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.AddGroupJoinRequest(Request(frame))));
-        MuxReceiver.Handle("remove_join_request", frame => UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.RemoveJoinRequest(Request(frame))));
+        MuxReceiver.Handle("receive_club_invitation", frame =>
+            UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.AddGroupJoinRequest(Request(frame)))
+        );
+        MuxReceiver.Handle("remove_join_request", frame =>
+            UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.RemoveJoinRequest(Request(frame)))
+        );
         MuxReceiver.Handle("clear_join_requests", _ =>
         {
             UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.RemoveAllJoinRequests());
@@ -71,7 +75,8 @@ abstract class ClubCommands : IAtLoad
                 UniduxWrapper.Dispatch(ClubsReducer.ActionCreator.DeleteVoice());
         });
         MuxReceiver.Handle("clearVoicePlatformSpeakersHistory", frame =>
-            UniduxWrapper.Dispatch(ClubsReducer.ActionCreator.ClearCachedVoiceSpeakers((int)frame[1]["platform_id"]!)));
+            UniduxWrapper.Dispatch(ClubsReducer.ActionCreator.ClearCachedVoiceSpeakers((int)frame[1]["platform_id"]!))
+        );
     }
 
     static void InOpenClub(JArray frame, Func<GroupJoinRequest, ClubsReducer.Action> change)

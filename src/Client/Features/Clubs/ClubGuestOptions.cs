@@ -11,11 +11,17 @@ abstract class ClubGuestOption : PlayerAction
 {
     public override bool IsInMenu => true;
 
-    public override bool IsOffered => !IsMe && SignedIn.User is { } me && ClubsHelper.IsSuperMember(Club, me)
-        && !ClubsHelper.IsMember(Club, Player) && ClubsHelper.GetGuestId(Club, Player.id) is not null;
+    public override bool IsOffered =>
+        !IsMe
+        && SignedIn.User is { } me
+        && ClubsHelper.IsSuperMember(Club, me)
+        && !ClubsHelper.IsMember(Club, Player)
+        && ClubsHelper.GetGuestId(Club, Player.id) is not null;
 
     protected static Group? Club =>
-        OurSceneManager.GetActiveScene().Contains("InClub", StringComparison.Ordinal) ? UniduxWrapper.State.GetState<ClubsState>().currentGroup : null;
+        OurSceneManager.GetActiveScene().Contains("InClub", StringComparison.Ordinal)
+            ? UniduxWrapper.State.GetState<ClubsState>().currentGroup
+            : null;
 }
 
 sealed class KickGuestOption : ClubGuestOption
@@ -25,10 +31,10 @@ sealed class KickGuestOption : ClubGuestOption
     public override string Term => "profile.actions.kick";
 
     public override void Press() => KickFromClubOption.Ask(Player, () =>
-    {
-        if (ClubsHelper.GetGuestId(Club, Player.id) is { } guest)
-            ClubsActions.RemoveGuest(guest);
-    });
+        {
+            if (ClubsHelper.GetGuestId(Club, Player.id) is { } guest)
+                ClubsActions.RemoveGuest(guest);
+        });
 }
 
 sealed class InviteGuestOption : ClubGuestOption

@@ -9,7 +9,8 @@ namespace Quorzel;
 /// <summary>Greets whoever has joined a club, or asked to.</summary>
 public sealed partial class ClubJoinPopup : GenericPopupRenderer, ITemplate
 {
-    const float LogoSize = 280, NameRoom = 780;
+    const float LogoSize = 280,
+        NameRoom = 780;
 
     long club;
 
@@ -34,7 +35,11 @@ public sealed partial class ClubJoinPopup : GenericPopupRenderer, ITemplate
             Children =
             {
                 new SceneObject("Header") { Components = { Theme.Headline1.Label(Theme.BrassLight), popup.title } },
-                new SceneObject("Picture") { Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter } }, Children = { logo } },
+                new SceneObject("Picture")
+                {
+                    Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter } },
+                    Children = { logo },
+                },
                 new SceneObject("Name") { Components = { popup.clubName } },
                 new SceneObject("Message") { Components = { Theme.Body1.Label(Theme.Ivory), popup.msg } },
                 new DesignButton("Ok") { Term = "clubs.ok", Clicked = { popup.Close } },
@@ -54,7 +59,8 @@ public sealed partial class ClubJoinPopup : GenericPopupRenderer, ITemplate
         Greet();
     }
 
-    protected override void WhenEnabled() => UniduxWrapper.Follow(this, static state => state.GetState<SettingsState>().user?.group?.id, _ => Greet());
+    protected override void WhenEnabled() =>
+        UniduxWrapper.Follow(this, static state => state.GetState<SettingsState>().user?.group?.id, _ => Greet());
 
     /// <summary>Some clubs let players in before they have read that they asked.</summary>
     void Greet()

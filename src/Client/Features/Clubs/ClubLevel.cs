@@ -7,13 +7,22 @@ namespace Quorzel;
 /// <summary>The mark of a club's level: `new ClubLevelMark(60)`, then `mark.Component.UpdateLevel(club, discrete: true)`.</summary>
 sealed class ClubLevelMark : KitObject
 {
-    public ClubLevelMark(float size, string name = "ClubLevel") : base(name)
+    public ClubLevelMark(float size, string name = "ClubLevel")
+        : base(name)
     {
         var image = new Image { KeepsProportions = true, TakesRays = false };
         Component = new() { levelFillObject = image };
         Transform.Size = new(size);
         Components.Add(image);
-        Components.Add(new LayoutElement { MinWidth = size, PreferredWidth = size, MinHeight = size, PreferredHeight = size });
+        Components.Add(
+            new LayoutElement
+            {
+                MinWidth = size,
+                PreferredWidth = size,
+                MinHeight = size,
+                PreferredHeight = size,
+            }
+        );
         Components.Add(new Upright());
         Components.Add(Component);
     }

@@ -7,13 +7,27 @@ sealed class ClubPicture : KitObject
 {
     const float Rounding = 6;
 
-    public ClubPicture(float size, string name = "ClubLogo") : base(name)
+    public ClubPicture(float size, string name = "ClubLogo")
+        : base(name)
     {
-        var image = new RoundedImage { KeepsProportions = true, Radius = size / Rounding, TakesRays = false };
+        var image = new RoundedImage
+        {
+            KeepsProportions = true,
+            Radius = size / Rounding,
+            TakesRays = false,
+        };
         Component = new() { avatarImage = image };
         Transform.Size = new(size);
         Components.Add(image);
-        Components.Add(new LayoutElement { MinWidth = size, PreferredWidth = size, MinHeight = size, PreferredHeight = size });
+        Components.Add(
+            new LayoutElement
+            {
+                MinWidth = size,
+                PreferredWidth = size,
+                MinHeight = size,
+                PreferredHeight = size,
+            }
+        );
         Components.Add(new Upright());
         Components.Add(Component);
     }

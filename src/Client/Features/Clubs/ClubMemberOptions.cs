@@ -19,7 +19,9 @@ abstract class ClubMemberOption : PlayerAction
 
     /// <summary>The club on display.</summary>
     protected static Group? Club =>
-        OurSceneManager.GetActiveScene().Contains("InClub", StringComparison.Ordinal) ? UniduxWrapper.State.GetState<ClubsState>().currentGroup : null;
+        OurSceneManager.GetActiveScene().Contains("InClub", StringComparison.Ordinal)
+            ? UniduxWrapper.State.GetState<ClubsState>().currentGroup
+            : null;
 
     protected static GroupUser? Mine => SignedIn.User is { } me ? ClubsHelper.GetGroupUser(Club, me) : null;
 
@@ -38,7 +40,8 @@ class MakeAdminOption : ClubMemberOption
 
     public override string Term => "profile.actions.make_admin";
 
-    static string Form => SignedIn.Settings is { new_permissions_popup: true } ? "Clubs/AdminsPermissionPopupNew" : "Clubs/AdminsPermissionPopup";
+    static string Form =>
+        SignedIn.Settings is { new_permissions_popup: true } ? "Clubs/AdminsPermissionPopupNew" : "Clubs/AdminsPermissionPopup";
 
     protected override bool Suits(GroupUser me, GroupUser them) => me.HasSuperAdminAccess() && !them.HasAdminAccess();
 
@@ -76,7 +79,8 @@ sealed class KickFromClubOption : ClubMemberOption
 
     public override string Term => "profile.actions.kick";
 
-    protected override bool Suits(GroupUser me, GroupUser them) => me.HasAdminAccess() && !them.HasAdminAccess() && me.member_type != them.member_type;
+    protected override bool Suits(GroupUser me, GroupUser them) =>
+        me.HasAdminAccess() && !them.HasAdminAccess() && me.member_type != them.member_type;
 
     public override void Press() => Ask(Player, () => ClubsActions.RemoveMember(Player.id));
 
@@ -84,7 +88,11 @@ sealed class KickFromClubOption : ClubMemberOption
     internal static void Ask(User player, Action confirmed)
     {
         if (ClubsHelper.Can(ClubsHelper.KICK_MEMBER))
-            CommonPopupsHelper.AskIfSure("kick_from_club", I18n.T("inclub.kick_message", "LOGIN", RichText.Escape(player.login ?? "")), confirmed);
+            CommonPopupsHelper.AskIfSure(
+                "kick_from_club",
+                I18n.T("inclub.kick_message", "LOGIN", RichText.Escape(player.login ?? "")),
+                confirmed
+            );
         else
             CommonPopupsHelper.ShowNoPermissionsPopup();
     }
@@ -102,12 +110,15 @@ sealed class LeaveClubOption : ClubMemberOption
 
     public override void Press() => Ask();
 
-    internal static void Ask() => PopupsScheduler.Show(new BasePopup(Question)
-    {
-        Header = I18n.T("are_you_sure"),
-        Message = I18n.T("inclub.leave_club_msg"),
-        Buttons = [new() { Title = I18n.T("inclub.leave_club"), Callback = Leave }],
-    });
+    internal static void Ask() =>
+        PopupsScheduler.Show(
+            new BasePopup(Question)
+            {
+                Header = I18n.T("are_you_sure"),
+                Message = I18n.T("inclub.leave_club_msg"),
+                Buttons = [new() { Title = I18n.T("inclub.leave_club"), Callback = Leave }],
+            }
+        );
 
     static void Leave()
     {

@@ -12,7 +12,8 @@ public sealed partial class ClubsActions
     const string Uploading = "uploading_club_picture";
 
     /// <summary>The question asked last: answers to earlier ones come too late.</summary>
-    static readonly PerRun<int> lists = new(() => 0), searches = new(() => 0);
+    static readonly PerRun<int> lists = new(() => 0),
+        searches = new(() => 0);
     static readonly PerRun<double> deletedClubsAt = new(() => 0);
     static readonly PerRun<long> wanted = new(() => -1);
 
@@ -39,7 +40,13 @@ public sealed partial class ClubsActions
         if (searchVal.Length < ShortestName)
             callback([]);
         else
-            QuorzelAPI.Ask("get", "clubs/search", new(filterData ?? []) { ["name"] = searchVal }, (_, answer) => Answer(Json.Read<List<Group>>(answer) ?? []), () => Answer([]));
+            QuorzelAPI.Ask(
+                "get",
+                "clubs/search",
+                new(filterData ?? []) { ["name"] = searchVal },
+                (_, answer) => Answer(Json.Read<List<Group>>(answer) ?? []),
+                () => Answer([])
+            );
 
         void Answer(List<Group> found)
         {
@@ -51,19 +58,26 @@ public sealed partial class ClubsActions
     /// <summary>Seconds since the time that is left to deleted clubs was told.</summary>
     internal static double SinceDeletedClubs => Time.SinceStart - deletedClubsAt.Value;
 
-    public static void GetDeletedClubsList(Action? callback = null) => QuorzelAPI.Ask("get", "clubs/index_deleted", null, answer =>
-    {
-        deletedClubsAt.Value = Time.SinceStart;
-        UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.SetDeletedClubsList(Json.Read<List<Group>>(answer["groups"])));
-        callback?.Invoke();
-    }, onFailure: callback);
+    public static void GetDeletedClubsList(Action? callback = null) =>
+        QuorzelAPI.Ask(
+            "get",
+            "clubs/index_deleted",
+            null,
+            answer =>
+            {
+                deletedClubsAt.Value = Time.SinceStart;
+                UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.SetDeletedClubsList(Json.Read<List<Group>>(answer["groups"])));
+                callback?.Invoke();
+            },
+            onFailure: callback
+        );
 
     public static void RestoreDeletedClub(long id) => QuorzelAPI.Ask("post", PathOf(id, "/restore"), null, (_, answer) =>
-    {
-        Enter(Json.Read<Group>(answer)!);
-        PopupsScheduler.DismissAll();
-        OurSceneManager.GoToScene("InClub");
-    });
+        {
+            Enter(Json.Read<Group>(answer)!);
+            PopupsScheduler.DismissAll();
+            OurSceneManager.GoToScene("InClub");
+        });
 
     /// <summary>The club that was asked for last.</summary>
     internal static long Wanted => wanted.Value;
@@ -72,21 +86,27 @@ public sealed partial class ClubsActions
     public static void GetClub(long gid, bool getGuestMode = false)
     {
         wanted.Value = gid;
-        QuorzelAPI.Ask("get", PathOf(gid), null, answer =>
-        {
-            if (wanted.Value != gid || Json.Read<Group>(answer) is not { } club)
-                return;
-            Analytics.Log($"Loaded Club: {club.id}");
-            Dispatch(ClubsReducer.ActionCreator.UpdateCurrentClub(club));
-            LocationHelper.SendLocation();
-            if (getGuestMode)
-                GetGuestMode();
-        }, onFailure: () =>
-        {
-            // Without a club there is nothing to see.
-            if (wanted.Value == gid && Open is null && OurSceneManager.IsActive("InClub"))
-                OurSceneManager.GetBack();
-        });
+        QuorzelAPI.Ask(
+            "get",
+            PathOf(gid),
+            null,
+            answer =>
+            {
+                if (wanted.Value != gid || Json.Read<Group>(answer) is not { } club)
+                    return;
+                Analytics.Log($"Loaded Club: {club.id}");
+                Dispatch(ClubsReducer.ActionCreator.UpdateCurrentClub(club));
+                LocationHelper.SendLocation();
+                if (getGuestMode)
+                    GetGuestMode();
+            },
+            onFailure: () =>
+            {
+                // Without a club there is nothing to see.
+                if (wanted.Value == gid && Open is null && OurSceneManager.IsActive("InClub"))
+                    OurSceneManager.GetBack();
+            }
+        );
     }
 
     /// <summary>Leads to a club's screen from wherever the player is, also from that of another club.</summary>
@@ -101,17 +121,26 @@ public sealed partial class ClubsActions
     /// <param name="type">Who may join, as the server calls it.</param>
     public static void CreateClub(string clubName, string description, string type)
     {
-        var club = new JObject { ["name"] = clubName, ["description"] = description, ["group_type"] = type };
+        var club = new JObject
+        {
+            ["name"] = clubName,
+            ["description"] = description,
+            ["group_type"] = type,
+        };
         QuorzelAPI.Ask("post", "clubs", new() { ["group"] = club }, (_, answer) =>
         {
             Enter(Json.Read<Group>(answer)!);
             PopupsScheduler.DismissAll();
             Analytics.SendEvent("JoinClub");
-            OurSceneManager.GoToScene("InClub", () => PopupsScheduler.Show(new BasePopup("waiting_for_club_approval")
-            {
-                Header = I18n.T("success"),
-                Message = I18n.T("clubs.club_creation_approval"),
-            }));
+            OurSceneManager.GoToScene("InClub", () =>
+                PopupsScheduler.Show(
+                    new BasePopup("waiting_for_club_approval")
+                    {
+                        Header = I18n.T("success"),
+                        Message = I18n.T("clubs.club_creation_approval"),
+                    }
+                )
+            );
         });
     }
 
@@ -124,12 +153,14 @@ public sealed partial class ClubsActions
 
     /// <param name="data">{"group": what changes}.</param>
     public static void UpdateClubInfo(JObject data) => Ask("put", "", data, answer =>
-    {
-        Dispatch(ClubsReducer.ActionCreator.UpdateCurrentClub(Json.Read<Group>(answer)));
-        GetGuestMode();
-        GetVoiceInfo();
-        PopupsScheduler.Show(new BasePopup("club_info_update_success") { Header = I18n.T("success"), Message = I18n.T("inclub.club_info_success") });
-    });
+        {
+            Dispatch(ClubsReducer.ActionCreator.UpdateCurrentClub(Json.Read<Group>(answer)));
+            GetGuestMode();
+            GetVoiceInfo();
+            PopupsScheduler.Show(
+                new BasePopup("club_info_update_success") { Header = I18n.T("success"), Message = I18n.T("inclub.club_info_success") }
+            );
+        });
 
     /// <param name="image">A JPEG of the right size.</param>
     public static void UploadAvatar(byte[] image, Action? callback = null)
@@ -137,24 +168,35 @@ public sealed partial class ClubsActions
         if (Open is not { id: var club })
             return;
         var part = new JObject { ["data"] = "data:image/jpeg;base64," + Convert.ToBase64String(image), ["content_type"] = "image/jpeg" };
-        PopupsScheduler.Show(new BasePopup(Uploading) { TemplatePath = "Clubs/UploadingClubAvatar", CloseBackground = false, CloseButton = false });
-        QuorzelAPI.HTTPRequest(new()
-        {
-            [QuorzelAPI.URL] = PathOf(club, "/group_goods/update_avatar_64base"),
-            [QuorzelAPI.REQUEST_METHOD] = "post",
-            [QuorzelAPI.DATA] = new JObject { ["_parts"] = new JObject { ["0"] = part } },
-            [QuorzelAPI.ON_SUCCESS_CALLBACK] = new QuorzelAPICallBack((_, _) =>
+        PopupsScheduler.Show(
+            new BasePopup(Uploading)
             {
-                PopupsScheduler.Dismiss(Uploading);
-                PopupsScheduler.Show(new BasePopup("avatar_club_update") { Message = I18n.T("clubs.avatar_uploaded") });
-                callback?.Invoke();
-            }),
-            [QuorzelAPI.ON_FAILURE_CALLBACK] = new QuorzelAPICallBack(response =>
+                TemplatePath = "Clubs/UploadingClubAvatar",
+                CloseBackground = false,
+                CloseButton = false,
+            }
+        );
+        QuorzelAPI.HTTPRequest(
+            new()
             {
-                PopupsScheduler.Dismiss(Uploading);
-                TellWhyNot(response?.Text);
-            }),
-        });
+                [QuorzelAPI.URL] = PathOf(club, "/group_goods/update_avatar_64base"),
+                [QuorzelAPI.REQUEST_METHOD] = "post",
+                [QuorzelAPI.DATA] = new JObject { ["_parts"] = new JObject { ["0"] = part } },
+                [QuorzelAPI.ON_SUCCESS_CALLBACK] = new QuorzelAPICallBack(
+                    (_, _) =>
+                    {
+                        PopupsScheduler.Dismiss(Uploading);
+                        PopupsScheduler.Show(new BasePopup("avatar_club_update") { Message = I18n.T("clubs.avatar_uploaded") });
+                        callback?.Invoke();
+                    }
+                ),
+                [QuorzelAPI.ON_FAILURE_CALLBACK] = new QuorzelAPICallBack(response =>
+                {
+                    PopupsScheduler.Dismiss(Uploading);
+                    TellWhyNot(response?.Text);
+                }),
+            }
+        );
     }
 
     /// <summary>The club is the player's own from now on, and open.</summary>
@@ -173,10 +215,12 @@ public sealed partial class ClubsActions
         }
         var reason = (error as JObject)?["msg"].ToText() ?? "";
         var isUnsafe = reason.Contains("unsafe_image", StringComparison.Ordinal);
-        PopupsScheduler.Show(new BasePopup("upload_club_picture_error")
-        {
-            Header = isUnsafe ? null : I18n.T("error"),
-            Message = isUnsafe ? I18n.T("settings.upload_avatar_none_safe_photo") : reason,
-        });
+        PopupsScheduler.Show(
+            new BasePopup("upload_club_picture_error")
+            {
+                Header = isUnsafe ? null : I18n.T("error"),
+                Message = isUnsafe ? I18n.T("settings.upload_avatar_none_safe_photo") : reason,
+            }
+        );
     }
 }

@@ -8,10 +8,10 @@ namespace Quorzel;
 public sealed partial class ClubsActions
 {
     public static void GetGuestMode(Action? callback = null) => Ask("get", "/group_guests_data/", null, answer =>
-    {
-        Dispatch(ClubsReducer.ActionCreator.UpdateGuestMode(Json.Read<ClubGuestModeApi>(answer)!));
-        callback?.Invoke();
-    });
+        {
+            Dispatch(ClubsReducer.ActionCreator.UpdateGuestMode(Json.Read<ClubGuestModeApi>(answer)!));
+            callback?.Invoke();
+        });
 
     /// <summary>Decides what guests may do.</summary>
     public static void EditGuestMode(bool chat, bool activity)
@@ -24,15 +24,18 @@ public sealed partial class ClubsActions
         });
     }
 
-    public static void GetGuests() => Ask("get", "/group_guests/", null, answer =>
-        Dispatch(ClubsReducer.ActionCreator.UpdateGroupGuests(Json.Read<ClubGuestsListApi>(answer)!)));
+    public static void GetGuests() =>
+        Ask("get", "/group_guests/", null, answer =>
+            Dispatch(ClubsReducer.ActionCreator.UpdateGroupGuests(Json.Read<ClubGuestsListApi>(answer)!))
+        );
 
-    public static void JoinAsGuest(long gid, Action? callback = null) => QuorzelAPI.Ask("post", PathOf(gid, "/group_guests/"), null, (_, answer) =>
-    {
-        var player = Json.Read<User>(answer)!;
-        UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.UpdateUserGuestGroup(player.group_guest_id, player.group_for_guest));
-        callback?.Invoke();
-    });
+    public static void JoinAsGuest(long gid, Action? callback = null) =>
+        QuorzelAPI.Ask("post", PathOf(gid, "/group_guests/"), null, (_, answer) =>
+        {
+            var player = Json.Read<User>(answer)!;
+            UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.UpdateUserGuestGroup(player.group_guest_id, player.group_for_guest));
+            callback?.Invoke();
+        });
 
     /// <param name="guestId">The player's own entry among the guests.</param>
     public static void LeaveGuest(long? guestId)
@@ -41,18 +44,21 @@ public sealed partial class ClubsActions
             return;
         OurSceneManager.GetBack();
         QuorzelAPI.Ask("delete", PathOf(club, $"/group_guests/{Text(guestId)}"), null, (_, _) =>
-            UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.UpdateUserGuestGroup(0, null)));
+            UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.UpdateUserGuestGroup(0, null))
+        );
     }
 
     /// <param name="guestId">See <see cref="ClubsHelper.GetGuestId"/>.</param>
-    public static void RemoveGuest(long? guestId) => Ask("delete", $"/group_guests/{Text(guestId)}", null, _ => PopupsScheduler.DismissAll());
+    public static void RemoveGuest(long? guestId) =>
+        Ask("delete", $"/group_guests/{Text(guestId)}", null, _ => PopupsScheduler.DismissAll());
 
     /// <summary>Staff enter unseen, and read the chat from then on.</summary>
-    public static void JoinAsGhost(Group thisClub) => QuorzelAPI.Ask("post", "group_ghost_agents", new() { ["group_id"] = thisClub.id }, (_, _) =>
-    {
-        ChatActions.ClearChat(ChatHelper.CLUB_CHAT, thisClub.id);
-        ChatActions.GetMUCLastMessage(ChatHelper.ResolveTargetChannel(ChatHelper.CLUB_CHAT, thisClub.id));
-    });
+    public static void JoinAsGhost(Group thisClub) =>
+        QuorzelAPI.Ask("post", "group_ghost_agents", new() { ["group_id"] = thisClub.id }, (_, _) =>
+        {
+            ChatActions.ClearChat(ChatHelper.CLUB_CHAT, thisClub.id);
+            ChatActions.GetMUCLastMessage(ChatHelper.ResolveTargetChannel(ChatHelper.CLUB_CHAT, thisClub.id));
+        });
 
     public static void LeaveAsGhost() => QuorzelAPI.Ask("delete", "group_ghost_agents/leave");
 }

@@ -62,7 +62,8 @@ public sealed partial class ClubsActions
         if (g is not null && SignedIn.User?.group_join_requests?.Find(request => request.group_id == g.id) is { } own)
         {
             QuorzelAPI.Ask("delete", PathOf(g.id, $"/group_join_requests/{Text(own.user_id)}"), null, (_, _) =>
-                UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.RemoveJoinRequest(own)));
+                UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.RemoveJoinRequest(own))
+            );
         }
     }
 
@@ -116,18 +117,27 @@ public sealed partial class ClubsActions
 
     /// <summary>The request names the club, which need not be the open one.</summary>
     public static void AcceptMemberRequest(GroupJoinRequest joinRequest) =>
-        QuorzelAPI.Ask("post", PathOf(joinRequest.group_id, "/group_users/accept_member"), new() { ["user_id"] = joinRequest.user_id }, (_, answer) =>
-        {
-            if (!IsOpen(joinRequest.group_id))
-                return;
-            Dispatch(ClubsReducer.ActionCreator.UpdateGroupUser(ClubsHelper.GetGroupUser(Json.Read<Group>(answer), joinRequest.user_id)));
-            Dispatch(ClubsReducer.ActionCreator.RemoveGroupJoinRequest(joinRequest));
-        });
+        QuorzelAPI.Ask(
+            "post",
+            PathOf(joinRequest.group_id, "/group_users/accept_member"),
+            new() { ["user_id"] = joinRequest.user_id },
+            (_, answer) =>
+            {
+                if (!IsOpen(joinRequest.group_id))
+                    return;
+                Dispatch(
+                    ClubsReducer.ActionCreator.UpdateGroupUser(ClubsHelper.GetGroupUser(Json.Read<Group>(answer), joinRequest.user_id))
+                );
+                Dispatch(ClubsReducer.ActionCreator.RemoveGroupJoinRequest(joinRequest));
+            }
+        );
 
     public static void RejectMemberRequest(long uid)
     {
         if (Open?.join_requests?.Find(request => request.user_id == uid) is { } rejected)
-            Ask("delete", $"/group_join_requests/{Text(uid)}", null, _ => Dispatch(ClubsReducer.ActionCreator.RemoveGroupJoinRequest(rejected)));
+            Ask("delete", $"/group_join_requests/{Text(uid)}", null, _ =>
+                Dispatch(ClubsReducer.ActionCreator.RemoveGroupJoinRequest(rejected))
+            );
         PopupsScheduler.DismissAll();
     }
 
@@ -158,12 +168,20 @@ public sealed partial class ClubsActions
         });
     }
 
-    public static void GetClubMembers() => Ask("get", "/group_users/", null, answer =>
-        Dispatch(ClubsReducer.ActionCreator.UpdateMembersList(Json.Read<List<GroupUser>>(answer["group_users"]))));
+    public static void GetClubMembers() =>
+        Ask("get", "/group_users/", null, answer =>
+            Dispatch(ClubsReducer.ActionCreator.UpdateMembersList(Json.Read<List<GroupUser>>(answer["group_users"])))
+        );
 
     /// <summary>What admins have done.</summary>
-    public static void GetLogEntries() => Ask("get", "/group_log_entries", null, answer =>
-        Dispatch(ClubsReducer.ActionCreator.SetGroupsLogEntries([.. (Json.Read<List<GroupsLogEntry>>(answer) ?? []).OrderByDescending(entry => entry.created_at)])));
+    public static void GetLogEntries() =>
+        Ask("get", "/group_log_entries", null, answer =>
+            Dispatch(
+                ClubsReducer.ActionCreator.SetGroupsLogEntries([
+                    .. (Json.Read<List<GroupsLogEntry>>(answer) ?? []).OrderByDescending(entry => entry.created_at),
+                ])
+            )
+        );
 
     public static void UpdateGroupUser(JArray data)
     {
@@ -195,7 +213,11 @@ public sealed partial class ClubsActions
 
     /// <summary>None unless it belongs to the open club.</summary>
     static GroupUser? ReadMember(JArray data) =>
-        Open is { group_users: not null } club && Json.Read<GroupUser>(data[1]) is { } member && (member.group_id == 0 || member.group_id == club.id) ? member : null;
+        Open is { group_users: not null } club
+        && Json.Read<GroupUser>(data[1]) is { } member
+        && (member.group_id == 0 || member.group_id == club.id)
+            ? member
+            : null;
 
     static void ForgetIfMine(GroupUser member, long club)
     {
@@ -207,5 +229,6 @@ public sealed partial class ClubsActions
 
     static void TellInvited() => PopupsScheduler.Show(new BasePopup("invite_to_club") { Message = I18n.T("clubs.succ_invite") });
 
-    static void Welcome(Group club) => PopupsScheduler.Show<ClubJoinPopup>(new BasePopup("joining_club") { TemplatePath = "Clubs/ClubJoinPopup" })?.SetClub(club);
+    static void Welcome(Group club) =>
+        PopupsScheduler.Show<ClubJoinPopup>(new BasePopup("joining_club") { TemplatePath = "Clubs/ClubJoinPopup" })?.SetClub(club);
 }

@@ -16,7 +16,9 @@ public sealed partial class ClubsActions
     public static void FetchPosts()
     {
         if (ClubsHelper.AmIMember(Open))
-            Ask("get", Posts, null, answer => Dispatch(ClubsReducer.ActionCreator.SetGroupAnnouncements(Json.Read<List<GroupAnnouncement>>(answer))));
+            Ask("get", Posts, null, answer =>
+                Dispatch(ClubsReducer.ActionCreator.SetGroupAnnouncements(Json.Read<List<GroupAnnouncement>>(answer)))
+            );
     }
 
     public static void CreateNewPost(string content)
@@ -25,20 +27,29 @@ public sealed partial class ClubsActions
             return;
         var author = new MinUser(player);
         PopupsScheduler.Dismiss("create_club_post");
-        Ask("post", Posts, new() { ["group_announcement"] = new JObject { ["content"] = content, ["group_id"] = club } }, answer =>
-        {
-            var post = Json.Read<GroupAnnouncement>(answer)!;
-            (post.user, post.likes, post.comments, post.num_likes, post.num_comments) = (author, [], [], 0, 0);
-            Dispatch(ClubsReducer.ActionCreator.AddGroupAnnouncement(post));
-        });
+        Ask(
+            "post",
+            Posts,
+            new()
+            {
+                ["group_announcement"] = new JObject { ["content"] = content, ["group_id"] = club },
+            },
+            answer =>
+            {
+                var post = Json.Read<GroupAnnouncement>(answer)!;
+                (post.user, post.likes, post.comments, post.num_likes, post.num_comments) = (author, [], [], 0, 0);
+                Dispatch(ClubsReducer.ActionCreator.AddGroupAnnouncement(post));
+            }
+        );
     }
 
     /// <param name="data">What changes, such as {"pinned": true}.</param>
-    public static void UpdatePost(GroupAnnouncement an, JObject data) => Ask("put", PostPath(an.id), new() { ["group_announcement"] = data }, _ =>
-    {
-        an.pinned = (bool?)data["pinned"] ?? an.pinned;
-        Dispatch(ClubsReducer.ActionCreator.UpdateGroupAnnouncement(an));
-    });
+    public static void UpdatePost(GroupAnnouncement an, JObject data) =>
+        Ask("put", PostPath(an.id), new() { ["group_announcement"] = data }, _ =>
+        {
+            an.pinned = (bool?)data["pinned"] ?? an.pinned;
+            Dispatch(ClubsReducer.ActionCreator.UpdateGroupAnnouncement(an));
+        });
 
     public static void DeletePost(GroupAnnouncement an)
     {
@@ -46,11 +57,15 @@ public sealed partial class ClubsActions
         Ask("delete", PostPath(an.id), null, _ => Dispatch(ClubsReducer.ActionCreator.RemoveGroupAnnouncement(an)));
     }
 
-    public static void LikePost(long pid) => Ask("post", PostPath(pid, "/group_likes"), null, answer =>
-        Dispatch(ClubsReducer.ActionCreator.AddGroupAnnouncementLike(Json.Read<GroupLike>(answer)!)));
+    public static void LikePost(long pid) =>
+        Ask("post", PostPath(pid, "/group_likes"), null, answer =>
+            Dispatch(ClubsReducer.ActionCreator.AddGroupAnnouncementLike(Json.Read<GroupLike>(answer)!))
+        );
 
-    public static void UnLikePost(long pid, long lid) => Ask("delete", PostPath(pid, $"/group_likes/{Text(lid)}"), null, _ =>
-        Dispatch(ClubsReducer.ActionCreator.RemoveGroupAnnouncementLike(pid, lid)));
+    public static void UnLikePost(long pid, long lid) =>
+        Ask("delete", PostPath(pid, $"/group_likes/{Text(lid)}"), null, _ =>
+            Dispatch(ClubsReducer.ActionCreator.RemoveGroupAnnouncementLike(pid, lid))
+        );
 
     public static void WriteComment(string comment, long pid)
     {
@@ -65,24 +80,31 @@ public sealed partial class ClubsActions
         });
     }
 
-    public static void FetchAllComments(long pid) => Ask("get", PostPath(pid, "/group_comments"), null, answer =>
-        Dispatch(ClubsReducer.ActionCreator.ExtendGroupAnnouncementComment(pid, Json.Read<List<GroupComment>>(answer) ?? [])));
+    public static void FetchAllComments(long pid) =>
+        Ask("get", PostPath(pid, "/group_comments"), null, answer =>
+            Dispatch(ClubsReducer.ActionCreator.ExtendGroupAnnouncementComment(pid, Json.Read<List<GroupComment>>(answer) ?? []))
+        );
 
     public static void DeleteComment(long pID, long cID)
     {
         PopupsScheduler.Dismiss("delete_group_post_comment");
-        Ask("delete", PostPath(pID, $"/group_comments/{Text(cID)}"), null, _ => Dispatch(ClubsReducer.ActionCreator.RemoveGroupAnnouncementComment(pID, cID)));
+        Ask("delete", PostPath(pID, $"/group_comments/{Text(cID)}"), null, _ =>
+            Dispatch(ClubsReducer.ActionCreator.RemoveGroupAnnouncementComment(pID, cID))
+        );
     }
 
     /// <summary>Opens the form if the server has no objection.</summary>
-    public static void CanSendNotification() => Ask("get", "/can_send_notification", null, _ =>
-        PopupsScheduler.Show(new BasePopup("clubs.send_notification") { TemplatePath = "Clubs/SendNotificationPopup" }));
+    public static void CanSendNotification() =>
+        Ask("get", "/can_send_notification", null, _ =>
+            PopupsScheduler.Show(new BasePopup("clubs.send_notification") { TemplatePath = "Clubs/SendNotificationPopup" })
+        );
 
     public static void SendNotification(string content)
     {
         PopupsScheduler.DismissAll();
         Ask("post", "/send_notification", new() { ["content"] = content }, _ =>
-            PopupsScheduler.Show(new BasePopup("clubs.send_notification_success") { Message = I18n.T("clubs.send_notification_success") }));
+            PopupsScheduler.Show(new BasePopup("clubs.send_notification_success") { Message = I18n.T("clubs.send_notification_success") })
+        );
     }
 
     public static void UpdateGroupLikes(JArray data)

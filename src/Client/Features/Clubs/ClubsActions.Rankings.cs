@@ -16,24 +16,30 @@ public sealed partial class ClubsActions
     /// <summary>Members of one club.</summary>
     public static void GetWeeklyGameLeaderboards(string clubID) => AskForRanking("group_leaderboards", "members", null, clubID);
 
-    public static void GroupLeaderboard(JArray data) => Dispatch(ClubsReducer.ActionCreator.UpdateClubsLeaderboard(Json.Read<GroupsLeaderboardApi>(data[1])!));
+    public static void GroupLeaderboard(JArray data) =>
+        Dispatch(ClubsReducer.ActionCreator.UpdateClubsLeaderboard(Json.Read<GroupsLeaderboardApi>(data[1])!));
 
-    public static void GroupsGameLeaderboard(JArray data) => Dispatch(ClubsReducer.ActionCreator.UpdateClubsGameLeaderboard(Json.Read<GroupsLeaderboardApi>(data[1])!));
+    public static void GroupsGameLeaderboard(JArray data) =>
+        Dispatch(ClubsReducer.ActionCreator.UpdateClubsGameLeaderboard(Json.Read<GroupsLeaderboardApi>(data[1])!));
 
-    public static void AllGamesGroupsLeaderboard(JArray data) => Dispatch(ClubsReducer.ActionCreator.UpdateAllGameLeaderboard(Json.Read<AllGamesLeaderboardApi>(data[1])!));
+    public static void AllGamesGroupsLeaderboard(JArray data) =>
+        Dispatch(ClubsReducer.ActionCreator.UpdateAllGameLeaderboard(Json.Read<AllGamesLeaderboardApi>(data[1])!));
 
-    public static void ClubMembersLeaderboard(JArray data) => Dispatch(ClubsReducer.ActionCreator.UpdateMembersLeaderboard(Json.Read<ClubMembersLeaderboardApi>(data[1])!));
+    public static void ClubMembersLeaderboard(JArray data) =>
+        Dispatch(ClubsReducer.ActionCreator.UpdateMembersLeaderboard(Json.Read<ClubMembersLeaderboardApi>(data[1])!));
 
     public static void GetClubTrophies(Action? onSuccess = null) => Ask("get", "/acquired_group_trophies/", null, answer =>
-    {
-        Dispatch(ClubsReducer.ActionCreator.UpdateTrophies(Json.Read<ClubTrophiesApi>(answer)));
-        onSuccess?.Invoke();
-    });
+        {
+            Dispatch(ClubsReducer.ActionCreator.UpdateTrophies(Json.Read<ClubTrophiesApi>(answer)));
+            onSuccess?.Invoke();
+        });
 
     public static void SetClubFeaturedTrophy(int trophyId) => Ask("put", "/acquired_group_trophies/" + Text(trophyId));
 
-    public static void GetClubsHallOfFame() => QuorzelAPI.Ask("get", "group_trophies_leaderboard/", null, (_, answer) =>
-        Dispatch(ClubsReducer.ActionCreator.UpdateTrophiesHallOfFame(Json.Read<List<ClubTrohpiesHallOfFameApi>>(answer))));
+    public static void GetClubsHallOfFame() =>
+        QuorzelAPI.Ask("get", "group_trophies_leaderboard/", null, (_, answer) =>
+            Dispatch(ClubsReducer.ActionCreator.UpdateTrophiesHallOfFame(Json.Read<List<ClubTrohpiesHallOfFameApi>>(answer)))
+        );
 
     /// <summary>For controls of a screen.</summary>
     public void ReloadClubActivities()
@@ -58,9 +64,14 @@ public sealed partial class ClubsActions
         if (Open is not { id: var club })
             return;
         UniduxWrapper.Dispatch(GameListReducer.ActionType.UpdateGameList, new JObject());
-        var filter = new JObject { ["no_pagination"] = true, ["filters"] = new JObject { ["group"] = club } };
+        var filter = new JObject
+        {
+            ["no_pagination"] = true,
+            ["filters"] = new JObject { ["group"] = club },
+        };
         OurWebSocket.Instance?.Send("engine", "public_games", [0, new JArray(LocalConsts.localGames), filter]);
     }
 
-    static void AskForRanking(string call, params string?[] about) => OurWebSocket.Instance?.Send("vorel", call, new(about.Select(part => new JValue(part))));
+    static void AskForRanking(string call, params string?[] about) =>
+        OurWebSocket.Instance?.Send("vorel", call, new(about.Select(part => new JValue(part))));
 }

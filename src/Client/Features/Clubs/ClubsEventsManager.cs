@@ -3,9 +3,14 @@ namespace Quorzel;
 /// <summary>What others ask of the club's screen while it is on display.</summary>
 public static class ClubsEventsManager
 {
-    public enum EventName { OpenActivitiesList }
+    public enum EventName
+    {
+        OpenActivitiesList,
+    }
 
-    static readonly PerRun<Dictionary<EventName, Signal>> events = new(() => Enum.GetValues<EventName>().ToDictionary(name => name, _ => new Signal()));
+    static readonly PerRun<Dictionary<EventName, Signal>> events = new(() =>
+        Enum.GetValues<EventName>().ToDictionary(name => name, _ => new Signal())
+    );
 
     public static Signal GetEvent(EventName name) => events.Value[name];
 }

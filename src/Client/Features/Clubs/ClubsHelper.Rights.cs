@@ -5,8 +5,7 @@ namespace Quorzel;
 public static partial class ClubsHelper
 {
     /// <summary>What an administrator may be allowed to do, a bit each: see <see cref="Can"/>.</summary>
-    public const int
-        ACCEPT_MEMBER = 1,
+    public const int ACCEPT_MEMBER = 1,
         KICK_MEMBER = 2,
         ADD_ANNOUNCEMENT = 4,
         DELETE_COMMENT = 8,
@@ -34,12 +33,14 @@ public static partial class ClubsHelper
     /// <summary>In the open club. Admins may delete what plain members and those who have left wrote; everybody his own.</summary>
     public static bool CanDeleteComment(long commentUserID)
     {
-        if (UniduxWrapper.State.GetState<ClubsState>().currentGroup is not { } club || SignedIn.User is not { } player || GetGroupUser(club, player) is not { } member)
+        if (
+            UniduxWrapper.State.GetState<ClubsState>().currentGroup is not { } club
+            || SignedIn.User is not { } player
+            || GetGroupUser(club, player) is not { } member
+        )
             return false;
         var author = GetGroupUser(club, commentUserID);
-        return member.IsCreator()
-            || (member.IsModerator() && author is null or { member_type: MEMBER })
-            || commentUserID == player.id;
+        return member.IsCreator() || (member.IsModerator() && author is null or { member_type: MEMBER }) || commentUserID == player.id;
     }
 
     public static bool CanPostAnnouncement(Group? g, User u) => IsSuperMember(g, u);
@@ -51,11 +52,13 @@ public static partial class ClubsHelper
     public static bool CanChangeAvatar(Group? g, User u) => IsCreator(g, u);
 
     /// <param name="tab">"info", "posts", "activities" or "requests".</param>
-    public static bool CanSeeTab(Group? g, User u, string tab) => GetGroupUser(g, u) != null && tab switch
-    {
-        "info" => true,
-        "posts" or "activities" => g!.approved,
-        "requests" => Can(ACCEPT_MEMBER),
-        _ => false,
-    };
+    public static bool CanSeeTab(Group? g, User u, string tab) =>
+        GetGroupUser(g, u) != null
+        && tab switch
+        {
+            "info" => true,
+            "posts" or "activities" => g!.approved,
+            "requests" => Can(ACCEPT_MEMBER),
+            _ => false,
+        };
 }

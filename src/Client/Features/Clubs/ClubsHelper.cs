@@ -5,7 +5,11 @@ namespace Quorzel;
 /// <summary>Who is what in a club, and so may do what. Without a club the answer is always no.</summary>
 public static partial class ClubsHelper
 {
-    public const string REQUEST = "request", ADMIN = "admin", MEMBER = "member", CREATOR = "creator", SUPER_ADMIN = "super_admin";
+    public const string REQUEST = "request",
+        ADMIN = "admin",
+        MEMBER = "member",
+        CREATOR = "creator",
+        SUPER_ADMIN = "super_admin";
 
     public static readonly IReadOnlyList<string> REAL_MEMBERS = [ADMIN, MEMBER, CREATOR, SUPER_ADMIN];
     public static readonly IReadOnlyList<string> SUPER_MEMBERS = [ADMIN, CREATOR, SUPER_ADMIN];
@@ -33,7 +37,8 @@ public static partial class ClubsHelper
     /// <summary>Nobody is a guest in his own club.</summary>
     public static bool IsGuest(Group? g, User u) => g != null && u.group_for_guest?.id == g.id && u.group?.id != g.id;
 
-    public static bool guestCanChat(Group? g, User? u) => u != null && IsGuest(g, u) && g!.groupGuest?.guests_activities is { chat_enabled: true };
+    public static bool guestCanChat(Group? g, User? u) =>
+        u != null && IsGuest(g, u) && g!.groupGuest?.guests_activities is { chat_enabled: true };
 
     /// <summary>Members always can.</summary>
     public static bool guestCanPlayGames(Group? g, User u) =>
@@ -41,7 +46,8 @@ public static partial class ClubsHelper
 
     public static bool IamVoiceCreator(Group? g, User? u) => u != null && g?.group_voice?.creator_id == u.id;
 
-    static bool IsAnyOf(IReadOnlyList<string> ranks, Group? g, User u) => GetGroupUser(g, u)?.member_type is { } rank && ranks.Contains(rank);
+    static bool IsAnyOf(IReadOnlyList<string> ranks, Group? g, User u) =>
+        GetGroupUser(g, u)?.member_type is { } rank && ranks.Contains(rank);
 
     static bool HasJoinRequest(Group? g, User u, bool invite) =>
         g != null && u.group_join_requests?.Exists(request => request.group_id == g.id && request.invite == invite) == true;

@@ -11,11 +11,13 @@ static class GuestQuestion
     public static void Ask(bool showsWay = true)
     {
         PopupButton[] way = showsWay ? [new() { Title = I18n.T("inclub.guest.join_club"), Callback = ShowWay }] : [];
-        PopupsScheduler.Show(new BasePopup(Id)
-        {
-            Message = I18n.T("inclub.guests.popups_join_to_play"),
-            Buttons = [.. way, new() { Title = I18n.T("close"), Callback = () => PopupsScheduler.Dismiss(Id) }],
-        });
+        PopupsScheduler.Show(
+            new BasePopup(Id)
+            {
+                Message = I18n.T("inclub.guests.popups_join_to_play"),
+                Buttons = [.. way, new() { Title = I18n.T("close"), Callback = () => PopupsScheduler.Dismiss(Id) }],
+            }
+        );
     }
 
     static void ShowWay()

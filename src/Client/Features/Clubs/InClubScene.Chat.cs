@@ -1,4 +1,3 @@
-
 namespace Quorzel;
 
 // The club's chat is the open conversation of the store for as long as it is seen.
@@ -7,15 +6,19 @@ sealed partial class InClubScene
     const double BetweenMarks = 10;
 
     public required Conversation chat { get; init; }
+
     /// <summary>In place of the line to write in, for a club that is not approved yet.</summary>
     public required SceneObject pending { get; init; }
+
     /// <summary>Shortens the wait.</summary>
     public required EmoteFace coffee { get; init; }
+
     /// <summary>In place of the chat, for guests who may not read it.</summary>
     public required SceneObject noChat { get; init; }
 
     string channelID = "";
-    bool clubApproved, externalChatOpened;
+    bool clubApproved,
+        externalChatOpened;
 
     /// <summary>The club whose last message was asked for: with it the history begins.</summary>
     long chatBegun;

@@ -58,7 +58,11 @@ sealed partial class InClubScene
     /// <summary>For the creator, who chooses the game of the club's next week.</summary>
     public void OpenGamesPicker()
     {
-        if (thisUser is { } player && ClubsHelper.IsCreator(thisClub, player) && UniduxWrapper.State.GetState<SettingsState>().consts?.app_consts is { enable_new_clubs_leaderboards: true })
+        if (
+            thisUser is { } player
+            && ClubsHelper.IsCreator(thisClub, player)
+            && UniduxWrapper.State.GetState<SettingsState>().consts?.app_consts is { enable_new_clubs_leaderboards: true }
+        )
             PopupsScheduler.Show(new BasePopup(WeeklyGamePicker.Id) { TemplatePath = "Clubs/WeeklyGamePicker", OpenAnimation = new() });
     }
 

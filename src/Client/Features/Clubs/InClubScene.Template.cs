@@ -7,7 +7,8 @@ namespace Quorzel;
 
 sealed partial class InClubScene : ITemplate
 {
-    const float EmoteSize = 240, StripHeight = 104;
+    const float EmoteSize = 240,
+        StripHeight = 104;
 
     public static SceneObject Build()
     {
@@ -20,18 +21,44 @@ sealed partial class InClubScene : ITemplate
         var home = new SceneObject("Home")
         {
             ActiveSelf = false,
-            Components = { new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true } },
+            Components =
+            {
+                new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
+            },
             Children = { InMiddle(bar), InMiddle(guest.strip), chat, noChat, pending },
         };
         home.Transform.Fill();
         var pages = new SceneObject("Pages");
         pages.Transform.Fill();
-        var screen = new InClubScene { bar = bar.Get<ClubHomeBar>()!, guest = guest, home = home, loading = loading, chat = chat, pending = pending, coffee = coffee.Component, noChat = noChat, pages = pages };
+        var screen = new InClubScene
+        {
+            bar = bar.Get<ClubHomeBar>()!,
+            guest = guest,
+            home = home,
+            loading = loading,
+            chat = chat,
+            pending = pending,
+            coffee = coffee.Component,
+            noChat = noChat,
+            pages = pages,
+        };
         // The voice room stays in sight above every page.
         var panel = new SceneObject("Panel")
         {
-            Components = { new VerticalGroup { Padding = new(0, 0, ScreenFrame.BelowBars, 0), Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true } },
-            Children = { InClubVoice.Build(), new SceneObject("Body") { Components = { new LayoutElement { FlexibleHeight = 1 } }, Children = { home, pages, loading } } },
+            Components =
+            {
+                new VerticalGroup
+                {
+                    Padding = new(0, 0, ScreenFrame.BelowBars, 0),
+                    Spacing = Theme.Space.BetweenTargets,
+                    ExpandsWidth = true,
+                },
+            },
+            Children =
+            {
+                InClubVoice.Build(),
+                new SceneObject("Body") { Components = { new LayoutElement { FlexibleHeight = 1 } }, Children = { home, pages, loading } },
+            },
         };
         panel.Transform.Fill();
         var scene = new SceneObject("InClub") { Components = { screen, guest, new InClubRouteRenderer() }, Children = { panel } };
@@ -42,38 +69,102 @@ sealed partial class InClubScene : ITemplate
     static InClubGuest MakeGuest()
     {
         var warning = new LocalizedText { Term = "inclub.guests.time_left" };
-        var join = new DesignButton("BecomeMember") { Term = "inclub.guest.join_club", Size = ButtonSize.Small, Clicked = { () => ins?.OpenClubInfo("Info") } };
-        var leave = new DesignButton("LeaveGuest") { Term = "inclub.guests.leave", Size = ButtonSize.Small, Style = ButtonStyle.Outline, Clicked = { InClubGuest.LeaveGuest } };
+        var join = new DesignButton("BecomeMember")
+        {
+            Term = "inclub.guest.join_club",
+            Size = ButtonSize.Small,
+            Clicked = { () => ins?.OpenClubInfo("Info") },
+        };
+        var leave = new DesignButton("LeaveGuest")
+        {
+            Term = "inclub.guests.leave",
+            Size = ButtonSize.Small,
+            Style = ButtonStyle.Outline,
+            Clicked = { InClubGuest.LeaveGuest },
+        };
         var strip = new SceneObject("Guest")
         {
             ActiveSelf = false,
             Components =
             {
                 Theme.Panel.Image(Theme.Radius.Button),
-                new HorizontalGroup { Padding = new(Theme.Space.BetweenBlocks, 8), Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft },
+                new HorizontalGroup
+                {
+                    Padding = new(Theme.Space.BetweenBlocks, 8),
+                    Spacing = Theme.Space.BetweenTargets,
+                    Alignment = Alignment.MiddleLeft,
+                },
                 new ReadingOrder(),
-                new LayoutElement { MinWidth = 0, PreferredWidth = Theme.CanvasWidth - 2 * Theme.Space.ScreenMargin, FlexibleWidth = 0, MinHeight = StripHeight, PreferredHeight = StripHeight },
+                new LayoutElement
+                {
+                    MinWidth = 0,
+                    PreferredWidth = Theme.CanvasWidth - 2 * Theme.Space.ScreenMargin,
+                    FlexibleWidth = 0,
+                    MinHeight = StripHeight,
+                    PreferredHeight = StripHeight,
+                },
             },
             Children =
             {
-                new SceneObject("Time") { Components = { Theme.Caption1.Label(Theme.BrassLight), warning, new Upright { AtStart = true }, new LayoutElement { FlexibleWidth = 1 } } },
-                join, leave,
+                new SceneObject("Time")
+                {
+                    Components =
+                    {
+                        Theme.Caption1.Label(Theme.BrassLight),
+                        warning,
+                        new Upright { AtStart = true },
+                        new LayoutElement { FlexibleWidth = 1 },
+                    },
+                },
+                join,
+                leave,
             },
         };
-        return new() { strip = strip, warning = warning, ways = [join, leave] };
+        return new()
+        {
+            strip = strip,
+            warning = warning,
+            ways = [join, leave],
+        };
     }
 
     /// <summary>The chat goes from edge to edge, what lies above it doesn't.</summary>
-    static SceneObject InMiddle(SceneObject part) => new(part.Name + "Row")
-    {
-        Components = { new HorizontalGroup { Padding = new(Theme.Space.ScreenMargin, 0), Alignment = Alignment.MiddleCenter } },
-        Children = { part },
-    };
+    static SceneObject InMiddle(SceneObject part) =>
+        new(part.Name + "Row")
+        {
+            Components =
+            {
+                new HorizontalGroup { Padding = new(Theme.Space.ScreenMargin, 0), Alignment = Alignment.MiddleCenter },
+            },
+            Children = { part },
+        };
 
-    static SceneObject Notice(string name, string term, SceneObject picture) => new(name)
-    {
-        ActiveSelf = false,
-        Components = { new VerticalGroup { Padding = new(Theme.Space.ScreenMargin, Theme.Space.Inside), Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleCenter } },
-        Children = { picture, new SceneObject("Text") { Components = { Theme.Body1.Label(Theme.Ivory), new LocalizedText { Term = term }, new Upright(), new LayoutElement { PreferredWidth = 800 } } } },
-    };
+    static SceneObject Notice(string name, string term, SceneObject picture) =>
+        new(name)
+        {
+            ActiveSelf = false,
+            Components =
+            {
+                new VerticalGroup
+                {
+                    Padding = new(Theme.Space.ScreenMargin, Theme.Space.Inside),
+                    Spacing = Theme.Space.BetweenBlocks,
+                    Alignment = Alignment.MiddleCenter,
+                },
+            },
+            Children =
+            {
+                picture,
+                new SceneObject("Text")
+                {
+                    Components =
+                    {
+                        Theme.Body1.Label(Theme.Ivory),
+                        new LocalizedText { Term = term },
+                        new Upright(),
+                        new LayoutElement { PreferredWidth = 800 },
+                    },
+                },
+            },
+        };
 }

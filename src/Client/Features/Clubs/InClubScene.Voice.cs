@@ -6,7 +6,10 @@ namespace Quorzel;
 sealed partial class InClubScene
 {
     bool CanShowVoiceChatPopup =>
-        IamMember && VoiceChat.IsPlayerInsideVoiceChannel() && VoiceChat.IsBoundForClub && SignedIn.Settings is { club_voice_chat_outside_club: true };
+        IamMember
+        && VoiceChat.IsPlayerInsideVoiceChannel()
+        && VoiceChat.IsBoundForClub
+        && SignedIn.Settings is { club_voice_chat_outside_club: true };
 
     /// <summary>Asks whether the player stays in the voice room, and then goes on.</summary>
     public void ShowKeepVoicePlatofrmOpenPopup(Action callback)
@@ -16,7 +19,10 @@ sealed partial class InClubScene
             callback();
             return;
         }
-        var question = InClubLBHelper.Question("continue_voice_chat", "clubs.voice_platform.popup.title", "clubs.voice_platform.popup.message",
+        var question = InClubLBHelper.Question(
+            "continue_voice_chat",
+            "clubs.voice_platform.popup.title",
+            "clubs.voice_platform.popup.message",
             ("clubs.voice_platform.popup.keep", callback),
             ("clubs.voice_platform.popup.no", () =>
             {
@@ -24,7 +30,8 @@ sealed partial class InClubScene
                     InClubVoice.ins?.LeaveVoice(-1, null);
                 VoiceChat.ExitAllChannelsAndLogout();
                 callback();
-            }));
+            })
+        );
         question.CloseBackground = false;
         PopupsScheduler.Show(question);
     }

@@ -26,9 +26,12 @@ sealed partial class InClubScene : Component, IStepsBack
 
     Group? thisClub;
     User? thisUser;
-    bool IamMember, wasMine;
+    bool IamMember,
+        wasMine;
+
     /// <summary>The club for which all that happens once has happened.</summary>
     long begun;
+
     /// <summary>Where staff looks on unseen.</summary>
     long ghostJoined;
 
@@ -38,7 +41,8 @@ sealed partial class InClubScene : Component, IStepsBack
     bool IsInside => IamMember || IsStaff || guest.IamGuest();
 
     /// <summary>Asks for the last message of a club's chat.</summary>
-    public static void InitChat(long clubId) => ChatActions.GetMUCLastMessage(ChatHelper.ResolveTargetChannel(ChatHelper.CLUB_CHAT, clubId));
+    public static void InitChat(long clubId) =>
+        ChatActions.GetMUCLastMessage(ChatHelper.ResolveTargetChannel(ChatHelper.CLUB_CHAT, clubId));
 
     /// <summary>A page gives way to the home, and the home to where the player came from.</summary>
     public bool StepBack(Action leave)
@@ -57,7 +61,8 @@ sealed partial class InClubScene : Component, IStepsBack
         CommonPopupsHelper.ShowSharePopup(
             isOpen || !ClubsHelper.Can(ClubsHelper.ACCEPT_MEMBER) ? ClubsActions.ShareClub : ClubsActions.InviteToClub,
             OnSharePress,
-            excludedIDs: [.. (club.group_users ?? []).Select(member => member.user?.id ?? 0)]);
+            excludedIDs: [.. (club.group_users ?? []).Select(member => member.user?.id ?? 0)]
+        );
     }
 
     protected override void WhenCreated() => instance.Value = this;
@@ -163,7 +168,9 @@ sealed partial class InClubScene : Component, IStepsBack
         }
         wasMine = false;
         DropPage();
-        OurSceneManager.GoToScene("Clubs", () => PopupsScheduler.Show(new BasePopup("club_deleted") { Message = I18n.T("inclub.was_deleted") }));
+        OurSceneManager.GoToScene("Clubs", () =>
+            PopupsScheduler.Show(new BasePopup("club_deleted") { Message = I18n.T("inclub.was_deleted") })
+        );
         return true;
     }
 
@@ -186,6 +193,8 @@ sealed partial class InClubScene : Component, IStepsBack
     void OnSharePress()
     {
         if (thisClub is { } club)
-            ShareSheetController.Sharing.ShareText($"{thisUser?.login} invited you to join {club.name} club {DeepLinking.SiteRoot}clubs/{club.id}");
+            ShareSheetController.Sharing.ShareText(
+                $"{thisUser?.login} invited you to join {club.name} club {DeepLinking.SiteRoot}clubs/{club.id}"
+            );
     }
 }

@@ -9,5 +9,7 @@ sealed class OpenClub : ScreenSubject
     public override long IdOn(string screen, State state) => screen.Contains("Club", StringComparison.Ordinal) ? Club(state)?.id ?? 0 : 0;
 
     public override string? TitleOn(string screen) =>
-        screen is "InClub" or "InClubNew" or "ClubRules" or "ClubActivitiesList" or "ClubPost" ? Club(UniduxWrapper.State)?.name ?? "" : null;
+        screen is "InClub" or "InClubNew" or "ClubRules" or "ClubActivitiesList" or "ClubPost"
+            ? Club(UniduxWrapper.State)?.name ?? ""
+            : null;
 }

@@ -14,7 +14,13 @@ sealed class ProfileClub : ProfileChip
 
     public override string Title => Player.group!.name ?? "";
 
-    public override string Details => I18n.T("clubs.players", "VALUE", Player.group!.members_count.ToString(CultureInfo.InvariantCulture), count: Player.group.members_count);
+    public override string Details =>
+        I18n.T(
+            "clubs.players",
+            "VALUE",
+            Player.group!.members_count.ToString(CultureInfo.InvariantCulture),
+            count: Player.group.members_count
+        );
 
     public override bool LeadsOn => true;
 

@@ -5,13 +5,29 @@ namespace Quorzel;
 /// <summary>What members have written, in whatever language; it scrolls if it is longer than there is room.</summary>
 sealed class WrittenText : KitObject
 {
-    public WrittenText(string name, float width, float height) : base(name)
+    public WrittenText(string name, float width, float height)
+        : base(name)
     {
-        Text = new() { FontSize = Theme.Body1.Size, Color = Theme.Ivory, MaxWidth = width, TakesRays = false };
+        Text = new()
+        {
+            FontSize = Theme.Body1.Size,
+            Color = Theme.Ivory,
+            MaxWidth = width,
+            TakesRays = false,
+        };
         var content = new SceneObject("Content")
         {
-            Transform = { AnchorMin = new(0, 1), AnchorMax = new(1, 1), Pivot = new(0.5f, 1) },
-            Components = { new VerticalGroup { ExpandsWidth = true }, new ContentFitter { Height = Fit.Preferred } },
+            Transform =
+            {
+                AnchorMin = new(0, 1),
+                AnchorMax = new(1, 1),
+                Pivot = new(0.5f, 1),
+            },
+            Components =
+            {
+                new VerticalGroup { ExpandsWidth = true },
+                new ContentFitter { Height = Fit.Preferred },
+            },
             Children = { new SceneObject("Text") { Components = { Text, new Upright() } } },
         };
         Components.Add(new Image { Color = SkiaSharp.SKColors.Transparent });

@@ -9,7 +9,10 @@ public sealed partial class AdvanceConfirmationPopup : ITemplate
     public static SceneObject Build()
     {
         var confirm = new GenericButton("Confirm") { Surface = Theme.Buttons.Green, Term = "confirm" };
-        var (tokens, cards) = (Amount("SilverTokens", "Items/silverTokens", SkiaSharp.SKColors.White, out var tokensText), Amount("Cards", "Icons/packs", Theme.Brass, out var cardsText));
+        var (tokens, cards) = (
+            Amount("SilverTokens", "Items/silverTokens", SkiaSharp.SKColors.White, out var tokensText),
+            Amount("Cards", "Icons/packs", Theme.Brass, out var cardsText)
+        );
         var plus = new Icon("plus", Theme.Mist, name: "Plus");
         return new PopupPanel("AdvanceConfirmationPopup", "packs")
         {
@@ -17,18 +20,29 @@ public sealed partial class AdvanceConfirmationPopup : ITemplate
             {
                 new AdvanceConfirmationPopup
                 {
-                    silverTokensText = tokensText, collectableText = cardsText, confirmButton = confirm.Component,
-                    silverTokensObj = tokens, cardsObj = cards, plusObj = plus,
+                    silverTokensText = tokensText,
+                    collectableText = cardsText,
+                    confirmButton = confirm.Component,
+                    silverTokensObj = tokens,
+                    cardsObj = cards,
+                    plusObj = plus,
                 },
             },
             Children =
             {
                 PopupPanel.Header("advance_confirmation.title"),
-                PopupPanel.Field("Price", new SceneObject("Amounts")
-                {
-                    Components = { new HorizontalGroup { Spacing = Theme.Space.InsideWide, Alignment = Alignment.MiddleCenter }, new ReadingOrder() },
-                    Children = { tokens, plus, cards },
-                }),
+                PopupPanel.Field(
+                    "Price",
+                    new SceneObject("Amounts")
+                    {
+                        Components =
+                        {
+                            new HorizontalGroup { Spacing = Theme.Space.InsideWide, Alignment = Alignment.MiddleCenter },
+                            new ReadingOrder(),
+                        },
+                        Children = { tokens, plus, cards },
+                    }
+                ),
                 PopupPanel.Buttons(confirm),
             },
         };
@@ -39,8 +53,16 @@ public sealed partial class AdvanceConfirmationPopup : ITemplate
         text = Theme.Display3.Label(Theme.Ivory);
         return new(name)
         {
-            Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleCenter }, new ReadingOrder() },
-            Children = { new Icon(null, tint, Theme.IconSize.Large) { Image = { Sprite = Resources.Load<Sprite>(picture) } }, new SceneObject("Text") { Components = { text } } },
+            Components =
+            {
+                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleCenter },
+                new ReadingOrder(),
+            },
+            Children =
+            {
+                new Icon(null, tint, Theme.IconSize.Large) { Image = { Sprite = Resources.Load<Sprite>(picture) } },
+                new SceneObject("Text") { Components = { text } },
+            },
         };
     }
 }

@@ -7,6 +7,7 @@ public sealed class AdvanceConfirmationPopupParameters
 {
     public int SilverTokens { get; set; }
     public int CollectablesCount { get; set; }
+
     /// <summary>The collection to advance; none buys the <see cref="Offer"/>.</summary>
     public int? CollectionId { get; set; }
     public CollectableOffer? Offer { get; set; }
@@ -16,9 +17,12 @@ public sealed class AdvanceConfirmationPopupParameters
 /// <summary>Asks before silver tokens and collectables are spent.</summary>
 public sealed partial class AdvanceConfirmationPopup : PopupRenderer<AdvanceConfirmationPopupParameters>
 {
-    public Label? silverTokensText, collectableText;
+    public Label? silverTokensText,
+        collectableText;
     public QuorzelGenericButton? confirmButton;
-    public SceneObject? silverTokensObj, cardsObj, plusObj;
+    public SceneObject? silverTokensObj,
+        cardsObj,
+        plusObj;
 
     public override void OnPopupLoaded(AdvanceConfirmationPopupParameters parameters)
     {

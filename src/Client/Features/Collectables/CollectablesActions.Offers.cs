@@ -6,15 +6,29 @@ public static partial class CollectablesActions
 {
     /// <param name="onSuccess">Takes the offer as it stands now, once the player has seen what it has brought.</param>
     public static void PurchaseCollectableOffer(CollectableOffer offer, Action<CollectableOffer>? onSuccess, Action? onFailure = null) =>
-        QuorzelAPI.Ask("post", "offers/buy_offer", new() { ["offer_id"] = offer.id, ["super_offer_id"] = offer.super_offer_id }, answer =>
-        {
-            var bought = Json.Read<CollectableOffer>(answer["offer"]) ?? offer;
-            QuorzelBundleClaimingPopup.Show(Unpack(bought), I18n.T("collectables.claim_moment"), withoutFading: false, () => onSuccess?.Invoke(bought));
-        }, onFailure);
+        QuorzelAPI.Ask(
+            "post",
+            "offers/buy_offer",
+            new() { ["offer_id"] = offer.id, ["super_offer_id"] = offer.super_offer_id },
+            answer =>
+            {
+                var bought = Json.Read<CollectableOffer>(answer["offer"]) ?? offer;
+                QuorzelBundleClaimingPopup.Show(Unpack(bought), I18n.T("collectables.claim_moment"), withoutFading: false, () =>
+                    onSuccess?.Invoke(bought)
+                );
+            },
+            onFailure
+        );
 
     /// <summary>What helps out a player who lacks silver tokens.</summary>
-    public static void GetSilverTokensOffers(Action<SuperOffer> onSuccess, string tokensNeeded, Action? onFailure = null) => QuorzelAPI.Ask("get", "special_items_store/silver_tokens_offers",
-        new() { ["tokens_needed"] = tokensNeeded }, answer => onSuccess(Json.Read<SuperOffer>(answer)!), onFailure);
+    public static void GetSilverTokensOffers(Action<SuperOffer> onSuccess, string tokensNeeded, Action? onFailure = null) =>
+        QuorzelAPI.Ask(
+            "get",
+            "special_items_store/silver_tokens_offers",
+            new() { ["tokens_needed"] = tokensNeeded },
+            answer => onSuccess(Json.Read<SuperOffer>(answer)!),
+            onFailure
+        );
 
     static QuorzelBundle Unpack(CollectableOffer bought)
     {

@@ -10,7 +10,12 @@ public static partial class CollectablesActions
 
     /// <summary>A page of the collections that the player has begun.</summary>
     /// <param name="onFail">Also when there are none.</param>
-    public static void GetUpgradableItemCollectionsFullList(Action<List<ItemCollection>, Pagination?>? onSuccess, Action? onFail, string? pageToken, int pageSize)
+    public static void GetUpgradableItemCollectionsFullList(
+        Action<List<ItemCollection>, Pagination?>? onSuccess,
+        Action? onFail,
+        string? pageToken,
+        int pageSize
+    )
     {
         var page = new JObject { ["page_size"] = pageSize };
         if (!string.IsNullOrEmpty(pageToken))
@@ -22,15 +27,27 @@ public static partial class CollectablesActions
     /// <param name="onFail">Also when there are none.</param>
     /// <param name="nextPageToken">Of the page before; the first page takes the filters instead.</param>
     /// <param name="rarity">None for all, like the kind of item.</param>
-    public static void GetPermanentCollectables(Action<List<ItemCollection>, Pagination?>? onComplete, Action? onFail, int pageSize, string? nextPageToken, string? rarity, string? appliesOn)
+    public static void GetPermanentCollectables(
+        Action<List<ItemCollection>, Pagination?>? onComplete,
+        Action? onFail,
+        int pageSize,
+        string? nextPageToken,
+        string? rarity,
+        string? appliesOn
+    )
     {
         var page = new JObject { ["page_size"] = pageSize };
         if (string.IsNullOrEmpty(nextPageToken))
             nextPageToken = FirstPage(rarity, appliesOn);
         else
             page["page_token"] = nextPageToken;
-        GetPage($"special_items_store/permanent_store_collections?page_size={pageSize}&page_token={Uri.EscapeDataString(nextPageToken)}", page,
-            CollectablesReducer.ActionCreator.UpdatePermanentStoreCollections, onComplete, onFail);
+        GetPage(
+            $"special_items_store/permanent_store_collections?page_size={pageSize}&page_token={Uri.EscapeDataString(nextPageToken)}",
+            page,
+            CollectablesReducer.ActionCreator.UpdatePermanentStoreCollections,
+            onComplete,
+            onFail
+        );
     }
 
     static string FirstPage(string? rarity, string? appliesOn)
@@ -43,14 +60,26 @@ public static partial class CollectablesActions
         return Convert.ToBase64String(Encoding.UTF8.GetBytes(Json.Write(new JObject { ["filters"] = filters })));
     }
 
-    static void GetPage(string path, JObject page, Func<List<ItemCollection>, CollectablesReducer.Action> tell, Action<List<ItemCollection>, Pagination?>? onSuccess, Action? onFail) =>
-        QuorzelAPI.Ask("get", path, page, answer =>
-        {
-            var found = Json.Read<List<ItemCollection>>(answer["item_collections"]) ?? [];
-            UniduxWrapper.Dispatch(tell(found));
-            if (found.Count == 0)
-                onFail?.Invoke();
-            else
-                onSuccess?.Invoke(found, Json.Read<Pagination>(answer["pagination"]));
-        }, onFail);
+    static void GetPage(
+        string path,
+        JObject page,
+        Func<List<ItemCollection>, CollectablesReducer.Action> tell,
+        Action<List<ItemCollection>, Pagination?>? onSuccess,
+        Action? onFail
+    ) =>
+        QuorzelAPI.Ask(
+            "get",
+            path,
+            page,
+            answer =>
+            {
+                var found = Json.Read<List<ItemCollection>>(answer["item_collections"]) ?? [];
+                UniduxWrapper.Dispatch(tell(found));
+                if (found.Count == 0)
+                    onFail?.Invoke();
+                else
+                    onSuccess?.Invoke(found, Json.Read<Pagination>(answer["pagination"]));
+            },
+            onFail
+        );
 }

@@ -22,7 +22,8 @@ sealed class CollectablesHomeButton : HomeTile
 
     public override bool IsOffered => SignedIn.Settings is { show_item_collection_home_screen_button: true };
 
-    public override int? OpensAtLevel => SignedIn.Settings is { show_home_packs_icon: true } settings ? settings.features_packs_level_unlocked : null;
+    public override int? OpensAtLevel =>
+        SignedIn.Settings is { show_home_packs_icon: true } settings ? settings.features_packs_level_unlocked : null;
 
     public override void Press()
     {
@@ -42,10 +43,25 @@ sealed class CollectablesHomeButton : HomeTile
     /// <summary>Newcomers are shown how to play and where the games are first, and hear of collections when they come home again. Whoever is awaited at a table goes back there first.</summary>
     void RenderKelvoOnBoarding()
     {
-        var isDue = IsOffered && CollectablesHelper.ShouldShowOnBoardingHomeButton() && !PopupsScheduler.QueueContainsPopup(CollectablesPopupsHelper.MascotPopup);
-        if (isDue && RegularGamesInit.CurrentGame == 0 && !PlayHint.IsDue && !NavBarController.HasTip && Face.OrNull() is { IsActive: true } face)
-            Guide.PointAt(face, "collectables.onboarding.home", "collectables.onboarding.home.title", isClosedAnywhere: true, waits: true,
-                dismissed: static () => StorageHelper.ES3_Save(StorageHelper.ShowCollectablesHomeOnboarding, false));
+        var isDue =
+            IsOffered
+            && CollectablesHelper.ShouldShowOnBoardingHomeButton()
+            && !PopupsScheduler.QueueContainsPopup(CollectablesPopupsHelper.MascotPopup);
+        if (
+            isDue
+            && RegularGamesInit.CurrentGame == 0
+            && !PlayHint.IsDue
+            && !NavBarController.HasTip
+            && Face.OrNull() is { IsActive: true } face
+        )
+            Guide.PointAt(
+                face,
+                "collectables.onboarding.home",
+                "collectables.onboarding.home.title",
+                isClosedAnywhere: true,
+                waits: true,
+                dismissed: static () => StorageHelper.ES3_Save(StorageHelper.ShowCollectablesHomeOnboarding, false)
+            );
     }
 }
 
@@ -58,7 +74,8 @@ sealed class CuesHomeButton : HomeTile
 
     public override bool IsOffered => SignedIn.Settings is { pool_game_store: true } && HomeHub.GetCurrentGame() == "Pool";
 
-    public override void Press() => OurSceneManager.GoToScene(SignedIn.Settings is { collectables_cue_scene: true } ? "PoolCollectableItems" : "CollectableItems");
+    public override void Press() =>
+        OurSceneManager.GoToScene(SignedIn.Settings is { collectables_cue_scene: true } ? "PoolCollectableItems" : "CollectableItems");
 
     protected override void WhenCreated() => HomeHub.Register(RenderCueButton, callAfterRegister: true);
 

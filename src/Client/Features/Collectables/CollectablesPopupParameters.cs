@@ -15,6 +15,7 @@ public class LootBoxesDrawerParameters
     /// <summary>None to go on with a drawer that was interrupted.</summary>
     public LootBoxDrawer? LootBoxDrawer { get; set; }
     public bool SlotsAreFull { get; set; }
+
     /// <summary>The box that comes in when all slots are full.</summary>
     public Sprite? FullSprite { get; set; }
 }
@@ -22,6 +23,7 @@ public class LootBoxesDrawerParameters
 public class CollectablesLootBoxPopupParameters
 {
     public LootBoxInfo? LootBoxInfo { get; set; }
+
     /// <summary>What is in the box; none to have the server open it.</summary>
     public QuorzelBundle? QuorzelBundle { get; set; }
     public Action? DismissAction { get; set; }
@@ -33,6 +35,7 @@ public class LootboxDetailsPopupParameters
     public TimedLootBoxSlot? TimedLootBoxSlot { get; set; }
     public Action<TimedLootBoxSlot>? CompleteAction { get; set; }
     public string? Price { get; set; }
+
     /// <summary>The price is in tokens.</summary>
     public bool Tokens { get; set; }
     public bool CollectablesScene { get; set; }
@@ -42,6 +45,7 @@ public class LootboxDetailsPopupParameters
 public class ItemCollectionClaimingPopupParameters
 {
     public MiniItem? Item { get; set; }
+
     /// <summary>A term.</summary>
     public string? CollectionName { get; set; }
     public string? Rarity { get; set; }

@@ -11,9 +11,21 @@ public static partial class CollectablesPopupsHelper
     /// <summary>Has the mascot point at something.</summary>
     /// <param name="toolTipMessage">A term, like the title.</param>
     /// <param name="showAction">Called once he is seen, which takes a while for one that is enqueued.</param>
-    public static void RenderKelvoOnBoardingPopup(Transform? parent, string toolTipMessage, OnBoardingPopup.KelvoOrientation orientation, bool closeable = false,
-        Action? dismissAction = null, bool flipped = false, bool withBackground = false, bool inverseTooltip = false, Vector2 toolTipPosition = default,
-        Vector2 offset = default, string title = "", bool enqueue = false, Action? showAction = null)
+    public static void RenderKelvoOnBoardingPopup(
+        Transform? parent,
+        string toolTipMessage,
+        OnBoardingPopup.KelvoOrientation orientation,
+        bool closeable = false,
+        Action? dismissAction = null,
+        bool flipped = false,
+        bool withBackground = false,
+        bool inverseTooltip = false,
+        Vector2 toolTipPosition = default,
+        Vector2 offset = default,
+        string title = "",
+        bool enqueue = false,
+        Action? showAction = null
+    )
     {
         var popup = new BasePopup<OnBoardingPopupParameters>(MascotPopup)
         {
@@ -25,8 +37,16 @@ public static partial class CollectablesPopupsHelper
             DismissAnimation = new(PopupAnimation.PopupAnimationTween.None),
             Parameters =
             {
-                Parent = parent, ToolTipMessage = toolTipMessage, Orientation = orientation, ToolTipPosition = toolTipPosition, Offset = offset,
-                Flipped = flipped, InverseTooltip = inverseTooltip, Title = title, ShowAction = showAction, DismissAction = dismissAction,
+                Parent = parent,
+                ToolTipMessage = toolTipMessage,
+                Orientation = orientation,
+                ToolTipPosition = toolTipPosition,
+                Offset = offset,
+                Flipped = flipped,
+                InverseTooltip = inverseTooltip,
+                Title = title,
+                ShowAction = showAction,
+                DismissAction = dismissAction,
             },
         };
         if (enqueue)

@@ -10,21 +10,40 @@ namespace Quorzel.Collectables;
 /// <summary>The loot box that a game has brought, at its end. A press shows it among the others.</summary>
 sealed class GameSummaryRewardsView : SummaryPanel
 {
-    const float PictureSize = 112, Grown = 1.5f, Beat = 1.1f;
+    const float PictureSize = 112,
+        Grown = 1.5f,
+        Beat = 1.1f;
+
     /// <summary>Arabic is broken here: a label would put the last words first.</summary>
     const int LineLength = 11;
 
-    static readonly SKColor dim = new(209, 209, 212), lit = new(230, 79, 89);
+    static readonly SKColor dim = new(209, 209, 212),
+        lit = new(230, 79, 89);
     static readonly string[] news = ["change:gs:loot_box", "change:gs"];
 
-    readonly Image rewardImage = new() { KeepsProportions = true, TakesRays = false, Color = SKColors.Transparent }, shadeDim = new RoundedImage { Color = Theme.Night.WithAlpha(0), Radius = Theme.Radius.Panel, TakesRays = false };
+    readonly Image rewardImage =
+            new()
+            {
+                KeepsProportions = true,
+                TakesRays = false,
+                Color = SKColors.Transparent,
+            },
+        shadeDim = new RoundedImage
+        {
+            Color = Theme.Night.WithAlpha(0),
+            Radius = Theme.Radius.Panel,
+            TakesRays = false,
+        };
     readonly Label rewardText = Theme.Title3.Label(Theme.Ivory);
     GenericButton? tile;
     Sequence? motion;
+
     /// <summary>What is on display. After another look at the slots it is only repeated.</summary>
     JToken? shown;
+
     /// <summary>The drawer has presented the box.</summary>
-    bool animated, hasBegun;
+    bool animated,
+        hasBegun;
 
     public override string Key => "loot_box";
 
@@ -37,14 +56,52 @@ sealed class GameSummaryRewardsView : SummaryPanel
     public override SceneObject Build()
     {
         rewardText.Wraps = true;
-        tile = new("Reward") { Surface = Theme.Row, Radius = Theme.Radius.Panel, Padding = new(20, 12), Spacing = Theme.Space.BetweenTargets };
-        var shade = new SceneObject("Shade") { Components = { shadeDim, new LayoutElement { IgnoresLayout = true } } };
+        tile = new("Reward")
+        {
+            Surface = Theme.Row,
+            Radius = Theme.Radius.Panel,
+            Padding = new(20, 12),
+            Spacing = Theme.Space.BetweenTargets,
+        };
+        var shade = new SceneObject("Shade")
+        {
+            Components =
+            {
+                shadeDim,
+                new LayoutElement { IgnoresLayout = true },
+            },
+        };
         shade.Transform.Fill();
-        foreach (var part in (SceneObject[])
-                 [
-                     shade, new("Picture") { Transform = { Size = new(PictureSize) }, Components = { rewardImage, new LayoutElement { MinWidth = PictureSize, MinHeight = PictureSize, PreferredWidth = PictureSize, PreferredHeight = PictureSize } } },
-                     new("Caption") { Components = { rewardText, new Upright(), new LayoutElement { FlexibleWidth = 1 } } },
-                 ])
+        foreach (
+            var part in (SceneObject[])
+                [
+                    shade,
+                    new("Picture")
+                    {
+                        Transform = { Size = new(PictureSize) },
+                        Components =
+                        {
+                            rewardImage,
+                            new LayoutElement
+                            {
+                                MinWidth = PictureSize,
+                                MinHeight = PictureSize,
+                                PreferredWidth = PictureSize,
+                                PreferredHeight = PictureSize,
+                            },
+                        },
+                    },
+                    new("Caption")
+                    {
+                        Components =
+                        {
+                            rewardText,
+                            new Upright(),
+                            new LayoutElement { FlexibleWidth = 1 },
+                        },
+                    },
+                ]
+        )
             tile.Children.Add(part);
         Render();
         return tile;
@@ -94,8 +151,18 @@ sealed class GameSummaryRewardsView : SummaryPanel
         var isFull = !isClaimed && (hasExtra || slot is { Usable: false });
         (rewardImage.Sprite, rewardImage.Color) = (Resources.Load<Sprite>("Icons/packs"), Theme.Coral);
         if (!isFull && slot?.LootBox is { } box)
-            ImageLoader.LoadSprite(ItemsHelpers.GetItemImageUrl(box), sprite => (rewardImage.Sprite, rewardImage.Color) = (sprite, SKColors.White));
-        rewardText.Text = I18n.T("game_summary.rewards.loot_box." + (isFull ? "full" : slot is null ? "non_claimable" : "claimed"), LineLength);
+            ImageLoader.LoadSprite(ItemsHelpers.GetItemImageUrl(box), sprite =>
+                (rewardImage.Sprite, rewardImage.Color) = (sprite, SKColors.White)
+            );
+        rewardText.Text = I18n.T(
+            "game_summary.rewards.loot_box."
+                + (
+                    isFull ? "full"
+                    : slot is null ? "non_claimable"
+                    : "claimed"
+                ),
+            LineLength
+        );
         rewardText.Color = dim;
         tile!.Component.OnClick(() =>
         {
@@ -121,10 +188,15 @@ sealed class GameSummaryRewardsView : SummaryPanel
         var (picture, isFull) = (rewardImage.Transform, (bool?)GameStore.Read("loot_box.is_full_slots", false) == true);
         motion?.Kill();
         (picture.LocalScale, picture.Angle, rewardText.Color) = (new(0.5f), 12, lit.WithAlpha(0));
-        motion = Tweens.Sequence()
-            .Append(picture.ScaleTo(Grown, 0.15).Ease(Ease.OutCubic)).Append(picture.ScaleTo(1, 0.2).Ease(Ease.InOutSine))
-            .Insert(0.05, picture.LocalTurnTo(0, 0.2)).Append(picture.LocalTurnTo(-6, 0.1)).Append(picture.LocalTurnTo(0, 0.1))
-            .Append(shadeDim.FadeTo(isFull ? 0.5f : 0, 0.2)).Join(rewardText.FadeTo(1, 0.2))
+        motion = Tweens
+            .Sequence()
+            .Append(picture.ScaleTo(Grown, 0.15).Ease(Ease.OutCubic))
+            .Append(picture.ScaleTo(1, 0.2).Ease(Ease.InOutSine))
+            .Insert(0.05, picture.LocalTurnTo(0, 0.2))
+            .Append(picture.LocalTurnTo(-6, 0.1))
+            .Append(picture.LocalTurnTo(0, 0.1))
+            .Append(shadeDim.FadeTo(isFull ? 0.5f : 0, 0.2))
+            .Join(rewardText.FadeTo(1, 0.2))
             .Append(rewardText.ColorTo(dim, 0.4).Ease(Ease.InOutSine).After(isFull ? 0 : 0.6));
         if (isFull)
             motion.OnComplete(Pulse);

@@ -14,11 +14,30 @@ public sealed class ItemPurchaseConfirmationPopup : Component, ITemplate
     public static SceneObject Build()
     {
         var (title, message) = (Theme.Headline1.Label(Theme.BrassLight), Theme.Body1.Label(Theme.Ivory));
-        var confirm = new GenericButton("Confirm") { Surface = Theme.Buttons.Green, Type = Theme.Headline2, Icon = "coin", IconColor = Theme.BrassLight };
+        var confirm = new GenericButton("Confirm")
+        {
+            Surface = Theme.Buttons.Green,
+            Type = Theme.Headline2,
+            Icon = "coin",
+            IconColor = Theme.BrassLight,
+        };
         return new PopupPanel("ConfirmItemPurchase", "packs")
         {
-            Components = { new ItemPurchaseConfirmationPopup { Title = title, Message = message, ConfirmBtn = confirm.Component } },
-            Children = { new SceneObject("Header") { Components = { title } }, new SceneObject("Message") { Components = { message } }, confirm },
+            Components =
+            {
+                new ItemPurchaseConfirmationPopup
+                {
+                    Title = title,
+                    Message = message,
+                    ConfirmBtn = confirm.Component,
+                },
+            },
+            Children =
+            {
+                new SceneObject("Header") { Components = { title } },
+                new SceneObject("Message") { Components = { message } },
+                confirm,
+            },
         };
     }
 

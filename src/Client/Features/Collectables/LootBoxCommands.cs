@@ -18,7 +18,9 @@ abstract class LootBoxCommands : IAtLoad
         });
         MuxReceiver.Handle("timedLootBoxRewarded", frame => ShowDrawer(frame, slotsAreFull: false));
         MuxReceiver.Handle("timedLootBoxFullSlots", frame => ShowDrawer(frame, slotsAreFull: true));
-        SharedEvents.LootBoxAsked.Add(static box => CollectablesPopupsHelper.ShowLootboxDetailsPopup(TimedLootBoxSlot.Of(box), previewOnly: true));
+        SharedEvents.LootBoxAsked.Add(static box =>
+            CollectablesPopupsHelper.ShowLootboxDetailsPopup(TimedLootBoxSlot.Of(box), previewOnly: true)
+        );
     }
 
     static void ShowDrawer(JArray frame, bool slotsAreFull)

@@ -11,6 +11,7 @@ public class OnBoardingPopupParameters
 {
     /// <summary>What the mascot points at.</summary>
     public Transform? Parent { get; set; }
+
     /// <summary>A term, like the title.</summary>
     public string? ToolTipMessage { get; set; }
     public string? Title { get; set; }
@@ -28,11 +29,21 @@ public class OnBoardingPopupParameters
 /// <summary>The mascot's hand points at something, while he explains it.</summary>
 public sealed class OnBoardingPopup : PopupRenderer<OnBoardingPopupParameters>, ITemplate
 {
-    const float BubbleWidth = 700, MascotWidth = 190, MascotHeight = 250, HandWidth = 130, HandHeight = 200, Wrist = 0.3f, Nod = 16, TipSize = 34;
+    const float BubbleWidth = 700,
+        MascotWidth = 190,
+        MascotHeight = 250,
+        HandWidth = 130,
+        HandHeight = 200,
+        Wrist = 0.3f,
+        Nod = 16,
+        TipSize = 34;
 
     static readonly Dictionary<KelvoOrientation, Vector3> turns = new()
     {
-        [KelvoOrientation.Left] = new(0, 0, -30), [KelvoOrientation.Right] = new(0, 0, 30), [KelvoOrientation.Center] = new(0, 180, 0), [KelvoOrientation.InverseRight] = new(0, 0, 155),
+        [KelvoOrientation.Left] = new(0, 0, -30),
+        [KelvoOrientation.Right] = new(0, 0, 30),
+        [KelvoOrientation.Center] = new(0, 180, 0),
+        [KelvoOrientation.InverseRight] = new(0, 0, 155),
     };
 
     Action? dismissAction;
@@ -40,7 +51,13 @@ public sealed class OnBoardingPopup : PopupRenderer<OnBoardingPopupParameters>, 
     Vector3 fromTarget;
     bool isPointing;
 
-    public enum KelvoOrientation { Left, Right, Center, InverseRight }
+    public enum KelvoOrientation
+    {
+        Left,
+        Right,
+        Center,
+        InverseRight,
+    }
 
     public required Transform Hand { get; init; }
     public required Transform Tooltip { get; init; }
@@ -50,29 +67,73 @@ public sealed class OnBoardingPopup : PopupRenderer<OnBoardingPopupParameters>, 
     public static SceneObject Build()
     {
         var (title, text) = (new LocalizedText(), new LocalizedText());
-        var hand = new SceneObject("Hand") { Transform = { Size = new(HandWidth, HandHeight), Pivot = new(0.5f, 1) }, Children = { Picture("Finger", "guide-hand", HandWidth, HandHeight) } };
+        var hand = new SceneObject("Hand")
+        {
+            Transform = { Size = new(HandWidth, HandHeight), Pivot = new(0.5f, 1) },
+            Children = { Picture("Finger", "guide-hand", HandWidth, HandHeight) },
+        };
         var tip = new SceneObject("Tip")
         {
             Transform = { Size = new(TipSize), Angle = 45 },
-            Components = { new RoundedImage { Color = Theme.CardPaper, Radius = 6, TakesRays = false }, new LayoutElement { IgnoresLayout = true } },
+            Components =
+            {
+                new RoundedImage
+                {
+                    Color = Theme.CardPaper,
+                    Radius = 6,
+                    TakesRays = false,
+                },
+                new LayoutElement { IgnoresLayout = true },
+            },
         };
         var bubble = new SceneObject("Bubble")
         {
             Components =
             {
-                new RoundedImage { Color = Theme.CardPaper, Radius = Theme.Radius.Panel, Shadow = Theme.Lifted, TakesRays = false },
-                new VerticalGroup { Padding = new(Theme.Space.InsideWide, 28), Spacing = 8, ExpandsWidth = true }, new LayoutElement { PreferredWidth = BubbleWidth, FlexibleWidth = 0 },
+                new RoundedImage
+                {
+                    Color = Theme.CardPaper,
+                    Radius = Theme.Radius.Panel,
+                    Shadow = Theme.Lifted,
+                    TakesRays = false,
+                },
+                new VerticalGroup
+                {
+                    Padding = new(Theme.Space.InsideWide, 28),
+                    Spacing = 8,
+                    ExpandsWidth = true,
+                },
+                new LayoutElement { PreferredWidth = BubbleWidth, FlexibleWidth = 0 },
             },
-            Children = { tip, Line("Title", Theme.Title2.Label(Theme.Light.Title), title), Line("Text", Theme.Body1.Label(Theme.Ink), text) },
+            Children =
+            {
+                tip,
+                Line("Title", Theme.Title2.Label(Theme.Light.Title), title),
+                Line("Text", Theme.Body1.Label(Theme.Ink), text),
+            },
         };
         var tooltip = new SceneObject("Tooltip")
         {
-            Components = { new HorizontalGroup { Spacing = 28, Alignment = Alignment.MiddleCenter }, new ReadingOrder(), new ContentFitter { Width = Fit.Preferred, Height = Fit.Preferred } },
+            Components =
+            {
+                new HorizontalGroup { Spacing = 28, Alignment = Alignment.MiddleCenter },
+                new ReadingOrder(),
+                new ContentFitter { Width = Fit.Preferred, Height = Fit.Preferred },
+            },
             Children = { Picture("Mascot", "guide-glad", MascotWidth, MascotHeight), bubble },
         };
         var guide = new SceneObject("Guide")
         {
-            Components = { new OnBoardingPopup { Hand = hand.Transform, Tooltip = tooltip.Transform, Title = title, Text = text } },
+            Components =
+            {
+                new OnBoardingPopup
+                {
+                    Hand = hand.Transform,
+                    Tooltip = tooltip.Transform,
+                    Title = title,
+                    Text = text,
+                },
+            },
             Children = { hand, tooltip },
         };
         guide.Transform.Fill();
@@ -128,9 +189,19 @@ public sealed class OnBoardingPopup : PopupRenderer<OnBoardingPopupParameters>, 
 
     static SceneObject Line(string name, Label label, LocalizedText text) => new(name) { Components = { label, text } };
 
-    static SceneObject Picture(string name, string file, float width, float height) => new(name)
-    {
-        Transform = { Size = new(width, height) },
-        Components = { new Image { Sprite = Resources.Load<Sprite>("Collectables/" + file), KeepsProportions = true, TakesRays = false }, new LayoutElement { MinWidth = width, MinHeight = height } },
-    };
+    static SceneObject Picture(string name, string file, float width, float height) =>
+        new(name)
+        {
+            Transform = { Size = new(width, height) },
+            Components =
+            {
+                new Image
+                {
+                    Sprite = Resources.Load<Sprite>("Collectables/" + file),
+                    KeepsProportions = true,
+                    TakesRays = false,
+                },
+                new LayoutElement { MinWidth = width, MinHeight = height },
+            },
+        };
 }

@@ -37,8 +37,8 @@ public sealed partial class CompetitionActions
     }
 
     /// <summary>Opens the room of the competition with that code.</summary>
-    public static void FindCompetitionByJoinCode(string code) => QuorzelAPI.Ask("get", "competitions/find_competition_by_join_code",
-        new() { ["join_code"] = code.ToLowerInvariant() }, answer =>
+    public static void FindCompetitionByJoinCode(string code) =>
+        QuorzelAPI.Ask("get", "competitions/find_competition_by_join_code", new() { ["join_code"] = code.ToLowerInvariant() }, answer =>
         {
             if ((long?)answer["competition"]?["id"] is not { } id)
             {
@@ -51,8 +51,8 @@ public sealed partial class CompetitionActions
 
     /// <summary>Has the server open a competition of that kind, or find one.</summary>
     /// <param name="callback">Takes its id.</param>
-    public static void RequestSuggestCompetition(long optionId, Action<long>? callback) => QuorzelAPI.Ask("post", "competitions/suggested_competition",
-        new() { ["system_competition_option_id"] = optionId }, answer =>
+    public static void RequestSuggestCompetition(long optionId, Action<long>? callback) =>
+        QuorzelAPI.Ask("post", "competitions/suggested_competition", new() { ["system_competition_option_id"] = optionId }, answer =>
         {
             if ((long?)answer["competition_id"] is { } id)
                 callback?.Invoke(id);
@@ -64,10 +64,15 @@ public sealed partial class CompetitionActions
     {
         if ((Slice.CurrentCompetition?.id ?? GameStore.CompID) is not { } id)
             return;
-        Send("post", "notifications/invite_to_competition", new JObject { ["id"] = id, ["friend_ids"] = new JArray(friendIds) }, Expect(200, () =>
-        {
-            PopupsScheduler.Dismiss("sharing");
-            Tell("invite_friends_to_comp_success", "general.invite_friends.success");
-        }));
+        Send(
+            "post",
+            "notifications/invite_to_competition",
+            new JObject { ["id"] = id, ["friend_ids"] = new JArray(friendIds) },
+            Expect(200, () =>
+            {
+                PopupsScheduler.Dismiss("sharing");
+                Tell("invite_friends_to_comp_success", "general.invite_friends.success");
+            })
+        );
     }
 }

@@ -9,13 +9,20 @@ namespace Quorzel;
 
 public sealed partial class CompetitionActions
 {
-    const string Tokens = "tokens", EntrancePopup = "comp_entrance_popup";
+    const string Tokens = "tokens",
+        EntrancePopup = "comp_entrance_popup";
 
     /// <summary>Asks how to pay, if there is anything to ask, and joins.</summary>
     /// <param name="source">Where the player decided to join, and its id.</param>
     /// <param name="callback">Takes the place of the message that the request was sent.</param>
     /// <param name="isInOlderRoom">There tickets pay for the competitions of players, too.</param>
-    public static void JoinCompetition(Competition competition, string? source, long? sourceId = null, Action? callback = null, bool isInOlderRoom = false)
+    public static void JoinCompetition(
+        Competition competition,
+        string? source,
+        long? sourceId = null,
+        Action? callback = null,
+        bool isInOlderRoom = false
+    )
     {
         if (SignedIn.User is { } user && CompetitionsHelper.IsUserBanned(user))
             CompetitionPopupsHelper.ShowBannedPopup(user);
@@ -24,7 +31,11 @@ public sealed partial class CompetitionActions
         else if (HasTokensFor(competition) || CompetitionsHelper.CanEnterWithAnyTicket(competition))
             HandleCompetitionEntryPopup(new(competition, source, sourceId, callback), isInOlderRoom);
         else if (isInOlderRoom)
-            CommonPopupsHelper.ShowNotEnoughTokensPopup("JoinCompetitionNew", competition.entry_fee ?? 0, new() { ["CompetitionId"] = competition.id.ToString(CultureInfo.InvariantCulture) });
+            CommonPopupsHelper.ShowNotEnoughTokensPopup(
+                "JoinCompetitionNew",
+                competition.entry_fee ?? 0,
+                new() { ["CompetitionId"] = competition.id.ToString(CultureInfo.InvariantCulture) }
+            );
         else
             CommonPopupsHelper.ShowNotEnoughTokensPopup("JoinCompetition", competition.entry_fee ?? 0);
     }
@@ -38,16 +49,24 @@ public sealed partial class CompetitionActions
             return;
         }
         RequestSuggestCompetition(competition.rapid_competition_id, id => GoToRoom(id, () =>
-        {
-            competition.id = id;
-            QuorzelHandlers.VarduneLog(new CompetitionEvent(source, competition));
-        }));
+            {
+                competition.id = id;
+                QuorzelHandlers.VarduneLog(new CompetitionEvent(source, competition));
+            }));
     }
 
     /// <param name="paymentMethod">"tokens", "generic_ticket" or "game_module_ticket".</param>
     /// <param name="aiOption">How a computer partner is to play, sent under the option's type.</param>
-    public static void RequestToJoin(Competition competition, string paymentMethod, string? source, long? sourceId, Action? callback,
-        long? aiCharacterId = null, string? aiOption = null, string? aiOptionType = null)
+    public static void RequestToJoin(
+        Competition competition,
+        string paymentMethod,
+        string? source,
+        long? sourceId,
+        Action? callback,
+        long? aiCharacterId = null,
+        string? aiOption = null,
+        string? aiOptionType = null
+    )
     {
         var request = new JObject
         {
@@ -79,16 +98,30 @@ public sealed partial class CompetitionActions
     {
         var competition = entry.Competition;
         var (generic, own) = (CompetitionsHelper.GetValidGenericTicket(competition), CompetitionsHelper.GetValidGameTicket(competition));
-        var hasTicket = CompetitionsHelper.HaveAtLeastOneTicketTypeForThis(competition) || (isInOlderRoom && CompetitionsHelper.CanEnterWithAnyTicket(competition));
+        var hasTicket =
+            CompetitionsHelper.HaveAtLeastOneTicketTypeForThis(competition)
+            || (isInOlderRoom && CompetitionsHelper.CanEnterWithAnyTicket(competition));
         var hasTokens = HasTokensFor(competition);
         if (CompetitionsHelper.ShouldSkipPaymentPopups(competition))
             AskOrJoin(entry, tickets: false, () => entry.Pay(Tokens));
         else if (hasTokens && !hasTicket)
-            AskOrJoin(entry, tickets: false, () => CompetitionPopupsHelper.CompetitionEntrancePopUp(competition, entry.Source, () => entry.Pay(Tokens)));
+            AskOrJoin(entry, tickets: false, () =>
+                CompetitionPopupsHelper.CompetitionEntrancePopUp(competition, entry.Source, () => entry.Pay(Tokens))
+            );
         else if (!hasTokens && hasTicket && (generic is null || own is null))
             AskOrJoin(entry, tickets: true, () => ConfirmTicket(entry));
         else
-            AskOrJoin(entry, tickets: true, () => CompetitionPopupsHelper.ShowSelectTicketOrTokenPopup(competition, generic, own, !hasTokens, entry.Source, entry.SourceId, entry.Callback));
+            AskOrJoin(entry, tickets: true, () =>
+                CompetitionPopupsHelper.ShowSelectTicketOrTokenPopup(
+                    competition,
+                    generic,
+                    own,
+                    !hasTokens,
+                    entry.Source,
+                    entry.SourceId,
+                    entry.Callback
+                )
+            );
     }
 
     /// <summary>Whoever plays with a computer partner chooses it together with the way to pay.</summary>
@@ -99,28 +132,49 @@ public sealed partial class CompetitionActions
             otherwise();
             return;
         }
-        CompetitionPopupsHelper.ShowSelectAIPaymentPopup(entry.Competition, tickets ? CompetitionsHelper.GetValidGenericTicket(entry.Competition) : null,
-            tickets ? CompetitionsHelper.GetValidGameTicket(entry.Competition) : null, hideTokens: false, entry.Source, entry.SourceId);
+        CompetitionPopupsHelper.ShowSelectAIPaymentPopup(
+            entry.Competition,
+            tickets ? CompetitionsHelper.GetValidGenericTicket(entry.Competition) : null,
+            tickets ? CompetitionsHelper.GetValidGameTicket(entry.Competition) : null,
+            hideTokens: false,
+            entry.Source,
+            entry.SourceId
+        );
     }
 
-    static void ConfirmTicket(Entry entry) => PopupsScheduler.Show(new BasePopup(EntrancePopup)
-    {
-        Header = I18n.T("in_competition.popups.entrance_warning"),
-        Message = I18n.T("in_competition.popups.ticket_entrance_warning.confirm_join_msg", "PRICE", (entry.Competition.entry_fee ?? 0).ToString(CultureInfo.InvariantCulture)),
-        Buttons =
-        [
-            new()
+    static void ConfirmTicket(Entry entry) =>
+        PopupsScheduler.Show(
+            new BasePopup(EntrancePopup)
             {
-                Title = I18n.T("in_competition.popups.entrance_warning.yes"),
-                Callback = () =>
-                {
-                    PopupsScheduler.Dismiss(EntrancePopup);
-                    entry.Pay(CompetitionsHelper.GetValidGenericTicket(entry.Competition) is null ? "game_module_ticket" : "generic_ticket");
-                },
-            },
-            new() { Title = I18n.T("in_competition.popups.entrance_warning.no"), Callback = () => PopupsScheduler.Dismiss(EntrancePopup) },
-        ],
-    });
+                Header = I18n.T("in_competition.popups.entrance_warning"),
+                Message = I18n.T(
+                    "in_competition.popups.ticket_entrance_warning.confirm_join_msg",
+                    "PRICE",
+                    (entry.Competition.entry_fee ?? 0).ToString(CultureInfo.InvariantCulture)
+                ),
+                Buttons =
+                [
+                    new()
+                    {
+                        Title = I18n.T("in_competition.popups.entrance_warning.yes"),
+                        Callback = () =>
+                        {
+                            PopupsScheduler.Dismiss(EntrancePopup);
+                            entry.Pay(
+                                CompetitionsHelper.GetValidGenericTicket(entry.Competition) is null
+                                    ? "game_module_ticket"
+                                    : "generic_ticket"
+                            );
+                        },
+                    },
+                    new()
+                    {
+                        Title = I18n.T("in_competition.popups.entrance_warning.no"),
+                        Callback = () => PopupsScheduler.Dismiss(EntrancePopup),
+                    },
+                ],
+            }
+        );
 
     static bool HasTokensFor(Competition competition) => UserHelper.HasSufficientTokens(competition.entry_fee ?? 0);
 

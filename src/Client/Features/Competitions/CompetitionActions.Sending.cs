@@ -32,15 +32,17 @@ public sealed partial class CompetitionActions
     }
 
     /// <summary>For changes that either succeed with that status or fail for a reason that nobody tells.</summary>
-    static Action<int, JObject> Expect(int expected, Action? onSuccess = null) => (status, _) =>
-    {
-        if (status == expected)
-            onSuccess?.Invoke();
-        else
-            CommonPopupsHelper.ShowSomethingWentWrongPopup();
-    };
+    static Action<int, JObject> Expect(int expected, Action? onSuccess = null) =>
+        (status, _) =>
+        {
+            if (status == expected)
+                onSuccess?.Invoke();
+            else
+                CommonPopupsHelper.ShowSomethingWentWrongPopup();
+        };
 
-    static T? Read<T>(HTTPResponse? response) where T : class =>
+    static T? Read<T>(HTTPResponse? response)
+        where T : class =>
         response is { IsSuccess: true } && Json.TryParse(response.Text, out var tree) && tree is JObject ? Json.Read<T>(tree) : null;
 
     static void LogFailure(HTTPResponse? response) => Analytics.Log($"FAILURE: {response?.StatusCode}");

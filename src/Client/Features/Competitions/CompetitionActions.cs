@@ -30,17 +30,22 @@ public sealed partial class CompetitionActions : Component
         });
     }
 
-    public static void GetMyCompetitions(Action? onFailure = null) => QuorzelHandlers.HTTPRequestHandler("api/v3/competitions/my_comps", "post",
-        new JObject { ["game_modules"] = new JArray(LocalConsts.localGames) }, (_, response) =>
-        {
-            if (Read<CompetitionsApi>(response) is { } list)
-                UniduxWrapper.Dispatch(CompetitionReducer.ActionCreator.UpdateMyCompetitionList(list.competitions));
-            else
+    public static void GetMyCompetitions(Action? onFailure = null) =>
+        QuorzelHandlers.HTTPRequestHandler(
+            "api/v3/competitions/my_comps",
+            "post",
+            new JObject { ["game_modules"] = new JArray(LocalConsts.localGames) },
+            (_, response) =>
             {
-                LogFailure(response);
-                onFailure?.Invoke();
+                if (Read<CompetitionsApi>(response) is { } list)
+                    UniduxWrapper.Dispatch(CompetitionReducer.ActionCreator.UpdateMyCompetitionList(list.competitions));
+                else
+                {
+                    LogFailure(response);
+                    onFailure?.Invoke();
+                }
             }
-        });
+        );
 
     /// <summary>Shows a competition in its room, which is empty until the answer.</summary>
     public static void GetCompetition(long id)
@@ -71,7 +76,8 @@ public sealed partial class CompetitionActions : Component
     }
 
     /// <summary>The answer comes as the command "org_rating_leaderboard".</summary>
-    public static void RequestOrganizerLeaderboard() => OurWebSocket.Instance?.Send("vorel", "leaderboard", new JArray(Slice.gameModule ?? "", "org_rating"));
+    public static void RequestOrganizerLeaderboard() =>
+        OurWebSocket.Instance?.Send("vorel", "leaderboard", new JArray(Slice.gameModule ?? "", "org_rating"));
 
     public static void GoToHome() => OurSceneManager.GoToHome();
 
@@ -84,8 +90,8 @@ public sealed partial class CompetitionActions : Component
 
     /// <param name="then">Once the room is on display.</param>
     internal static void GoToRoom(long id, Action? then = null) => OurSceneManager.GoToScene("InCompetition", () =>
-    {
-        GetCompetition(id);
-        then?.Invoke();
-    });
+        {
+            GetCompetition(id);
+            then?.Invoke();
+        });
 }

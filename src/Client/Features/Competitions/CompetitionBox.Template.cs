@@ -6,7 +6,18 @@ namespace Quorzel;
 // The card: who holds it and what for above, what has to be known before one enters below.
 sealed partial class CompetitionBox
 {
-    const float PictureSize = 104, LogoSize = 40, EventHeight = 276, LowerHeight = 64, TicketWidth = 60, SeatsWidth = 130, SeatsHeight = 14, ButtonHeight = 64, Between = 10, Inset = 14, RoomHeight = 760, RoomWidth = 570;
+    const float PictureSize = 104,
+        LogoSize = 40,
+        EventHeight = 276,
+        LowerHeight = 64,
+        TicketWidth = 60,
+        SeatsWidth = 130,
+        SeatsHeight = 14,
+        ButtonHeight = 64,
+        Between = 10,
+        Inset = 14,
+        RoomHeight = 760,
+        RoomWidth = 570;
 
     public required SceneObject duvaContainer { get; init; }
     public required Image duvaImage { get; init; }
@@ -48,23 +59,98 @@ sealed partial class CompetitionBox
     public static SceneObject Build()
     {
         var (face, button) = (Theme.Panel.Image(Theme.Radius.Panel), new Button { Tints = ButtonFace.Tints });
-        var (avatar, badge, computer, game) = (new PlayerPicture(PictureSize), PrizePicture.Build(PictureSize), Picture("Computer", Resources.Load<Sprite>("Avatars/computer")), Picture("Game", null));
-        var (club, running, points, signs, prizes) = (new ClubPicture(LogoSize), RunningCompetitionIndicator.Build(forIndex: true), DivisionPoints.Build(), CompetitionSigns.Build(), CompetitionPrizes.Build(Theme.Title1, Alignment.MiddleRight));
-        var (fee, accepts, shuffles) = (new Icon("coin", Theme.Brass, Theme.IconSize.Small), new Icon("open", Theme.Brass, Theme.IconSize.Small, "AutoAccept"), new Icon("swap", Theme.Brass, Theme.IconSize.Small, "Shuffle"));
+        var (avatar, badge, computer, game) = (
+            new PlayerPicture(PictureSize),
+            PrizePicture.Build(PictureSize),
+            Picture("Computer", Resources.Load<Sprite>("Avatars/computer")),
+            Picture("Game", null)
+        );
+        var (club, running, points, signs, prizes) = (
+            new ClubPicture(LogoSize),
+            RunningCompetitionIndicator.Build(forIndex: true),
+            DivisionPoints.Build(),
+            CompetitionSigns.Build(),
+            CompetitionPrizes.Build(Theme.Title1, Alignment.MiddleRight)
+        );
+        var (fee, accepts, shuffles) = (
+            new Icon("coin", Theme.Brass, Theme.IconSize.Small),
+            new Icon("open", Theme.Brass, Theme.IconSize.Small, "AutoAccept"),
+            new Icon("swap", Theme.Brass, Theme.IconSize.Small, "Shuffle")
+        );
         var duva = new RoundedImage { Color = Theme.Reef, Radius = Theme.Radius.Panel };
-        var fill = new RoundedImage { Color = Theme.Mint, Radius = Corners.Pill, TakesRays = false };
+        var fill = new RoundedImage
+        {
+            Color = Theme.Mint,
+            Radius = Corners.Pill,
+            TakesRays = false,
+        };
         var box = new CompetitionBox
         {
-            duvaImage = duva, duvaContainer = new("DuvaEvent") { Components = { duva, new Button { Target = duva, Tints = ButtonFace.Tints }, new LayoutElement { MinHeight = EventHeight, PreferredHeight = EventHeight } } },
-            heading = new SectionHeader("Heading") { Term = "competitions.tabs.finished" }, competitionContainer = new("Competition"), cardButton = new() { btn = button },
-            roomContainer = new("RoomOfGame") { Components = { new LayoutElement { MinHeight = RoomHeight, PreferredHeight = RoomHeight } } }, entry = new() { Source = "competition_list" },
-            organizerAvatar = avatar, systemBadge = badge.Get<PrizePicture>()!, aiAvatar = computer, gameCard = game.Get<RoundedImage>()!, login = new(Theme.Title3, alignment: Alignment.MiddleLeft) { Component = { shortens = true } },
-            clubLogo = club, clubName = Line(Theme.Caption1, Theme.Mist), clubSection = Row("Club", 12, club), status = Line(Theme.Caption1, Theme.BrassLight), running = running.Get<RunningCompetitionIndicator>()!,
-            speed = Line(Theme.Caption1, Theme.Mist), autoAccept = accepts, shuffle = shuffles, points = points.Get<DivisionPoints>()!, signs = signs.Get<CompetitionSigns>()!, prizes = prizes.Get<CompetitionPrizes>()!,
-            seatsFill = fill, seats = Line(Theme.Body2_Bold, Theme.Ivory), timerText = Line(Theme.Caption1, Theme.Mist), timerContainer = Row("Timer", 8, new Icon("timer", Theme.Mist, Theme.IconSize.Small)),
-            ticketCard = new("Ticket") { Components = { new Image { Sprite = Resources.Load<Sprite>("Competitions/ticket"), KeepsProportions = true, TakesRays = false }, new LayoutElement { MinWidth = TicketWidth, PreferredWidth = TicketWidth, PreferredHeight = LowerHeight }, new Upright() } },
-            feeIcon = fee.Image, entryFee = Line(Theme.Body2_Bold, Theme.Ivory), feeContainer = Row("Fee", 8, fee),
-            playNowButton = Pill("PlayNow", "home.play_now", Theme.Buttons.Green), redirectionButton = Pill("Enter", "competitions.look", Theme.Buttons.SolidGrey),
+            duvaImage = duva,
+            duvaContainer = new("DuvaEvent")
+            {
+                Components =
+                {
+                    duva,
+                    new Button { Target = duva, Tints = ButtonFace.Tints },
+                    new LayoutElement { MinHeight = EventHeight, PreferredHeight = EventHeight },
+                },
+            },
+            heading = new SectionHeader("Heading") { Term = "competitions.tabs.finished" },
+            competitionContainer = new("Competition"),
+            cardButton = new() { btn = button },
+            roomContainer = new("RoomOfGame")
+            {
+                Components =
+                {
+                    new LayoutElement { MinHeight = RoomHeight, PreferredHeight = RoomHeight },
+                },
+            },
+            entry = new() { Source = "competition_list" },
+            organizerAvatar = avatar,
+            systemBadge = badge.Get<PrizePicture>()!,
+            aiAvatar = computer,
+            gameCard = game.Get<RoundedImage>()!,
+            login = new(Theme.Title3, alignment: Alignment.MiddleLeft) { Component = { shortens = true } },
+            clubLogo = club,
+            clubName = Line(Theme.Caption1, Theme.Mist),
+            clubSection = Row("Club", 12, club),
+            status = Line(Theme.Caption1, Theme.BrassLight),
+            running = running.Get<RunningCompetitionIndicator>()!,
+            speed = Line(Theme.Caption1, Theme.Mist),
+            autoAccept = accepts,
+            shuffle = shuffles,
+            points = points.Get<DivisionPoints>()!,
+            signs = signs.Get<CompetitionSigns>()!,
+            prizes = prizes.Get<CompetitionPrizes>()!,
+            seatsFill = fill,
+            seats = Line(Theme.Body2_Bold, Theme.Ivory),
+            timerText = Line(Theme.Caption1, Theme.Mist),
+            timerContainer = Row("Timer", 8, new Icon("timer", Theme.Mist, Theme.IconSize.Small)),
+            ticketCard = new("Ticket")
+            {
+                Components =
+                {
+                    new Image
+                    {
+                        Sprite = Resources.Load<Sprite>("Competitions/ticket"),
+                        KeepsProportions = true,
+                        TakesRays = false,
+                    },
+                    new LayoutElement
+                    {
+                        MinWidth = TicketWidth,
+                        PreferredWidth = TicketWidth,
+                        PreferredHeight = LowerHeight,
+                    },
+                    new Upright(),
+                },
+            },
+            feeIcon = fee.Image,
+            entryFee = Line(Theme.Body2_Bold, Theme.Ivory),
+            feeContainer = Row("Fee", 8, fee),
+            playNowButton = Pill("PlayNow", "home.play_now", Theme.Buttons.Green),
+            redirectionButton = Pill("Enter", "competitions.look", Theme.Buttons.SolidGrey),
         };
         box.systemBadge.TellsOfBoxes = true;
         button.Target = face;
@@ -76,31 +162,92 @@ sealed partial class CompetitionBox
         box.feeContainer.Get<HorizontalGroup>()!.Padding = new(20, 8);
 
         var card = box.competitionContainer;
-        foreach (var component in new Component[] { face, button, box.cardButton, new VerticalGroup { Padding = new(Theme.Space.BetweenTargets, Inset), Spacing = Between, ExpandsWidth = true } })
+        foreach (
+            var component in new Component[]
+            {
+                face,
+                button,
+                box.cardButton,
+                new VerticalGroup
+                {
+                    Padding = new(Theme.Space.BetweenTargets, Inset),
+                    Spacing = Between,
+                    ExpandsWidth = true,
+                },
+            }
+        )
             card.Components.Add(component);
-        card.Children.Add(Upper(box, Row("About", 12, running, Text(box.status), box.clubSection, points, signs, accepts, shuffles, Text(box.speed))));
+        card.Children.Add(
+            Upper(box, Row("About", 12, running, Text(box.status), box.clubSection, points, signs, accepts, shuffles, Text(box.speed)))
+        );
         card.Children.Add(TabBar.Base());
         card.Children.Add(Lower(box));
         return new("CompetitionBox")
         {
-            Components = { box, box.entry, new VerticalGroup { ExpandsWidth = true }, new ContentFitter { Height = Fit.Preferred } },
+            Components =
+            {
+                box,
+                box.entry,
+                new VerticalGroup { ExpandsWidth = true },
+                new ContentFitter { Height = Fit.Preferred },
+            },
             Children = { box.heading, box.duvaContainer, box.roomContainer, card },
         };
     }
 
     static SceneObject Upper(CompetitionBox box, SceneObject about)
     {
-        var caption = new SceneObject("Text") { Components = { Line(Theme.Caption1, Theme.Mist), new LocalizedText { Term = "competitions.competition_index.prize" }, new Upright() } };
+        var caption = new SceneObject("Text")
+        {
+            Components =
+            {
+                Line(Theme.Caption1, Theme.Mist),
+                new LocalizedText { Term = "competitions.competition_index.prize" },
+                new Upright(),
+            },
+        };
         var prize = new SceneObject("Prize")
         {
-            Components = { new VerticalGroup { Spacing = 4, Alignment = Alignment.MiddleCenter, ExpandsWidth = true }, new LayoutElement { FlexibleWidth = 0 } },
+            Components =
+            {
+                new VerticalGroup
+                {
+                    Spacing = 4,
+                    Alignment = Alignment.MiddleCenter,
+                    ExpandsWidth = true,
+                },
+                new LayoutElement { FlexibleWidth = 0 },
+            },
             Children = { box.prizes.Object, Row("Caption", 0, Room(), caption) },
         };
-        var row = Row("Upper", Theme.Space.BetweenBlocks, box.organizerAvatar, box.systemBadge.Object, box.aiAvatar, box.gameCard.Object, new SceneObject("Names")
-        {
-            Components = { new VerticalGroup { Spacing = 8, ExpandsWidth = true, Alignment = Alignment.MiddleLeft }, new LayoutElement { FlexibleWidth = 1, MinWidth = 0, PreferredWidth = 0 } },
-            Children = { box.login, about },
-        }, prize);
+        var row = Row(
+            "Upper",
+            Theme.Space.BetweenBlocks,
+            box.organizerAvatar,
+            box.systemBadge.Object,
+            box.aiAvatar,
+            box.gameCard.Object,
+            new SceneObject("Names")
+            {
+                Components =
+                {
+                    new VerticalGroup
+                    {
+                        Spacing = 8,
+                        ExpandsWidth = true,
+                        Alignment = Alignment.MiddleLeft,
+                    },
+                    new LayoutElement
+                    {
+                        FlexibleWidth = 1,
+                        MinWidth = 0,
+                        PreferredWidth = 0,
+                    },
+                },
+                Children = { box.login, about },
+            },
+            prize
+        );
         row.Components.Add(new LayoutElement { MinHeight = PictureSize, PreferredHeight = PictureSize });
         return row;
     }
@@ -111,20 +258,76 @@ sealed partial class CompetitionBox
         fill.Transform.Fill();
         var bar = new SceneObject("Bar")
         {
-            Components = { new RoundedImage { Color = Theme.Reef, Radius = Corners.Pill, TakesRays = false }, new LayoutElement { MinWidth = SeatsWidth, PreferredWidth = SeatsWidth, MinHeight = SeatsHeight, PreferredHeight = SeatsHeight, FlexibleHeight = 0 }, new ReadingSpace { TurnsTexts = false } },
+            Components =
+            {
+                new RoundedImage
+                {
+                    Color = Theme.Reef,
+                    Radius = Corners.Pill,
+                    TakesRays = false,
+                },
+                new LayoutElement
+                {
+                    MinWidth = SeatsWidth,
+                    PreferredWidth = SeatsWidth,
+                    MinHeight = SeatsHeight,
+                    PreferredHeight = SeatsHeight,
+                    FlexibleHeight = 0,
+                },
+                new ReadingSpace { TurnsTexts = false },
+            },
             Children = { fill },
         };
-        var row = Row("Lower", Theme.Space.BetweenTargets, new Icon("seat", Theme.Ivory, Theme.IconSize.Small), bar, Text(box.seats), box.timerContainer, Room(), box.ticketCard, box.feeContainer, box.playNowButton, box.redirectionButton);
+        var row = Row(
+            "Lower",
+            Theme.Space.BetweenTargets,
+            new Icon("seat", Theme.Ivory, Theme.IconSize.Small),
+            bar,
+            Text(box.seats),
+            box.timerContainer,
+            Room(),
+            box.ticketCard,
+            box.feeContainer,
+            box.playNowButton,
+            box.redirectionButton
+        );
         row.Components.Add(new LayoutElement { MinHeight = LowerHeight, PreferredHeight = LowerHeight });
         return row;
     }
 
-    static SceneObject Picture(string name, Sprite? sprite) => new(name)
-    {
-        Components = { new RoundedImage { Sprite = sprite, Color = SKColors.White, Radius = Theme.Radius.Button, TakesRays = false }, new LayoutElement { MinWidth = PictureSize, PreferredWidth = PictureSize, MinHeight = PictureSize, PreferredHeight = PictureSize }, new Upright() },
-    };
+    static SceneObject Picture(string name, Sprite? sprite) =>
+        new(name)
+        {
+            Components =
+            {
+                new RoundedImage
+                {
+                    Sprite = sprite,
+                    Color = SKColors.White,
+                    Radius = Theme.Radius.Button,
+                    TakesRays = false,
+                },
+                new LayoutElement
+                {
+                    MinWidth = PictureSize,
+                    PreferredWidth = PictureSize,
+                    MinHeight = PictureSize,
+                    PreferredHeight = PictureSize,
+                },
+                new Upright(),
+            },
+        };
 
-    static GenericButton Pill(string name, string term, Surface surface) => new(name) { Surface = surface, Radius = Corners.Pill, Type = Theme.ButtonS, Height = ButtonHeight, Term = term, Padding = new(24, 0) };
+    static GenericButton Pill(string name, string term, Surface surface) =>
+        new(name)
+        {
+            Surface = surface,
+            Radius = Corners.Pill,
+            Type = Theme.ButtonS,
+            Height = ButtonHeight,
+            Term = term,
+            Padding = new(24, 0),
+        };
 
     static Label Line(TypeStyle type, SKColor color)
     {
@@ -139,7 +342,14 @@ sealed partial class CompetitionBox
 
     static SceneObject Row(string name, float spacing, params ReadOnlySpan<SceneObject> children)
     {
-        var row = new SceneObject(name) { Components = { new HorizontalGroup { Spacing = spacing, Alignment = Alignment.MiddleLeft }, new ReadingOrder() } };
+        var row = new SceneObject(name)
+        {
+            Components =
+            {
+                new HorizontalGroup { Spacing = spacing, Alignment = Alignment.MiddleLeft },
+                new ReadingOrder(),
+            },
+        };
         foreach (var child in children)
             row.Children.Add(child);
         return row;

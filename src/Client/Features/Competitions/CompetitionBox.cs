@@ -15,7 +15,9 @@ sealed partial class CompetitionBox : Component, IRow<Competition>
 
     /// <summary>What a press does to a party's preset, in place of leading into a room.</summary>
     Action<int, int, int, Competition>? partyPresetOnClickEvent;
-    int partyFreeCompsCurrentCount, partyNextAvailableCompetitionDate, _paidCompsCount;
+    int partyFreeCompsCurrentCount,
+        partyNextAvailableCompetitionDate,
+        _paidCompsCount;
 
     bool IsMine => Page is CompetitionPage.Mine or CompetitionPage.MineEverywhere;
 
@@ -28,9 +30,20 @@ sealed partial class CompetitionBox : Component, IRow<Competition>
     }
 
     /// <param name="onClick">Takes the three numbers and the preset.</param>
-    public void RenderPartyPresetBox(Competition preset, int freeCompsCount, int nextAvailableDate, int paidCompsCount, Action<int, int, int, Competition> onClick)
+    public void RenderPartyPresetBox(
+        Competition preset,
+        int freeCompsCount,
+        int nextAvailableDate,
+        int paidCompsCount,
+        Action<int, int, int, Competition> onClick
+    )
     {
-        (partyFreeCompsCurrentCount, partyNextAvailableCompetitionDate, _paidCompsCount, partyPresetOnClickEvent) = (freeCompsCount, nextAvailableDate, paidCompsCount, onClick);
+        (partyFreeCompsCurrentCount, partyNextAvailableCompetitionDate, _paidCompsCount, partyPresetOnClickEvent) = (
+            freeCompsCount,
+            nextAvailableDate,
+            paidCompsCount,
+            onClick
+        );
         model = preset;
         RenderBox();
     }
@@ -38,7 +51,11 @@ sealed partial class CompetitionBox : Component, IRow<Competition>
     public void RenderBox()
     {
         var competition = model!;
-        var (isEvent, isHeading, isRoom) = (competition.duvaEvent is not null, CompetitionPages.IsHeading(competition), competition.IsRoomCompetition());
+        var (isEvent, isHeading, isRoom) = (
+            competition.duvaEvent is not null,
+            CompetitionPages.IsHeading(competition),
+            competition.IsRoomCompetition()
+        );
         duvaContainer.SetActive(isEvent);
         heading.SetActive(isHeading);
         roomContainer.SetActive(isRoom);
@@ -87,7 +104,16 @@ sealed partial class CompetitionBox : Component, IRow<Competition>
         if (Page == CompetitionPage.MineEverywhere)
             login.Component.SetLogin(I18n.T("games." + competition.game_module, applyRTL: false));
         else if (isSystem)
-            login.Component.SetLogin(withAi ? I18n.T("games.with_ai_partner.title", "GAME", I18n.T("games." + competition.game_module, applyRTL: false), applyRTL: false) : CompetitionsHelper.GetSystemTitle(competition, applyRTL: false));
+            login.Component.SetLogin(
+                withAi
+                    ? I18n.T(
+                        "games.with_ai_partner.title",
+                        "GAME",
+                        I18n.T("games." + competition.game_module, applyRTL: false),
+                        applyRTL: false
+                    )
+                    : CompetitionsHelper.GetSystemTitle(competition, applyRTL: false)
+            );
         else
             login.Component.SetUser(competition.user!, ItemsHelpers.DARK_BACKGROUND);
         clubSection.SetActive(competition.group is not null && !isInClub);
@@ -106,7 +132,12 @@ sealed partial class CompetitionBox : Component, IRow<Competition>
         signs.Object.SetActive(signs.Show(competition, withTexts: Page == CompetitionPage.New));
         points.Show(competition, isOffered: isSystem);
         speed.Object.SetActive(!isSystem);
-        speed.Text = I18n.T("competitions.competition_index.seconds", "COUNT", competition.play_timeout.ToString(CultureInfo.InvariantCulture), count: competition.play_timeout);
+        speed.Text = I18n.T(
+            "competitions.competition_index.seconds",
+            "COUNT",
+            competition.play_timeout.ToString(CultureInfo.InvariantCulture),
+            count: competition.play_timeout
+        );
         autoAccept.SetActive(!isSystem && competition.auto_accept == true);
         shuffle.SetActive(!isSystem && competition.auto_shuffle == true);
     }
@@ -115,12 +146,22 @@ sealed partial class CompetitionBox : Component, IRow<Competition>
     {
         seats.Text = string.Create(CultureInfo.InvariantCulture, $"{competition.filled_seats}/{competition.num_seats}");
         seatsFill.FillAmount = competition.num_seats > 0 ? (float)(competition.filled_seats ?? 0) / competition.num_seats.Value : 0;
-        ticketCard.SetActive(isSystem && competition.party_competition != true && SignedIn.Settings is { show_competition_tickets: true } && CompetitionsHelper.CanEnterWithAnyTicket(competition));
+        ticketCard.SetActive(
+            isSystem
+                && competition.party_competition != true
+                && SignedIn.Settings is { show_competition_tickets: true }
+                && CompetitionsHelper.CanEnterWithAnyTicket(competition)
+        );
         var adverts = CompetitionsHelper.IsAdsCompetition(competition) ? competition.progressive_ads_details : null;
         feeIcon.Sprite = Icon.Load(adverts is null ? "coin" : "eye");
-        entryFee.Text = adverts is not null ? string.Create(CultureInfo.InvariantCulture, $"{adverts.current_views}/{adverts.max_views}")
-            : competition.entry_fee > 0 ? competition.entry_fee.Value.ToString("#,##0", CultureInfo.InvariantCulture) : I18n.T("competitions.free");
-        var (hasButtons, isRapid) = (Page == CompetitionPage.New && SignedIn.Settings is { competitions_list_button: true }, CompetitionsHelper.IsRapidCompetition(competition));
+        entryFee.Text =
+            adverts is not null ? string.Create(CultureInfo.InvariantCulture, $"{adverts.current_views}/{adverts.max_views}")
+            : competition.entry_fee > 0 ? competition.entry_fee.Value.ToString("#,##0", CultureInfo.InvariantCulture)
+            : I18n.T("competitions.free");
+        var (hasButtons, isRapid) = (
+            Page == CompetitionPage.New && SignedIn.Settings is { competitions_list_button: true },
+            CompetitionsHelper.IsRapidCompetition(competition)
+        );
         playNowButton.Object.SetActive(hasButtons && isRapid);
         redirectionButton.Object.SetActive(hasButtons && !isRapid && isSystem);
         playNowButton.Component.OnClick(GoToCompetition);
@@ -135,10 +176,18 @@ sealed partial class CompetitionBox : Component, IRow<Competition>
     }
 
     /// <summary>How far a player's own competition is.</summary>
-    public static string StatusOf(Competition competition) => I18n.T("competitions.competition_index.label." + competition.round switch
-    {
-        0 => "new", >= 1 => "in_progress", -1 => "finished", -2 => "failed", _ => "canceled",
-    });
+    public static string StatusOf(Competition competition) =>
+        I18n.T(
+            "competitions.competition_index.label."
+                + competition.round switch
+                {
+                    0 => "new",
+                    >= 1 => "in_progress",
+                    -1 => "finished",
+                    -2 => "failed",
+                    _ => "canceled",
+                }
+        );
 
     /// <summary>How long until it begins, or has to at the latest; null where that isn't known, or past.</summary>
     public static string? TimeUntil(Competition? competition)
@@ -146,7 +195,13 @@ sealed partial class CompetitionBox : Component, IRow<Competition>
         if (competition is not { round: 0 } || (competition.start_time ?? competition.must_start_before) is not { } end)
             return null;
         var left = Math.Max(0, end - (long)TimeAgo.ConvertToUnixTimestamp(Time.UtcNow));
-        var (unit, number) = left switch { >= 2 * TimeAgo.DAY => ("days", left / TimeAgo.DAY), >= 2 * TimeAgo.HOUR => ("hours", left / TimeAgo.HOUR), >= TimeAgo.MINUTE => ("minutes", left / TimeAgo.MINUTE), _ => ("seconds", left) };
+        var (unit, number) = left switch
+        {
+            >= 2 * TimeAgo.DAY => ("days", left / TimeAgo.DAY),
+            >= 2 * TimeAgo.HOUR => ("hours", left / TimeAgo.HOUR),
+            >= TimeAgo.MINUTE => ("minutes", left / TimeAgo.MINUTE),
+            _ => ("seconds", left),
+        };
         return I18n.T("timer_" + unit, unit.ToUpperInvariant(), number.ToString(CultureInfo.InvariantCulture), count: number);
     }
 

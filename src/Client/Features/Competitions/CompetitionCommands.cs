@@ -20,7 +20,9 @@ abstract class CompetitionCommands : IAtLoad
         MuxReceiver.Handle("updateCompetition", frame => Update(Json.Read<Competition>(frame[1])!));
         MuxReceiver.Handle("competition_enqueued", ShowQueue);
         MuxReceiver.Handle("competitions_dequeued", EndQueue);
-        MuxReceiver.Handle("org_rating_leaderboard", frame => UniduxWrapper.Dispatch(CompetitionReducer.ActionCreator.UpdateOrganizersLeaderboards(Json.Read<GamesLeaderboards>(frame[1]))));
+        MuxReceiver.Handle("org_rating_leaderboard", frame =>
+            UniduxWrapper.Dispatch(CompetitionReducer.ActionCreator.UpdateOrganizersLeaderboards(Json.Read<GamesLeaderboards>(frame[1])))
+        );
         OurWebSocket.OnSocketOpen.Add(CatchUp);
     }
 
@@ -33,14 +35,19 @@ abstract class CompetitionCommands : IAtLoad
             ShowSearch()?.SetExpectedQueueTime(float.Parse(frame[1]["queue_timeout"].ToText(), CultureInfo.InvariantCulture));
     }
 
-    public static CompetitionsMatchmakingPopUp? ShowSearch() => PopupsScheduler.Show<CompetitionsMatchmakingPopUp>(new BasePopup(CompetitionsMatchmakingPopUp.PopupName)
-    {
-        TemplatePath = "Competitions/CompetitionsMatchmakingPopup",
-        BackgroundColor = SKColors.Black.WithAlpha(204),
-        CloseBackground = false,
-        CloseButton = false,
-        DismissAnimation = new(PopupAnimation.PopupAnimationTween.None),
-    }).OrNull();
+    public static CompetitionsMatchmakingPopUp? ShowSearch() =>
+        PopupsScheduler
+            .Show<CompetitionsMatchmakingPopUp>(
+                new BasePopup(CompetitionsMatchmakingPopUp.PopupName)
+                {
+                    TemplatePath = "Competitions/CompetitionsMatchmakingPopup",
+                    BackgroundColor = SKColors.Black.WithAlpha(204),
+                    CloseBackground = false,
+                    CloseButton = false,
+                    DismissAnimation = new(PopupAnimation.PopupAnimationTween.None),
+                }
+            )
+            .OrNull();
 
     /// <summary>Whoever was matched is led on by another command.</summary>
     public static void EndQueue(JArray frame)
@@ -91,7 +98,10 @@ abstract class CompetitionCommands : IAtLoad
     /// <summary>What has happened in the room while the connection was down.</summary>
     static void CatchUp()
     {
-        if (OurSceneManager.GetActiveScene() is "InCompetition" or "InCompetitionNew" && UniduxWrapper.State.GetState<CompetitionState>().CurrentCompetition is { } open)
+        if (
+            OurSceneManager.GetActiveScene() is "InCompetition" or "InCompetitionNew"
+            && UniduxWrapper.State.GetState<CompetitionState>().CurrentCompetition is { } open
+        )
             CompetitionActions.GetCompetition(open.id);
     }
 }

@@ -13,7 +13,9 @@ sealed class CompetitionHost : TableHost
             if (!GameStore.IsCompetition())
                 return null;
             var competition = UniduxWrapper.State.GetState<CompetitionState>().CurrentCompetition;
-            return competition is null ? I18n.T("competition", applyRTL: false) : competition.user?.id == Platform ? "Quorzel" : competition.user?.login ?? "";
+            return competition is null ? I18n.T("competition", applyRTL: false)
+                : competition.user?.id == Platform ? "Quorzel"
+                : competition.user?.login ?? "";
         }
     }
 }

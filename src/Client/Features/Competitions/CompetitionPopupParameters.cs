@@ -6,6 +6,7 @@ namespace Quorzel;
 public sealed class CompetitionAiJoinPopupParameters
 {
     public Competition? Model { get; set; }
+
     /// <summary>A ticket for all games.</summary>
     public Item? CompTicket { get; set; }
     public Item? GameTicket { get; set; }
@@ -17,6 +18,7 @@ public sealed class CompetitionAiJoinPopupParameters
 public sealed class CompetitionSuggestedPopupParameters
 {
     public Competition? Competition { get; set; }
+
     /// <summary>The player joins.</summary>
     public Action? Action { get; set; }
 }

@@ -8,16 +8,23 @@ namespace Quorzel;
 sealed class CompetitionPrizes : Component
 {
     public required TypeStyle Type { get; init; }
+
     /// <summary>Off where a larger one stands beside it.</summary>
     public bool HasPictures { get; init; } = true;
 
     /// <summary>The last one asked for: an answer about another comes too late.</summary>
     Competition? shown;
 
-    public static SceneObject Build(TypeStyle type, Alignment alignment = Alignment.MiddleLeft, bool hasPictures = true) => new("Prizes")
-    {
-        Components = { new CompetitionPrizes { Type = type, HasPictures = hasPictures }, new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = alignment }, new ReadingOrder() },
-    };
+    public static SceneObject Build(TypeStyle type, Alignment alignment = Alignment.MiddleLeft, bool hasPictures = true) =>
+        new("Prizes")
+        {
+            Components =
+            {
+                new CompetitionPrizes { Type = type, HasPictures = hasPictures },
+                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = alignment },
+                new ReadingOrder(),
+            },
+        };
 
     /// <param name="onlyFirst">Where there is room for one only.</param>
     /// <param name="namesItems">Where there is no room, only a single one has its name.</param>
@@ -30,11 +37,15 @@ sealed class CompetitionPrizes : Component
             Add().SetItem(Tokens(competition.prize ?? 0), QuorzelBundleHelper.Icon(QuorzelBundleHelper.TokensIcon), addSeparator: false);
             return;
         }
-        RewardBundleHelper.RenderInfo(bundle, info =>
-        {
-            if (this != null && shown == competition && info is not null)
-                Show(info, namesItems || info.rewardVitals.Count + info.rewardItems.Count == 1);
-        }, onlyFirst);
+        RewardBundleHelper.RenderInfo(
+            bundle,
+            info =>
+            {
+                if (this != null && shown == competition && info is not null)
+                    Show(info, namesItems || info.rewardVitals.Count + info.rewardItems.Count == 1);
+            },
+            onlyFirst
+        );
     }
 
     void Show(RewardBundleRenderInfo info, bool namesItems)
@@ -43,12 +54,22 @@ sealed class CompetitionPrizes : Component
         for (var i = 0; i < info.rewardVitals.Count; i++)
         {
             var vital = info.rewardVitals[i];
-            Add().SetItem(vital.type == VitalsRenderInfo.Type.Tokens ? Tokens(vital.textInfo.amount) : vital.textInfo.itemName, vital.itemSprite, info.hasRewardItems || i < info.rewardVitals.Count - 1);
+            Add()
+                .SetItem(
+                    vital.type == VitalsRenderInfo.Type.Tokens ? Tokens(vital.textInfo.amount) : vital.textInfo.itemName,
+                    vital.itemSprite,
+                    info.hasRewardItems || i < info.rewardVitals.Count - 1
+                );
         }
         for (var i = 0; i < info.rewardItems.Count; i++)
         {
             var item = info.rewardItems[i];
-            Add().SetItem(item.applies_on == ItemsHelpers.AppliesOn.LootBox || !namesItems ? "" : item.textInfo.itemName, item.itemImageUrl, i < info.rewardItems.Count - 1);
+            Add()
+                .SetItem(
+                    item.applies_on == ItemsHelpers.AppliesOn.LootBox || !namesItems ? "" : item.textInfo.itemName,
+                    item.itemImageUrl,
+                    i < info.rewardItems.Count - 1
+                );
         }
     }
 

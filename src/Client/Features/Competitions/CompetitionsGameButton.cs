@@ -13,7 +13,9 @@ public sealed class CompetitionsGameButton : TableButton
 
     public override bool IsOffered =>
         SignedIn.Settings is not { hide_competitions: true }
-        && UniduxWrapper.State.GetState<SettingsState>().consts?.app_consts?.engine_competition_game_modules?.Contains(UniduxWrapper.State.GetState<GameListState>().gameName!) == true;
+        && UniduxWrapper
+            .State.GetState<SettingsState>()
+            .consts?.app_consts?.engine_competition_game_modules?.Contains(UniduxWrapper.State.GetState<GameListState>().gameName!) == true;
 
     public override void ButtonClicked() => HomeButtons.OpenCompetitionsList();
 }

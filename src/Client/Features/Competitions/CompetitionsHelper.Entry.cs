@@ -23,16 +23,23 @@ public static partial class CompetitionsHelper
     public static bool HaveAtLeastOneTicketTypeForThis(Competition competition) =>
         IsSystemCompetition(competition) && (GetValidGenericTicket(competition) ?? GetValidGameTicket(competition)) != null;
 
-    public static bool CanEnterWithAnyTicket(Competition competition) => CanJoinWithGenericTicket(competition) || CanJoinWithGameTicket(competition);
+    public static bool CanEnterWithAnyTicket(Competition competition) =>
+        CanJoinWithGenericTicket(competition) || CanJoinWithGameTicket(competition);
 
-    public static bool CanJoinWithGenericTicket(Competition competition) => CanJoinWithThisTicket(competition, GetValidGenericTicket(competition));
+    public static bool CanJoinWithGenericTicket(Competition competition) =>
+        CanJoinWithThisTicket(competition, GetValidGenericTicket(competition));
 
-    public static bool CanJoinWithGameTicket(Competition competition) => CanJoinWithThisTicket(competition, GetValidGameTicket(competition));
+    public static bool CanJoinWithGameTicket(Competition competition) =>
+        CanJoinWithThisTicket(competition, GetValidGameTicket(competition));
 
     /// <summary>No ticket is spent where nothing is to be paid.</summary>
     public static bool CanJoinWithThisTicket(Competition competition, Item? ticket) =>
-        ticket != null && competition.entry_fee > 0 && GameItemsHelper.ValueOf(ticket) >= competition.entry_fee && HaveCompetitionsTickets(competition);
+        ticket != null
+        && competition.entry_fee > 0
+        && GameItemsHelper.ValueOf(ticket) >= competition.entry_fee
+        && HaveCompetitionsTickets(competition);
 
     /// <summary>The player has a ticket, whatever it is worth.</summary>
-    public static bool HaveCompetitionsTickets(Competition competition) => GetUser() is { } user && GameItemsHelper.HasCompetitionTickets(user, null);
+    public static bool HaveCompetitionsTickets(Competition competition) =>
+        GetUser() is { } user && GameItemsHelper.HasCompetitionTickets(user, null);
 }

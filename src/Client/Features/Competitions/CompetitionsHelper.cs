@@ -19,11 +19,16 @@ public static partial class CompetitionsHelper
 
     /// <summary>Neither plays nor organizes it.</summary>
     public static bool IAmCompWatcher(Competition? competition, User? user) =>
-        user != null && competition?.players is { } players && !players.Exists(player => player.user?.id == user.id) && competition.user?.id != user.id;
+        user != null
+        && competition?.players is { } players
+        && !players.Exists(player => player.user?.id == user.id)
+        && competition.user?.id != user.id;
 
     /// <summary>May not write in the competition's chat.</summary>
     public static bool IAmNotAuthorized(Competition? competition, User? user) =>
-        competition is not { allow_comp_chat: true } || ChatHelper.IsChatBanned() || (IAmCompWatcher(competition, user) && !isOrganizer(user));
+        competition is not { allow_comp_chat: true }
+        || ChatHelper.IsChatBanned()
+        || (IAmCompWatcher(competition, user) && !isOrganizer(user));
 
     /// <summary>Held by the platform, and by no player.</summary>
     public static bool IsSystemCompetition(Competition competition) => competition.user is null or { id: -1 };
@@ -43,12 +48,14 @@ public static partial class CompetitionsHelper
     public static bool ShouldShowHiddenPlayers() => Current is { state: "finished" or "frozen" };
 
     /// <summary>Anybody belongs to one that is held for no club.</summary>
-    public static bool IsUserInCompetitionGroup(Competition competition) => competition.group == null || ClubsHelper.AmIMember(competition.group);
+    public static bool IsUserInCompetitionGroup(Competition competition) =>
+        competition.group == null || ClubsHelper.AmIMember(competition.group);
 
     public static CompetitionUser? MyCompetitionUser(Competition? competition) => FindMe(competition?.players);
 
     /// <summary>Where the player came from. Empty without a competition, none for who does not play in it.</summary>
-    public static string? MyCompetitionSource(Competition? competition) => competition == null ? "" : MyCompetitionUser(competition)?.source;
+    public static string? MyCompetitionSource(Competition? competition) =>
+        competition == null ? "" : MyCompetitionUser(competition)?.source;
 
     public static long? MyCompetitionSourceId(Competition? competition) => MyCompetitionUser(competition)?.source_id;
 

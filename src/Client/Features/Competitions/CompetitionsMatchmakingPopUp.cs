@@ -35,7 +35,14 @@ sealed class CompetitionsMatchmakingPopUp : Singleton<CompetitionsMatchmakingPop
         var (magnifier, suits) = (CompetitionsMatchmakingMagnifierAnimation.Build(), CompetitionsMatchmakingSuitsAnimation.Build());
         var popup = new SceneObject("Searching")
         {
-            Components = { new CompetitionsMatchmakingPopUp { magnifierLayout = magnifier.Get<CompetitionsMatchmakingMagnifierAnimation>()!, animatedSuitsLayout = suits.Get<CompetitionsMatchmakingSuitsAnimation>()! } },
+            Components =
+            {
+                new CompetitionsMatchmakingPopUp
+                {
+                    magnifierLayout = magnifier.Get<CompetitionsMatchmakingMagnifierAnimation>()!,
+                    animatedSuitsLayout = suits.Get<CompetitionsMatchmakingSuitsAnimation>()!,
+                },
+            },
             Children = { magnifier, suits },
         };
         popup.Transform.Fill();

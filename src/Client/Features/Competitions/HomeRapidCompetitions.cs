@@ -18,7 +18,9 @@ sealed class HomeRapidCompetitions : QuickCarousel
 
     protected override List<SceneObject> MakeCards(QuickCompetitionCarouselData suggested)
     {
-        var cards = suggested.competitions!.Select((competition, index) => HomeRenderCompetition.Build(competition, () => Choose(index))).ToList();
+        var cards = suggested
+            .competitions!.Select((competition, index) => HomeRenderCompetition.Build(competition, () => Choose(index)))
+            .ToList();
         if (suggested.show_all_competitions_button && cards.Count > ShownWithoutList)
             cards.Add(HomeRenderCompetition.BuildList(() => Choose(cards.Count - 1)));
         return cards;

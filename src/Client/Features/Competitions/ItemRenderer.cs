@@ -8,6 +8,7 @@ sealed class ItemRenderer : Component
 {
     public required Label title { get; init; }
     public required Image icon { get; init; }
+
     /// <summary>Stands between this and the next one.</summary>
     public required SceneObject seperator { get; init; }
 
@@ -16,13 +17,32 @@ sealed class ItemRenderer : Component
 
     public static SceneObject Build(TypeStyle type)
     {
-        var (picture, title, plus) = (new Icon(null, SKColors.White, type.Size * 1.25f, "Picture"), type.Label(Theme.BrassLight), type.Label(Theme.Mist, "+"));
+        var (picture, title, plus) = (
+            new Icon(null, SKColors.White, type.Size * 1.25f, "Picture"),
+            type.Label(Theme.BrassLight),
+            type.Label(Theme.Mist, "+")
+        );
         title.Wraps = plus.Wraps = false;
         var separator = new SceneObject("Separator") { ActiveSelf = false, Components = { plus, new Upright() } };
         return new("Prize")
         {
-            Components = { new ItemRenderer { title = title, icon = picture.Image, seperator = separator }, new HorizontalGroup { Spacing = 12, Alignment = Alignment.MiddleCenter }, new ReadingOrder() },
-            Children = { picture, new SceneObject("Title") { Components = { title, new Upright() } }, separator },
+            Components =
+            {
+                new ItemRenderer
+                {
+                    title = title,
+                    icon = picture.Image,
+                    seperator = separator,
+                },
+                new HorizontalGroup { Spacing = 12, Alignment = Alignment.MiddleCenter },
+                new ReadingOrder(),
+            },
+            Children =
+            {
+                picture,
+                new SceneObject("Title") { Components = { title, new Upright() } },
+                separator,
+            },
         };
     }
 

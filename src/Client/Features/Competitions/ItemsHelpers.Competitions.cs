@@ -6,5 +6,6 @@ namespace Quorzel;
 public static partial class ItemsHelpers
 {
     /// <summary>Says what tickets of that game are good for.</summary>
-    public static void CompetitionTicketInfo(UserItem userItem, string? gameModule) => CompetitionPopupsHelper.ShowCompetitionTicketInfoPopup(gameModule);
+    public static void CompetitionTicketInfo(UserItem userItem, string? gameModule) =>
+        CompetitionPopupsHelper.ShowCompetitionTicketInfoPopup(gameModule);
 }

@@ -4,7 +4,13 @@ using SkiaSharp;
 
 namespace Quorzel;
 
-enum PrizeType { Normal, Item, XP, Zorva }
+enum PrizeType
+{
+    Normal,
+    Item,
+    XP,
+    Zorva,
+}
 
 /// <summary>A large picture of the first thing that a competition is played for.</summary>
 sealed class PrizePicture : Component
@@ -22,25 +28,47 @@ sealed class PrizePicture : Component
         return new("PrizePicture")
         {
             Transform = { Size = new(size) },
-            Components = { image, new PrizePicture { image = image }, new LayoutElement { MinWidth = size, PreferredWidth = size, MinHeight = size, PreferredHeight = size }, new Upright() },
+            Components =
+            {
+                image,
+                new PrizePicture { image = image },
+                new LayoutElement
+                {
+                    MinWidth = size,
+                    PreferredWidth = size,
+                    MinHeight = size,
+                    PreferredHeight = size,
+                },
+                new Upright(),
+            },
         };
     }
 
-    public static PrizeType TypeOf(Competition competition) => competition.reward_bundle switch
-    {
-        null => PrizeType.Normal,
-        var bundle when bundle.ContainsItems() => PrizeType.Item,
-        var bundle when bundle.ContainsZorva() => PrizeType.Zorva,
-        var bundle when bundle.ContainsXPs() => PrizeType.XP,
-        _ => PrizeType.Normal,
-    };
+    public static PrizeType TypeOf(Competition competition) =>
+        competition.reward_bundle switch
+        {
+            null => PrizeType.Normal,
+            var bundle when bundle.ContainsItems() => PrizeType.Item,
+            var bundle when bundle.ContainsZorva() => PrizeType.Zorva,
+            var bundle when bundle.ContainsXPs() => PrizeType.XP,
+            _ => PrizeType.Normal,
+        };
 
     public void Show(Competition competition)
     {
         shown = competition;
         var type = TypeOf(competition);
         (image.Color, image.TakesRays) = (SKColors.White, false);
-        image.Sprite = Resources.Load<Sprite>("Competitions/" + type switch { PrizeType.Item => "item", PrizeType.XP => "xp", PrizeType.Zorva => "premium", _ => "tokens" });
+        image.Sprite = Resources.Load<Sprite>(
+            "Competitions/"
+                + type switch
+                {
+                    PrizeType.Item => "item",
+                    PrizeType.XP => "xp",
+                    PrizeType.Zorva => "premium",
+                    _ => "tokens",
+                }
+        );
         if (type == PrizeType.Item)
             competition.reward_bundle!.GetItems(items => ShowItem(competition, items.FirstOrDefault()).Forget());
     }
@@ -50,7 +78,12 @@ sealed class PrizePicture : Component
 
     async Task ShowItem(Competition competition, Item? item)
     {
-        if (item is not null && await ImageLoader.LoadSpriteAsync(QuorzelBundleHelper.ImageOf(item)) is { } sprite && this != null && shown == competition)
+        if (
+            item is not null
+            && await ImageLoader.LoadSpriteAsync(QuorzelBundleHelper.ImageOf(item)) is { } sprite
+            && this != null
+            && shown == competition
+        )
         {
             image.Sprite = sprite;
             if (TellsOfBoxes)

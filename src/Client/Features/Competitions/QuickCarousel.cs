@@ -15,7 +15,9 @@ abstract class QuickCarousel : Component
 
     /// <summary>Those for home's game, or none.</summary>
     public static QuickCompetitionCarouselData? Suggested =>
-        SignedIn.Settings is { quick_access_carousel_competitions: true } && SignedIn.User?.suggested_competitions is { competitions: [{ } first, ..] } suggested && first.game_module == HomeHub.GetCurrentGame()
+        SignedIn.Settings is { quick_access_carousel_competitions: true }
+        && SignedIn.User?.suggested_competitions is { competitions: [{ } first, ..] } suggested
+        && first.game_module == HomeHub.GetCurrentGame()
             ? suggested
             : null;
 

@@ -22,7 +22,10 @@ sealed class QuickEntry : ProgressiveAdsPlacement
     public void Enter()
     {
         // On the list that game is open, which may be another than home's.
-        var game = OurSceneManager.GetActiveScene() == CompetitionActions.ListScreen ? UniduxWrapper.State.GetState<CompetitionState>().gameModule : HomeHub.GetCurrentGame();
+        var game =
+            OurSceneManager.GetActiveScene() == CompetitionActions.ListScreen
+                ? UniduxWrapper.State.GetState<CompetitionState>().gameModule
+                : HomeHub.GetCurrentGame();
         if (competition is null || string.IsNullOrEmpty(game))
             return;
         UniduxWrapper.Dispatch(CompetitionReducer.ActionCreator.UpdateGameModule(game));

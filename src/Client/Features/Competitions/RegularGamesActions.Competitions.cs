@@ -7,7 +7,15 @@ public static partial class RegularGamesActions
 {
     /// <param name="from">What has led the player there, and its id.</param>
     /// <param name="ai_option">How a computer partner is to play, sent under the option's type.</param>
-    public static void JoinCompetitionsMatchmaking(Competition model, string paymentMethod, string? from, long? fromId, long? ai_id, string? ai_option, string? ai_option_type)
+    public static void JoinCompetitionsMatchmaking(
+        Competition model,
+        string paymentMethod,
+        string? from,
+        long? fromId,
+        long? ai_id,
+        string? ai_option,
+        string? ai_option_type
+    )
     {
         var request = new JObject
         {

@@ -27,21 +27,51 @@ sealed class RoomsList : QuickCarousel
     public static SceneObject Build()
     {
         var swiper = new Swiper("Rooms", Height * Shape, Height);
-        var (game, picture, name) = (new SceneObject("Game"), new Icon(null, SKColors.White, PlateIcon), Theme.Title1.Label(Theme.BrassLight));
-        var list = new RoomsList { carousel = swiper, picture = picture.Image, name = new() };
+        var (game, picture, name) = (
+            new SceneObject("Game"),
+            new Icon(null, SKColors.White, PlateIcon),
+            Theme.Title1.Label(Theme.BrassLight)
+        );
+        var list = new RoomsList
+        {
+            carousel = swiper,
+            picture = picture.Image,
+            name = new(),
+        };
         swiper.Components.Add(list);
         var face = new RoundedImage { Radius = Corners.Pill, TakesRays = false };
         plate.Cover(face);
         game.Components.Add(face);
-        game.Components.Add(new HorizontalGroup { Padding = new(Theme.Space.Inside, 0), Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleCenter });
+        game.Components.Add(
+            new HorizontalGroup
+            {
+                Padding = new(Theme.Space.Inside, 0),
+                Spacing = Theme.Space.BetweenTargets,
+                Alignment = Alignment.MiddleCenter,
+            }
+        );
         game.Components.Add(new ReadingOrder());
         game.Components.Add(new ContentFitter { Width = Fit.Preferred });
-        (game.Transform.AnchorMin, game.Transform.AnchorMax, game.Transform.Pivot, game.Transform.SizeDelta) = (new(0.5f, 1), new(0.5f, 1), new(0.5f, 1), new(0, PlateHeight));
+        (game.Transform.AnchorMin, game.Transform.AnchorMax, game.Transform.Pivot, game.Transform.SizeDelta) = (
+            new(0.5f, 1),
+            new(0.5f, 1),
+            new(0.5f, 1),
+            new(0, PlateHeight)
+        );
         game.Children.Add(picture);
         name.Wraps = false;
         game.Children.Add(new SceneObject("Name") { Components = { name, list.name, new Upright() } });
-        (swiper.Transform.AnchorMin, swiper.Transform.AnchorMax, swiper.Transform.Pivot, swiper.Transform.SizeDelta) = (default, new(1, 0), new(0.5f, 0), new(0, Height));
-        return new("RoomsOfGame") { Components = { new LayoutElement { PreferredHeight = Height + PlateHeight / 2 } }, Children = { swiper, game } };
+        (swiper.Transform.AnchorMin, swiper.Transform.AnchorMax, swiper.Transform.Pivot, swiper.Transform.SizeDelta) = (
+            default,
+            new(1, 0),
+            new(0.5f, 0),
+            new(0, Height)
+        );
+        return new("RoomsOfGame")
+        {
+            Components = { new LayoutElement { PreferredHeight = Height + PlateHeight / 2 } },
+            Children = { swiper, game },
+        };
     }
 
     protected override List<SceneObject> MakeCards(QuickCompetitionCarouselData suggested)

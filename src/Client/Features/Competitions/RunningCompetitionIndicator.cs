@@ -18,8 +18,28 @@ sealed class RunningCompetitionIndicator : Component
 
     public static SceneObject Build(bool forIndex)
     {
-        var dot = new RoundedImage { Color = Theme.Mint, Radius = Corners.Pill, TakesRays = false, Enabled = false };
-        return new("Running") { Components = { dot, new LayoutElement { MinWidth = Size, PreferredWidth = Size, MinHeight = Size, PreferredHeight = Size }, new RunningCompetitionIndicator { indicator = dot, forIndex = forIndex } } };
+        var dot = new RoundedImage
+        {
+            Color = Theme.Mint,
+            Radius = Corners.Pill,
+            TakesRays = false,
+            Enabled = false,
+        };
+        return new("Running")
+        {
+            Components =
+            {
+                dot,
+                new LayoutElement
+                {
+                    MinWidth = Size,
+                    PreferredWidth = Size,
+                    MinHeight = Size,
+                    PreferredHeight = Size,
+                },
+                new RunningCompetitionIndicator { indicator = dot, forIndex = forIndex },
+            },
+        };
     }
 
     public void SetCurrentCompetitionID(long id)

@@ -11,9 +11,15 @@ namespace Quorzel;
 /// <summary>The player chooses what to pay with, for a competition or for an event.</summary>
 sealed class TicketOrTokenJoinPopup : Component, ITemplate
 {
-    const int LineLength = 44, PriceLineLength = 55;
+    const int LineLength = 44,
+        PriceLineLength = 55;
 
-    public enum PayType { generic_ticket, game_module_ticket, Tokens }
+    public enum PayType
+    {
+        generic_ticket,
+        game_module_ticket,
+        Tokens,
+    }
 
     public required Label header { get; init; }
     public required Label body { get; init; }
@@ -32,16 +38,36 @@ sealed class TicketOrTokenJoinPopup : Component, ITemplate
 
     public static SceneObject Build()
     {
-        var (prizes, points, confirm) = (CompetitionPrizes.Build(Theme.Headline1, Alignment.MiddleCenter), DivisionPoints.Build(), new DesignButton("Confirm") { Term = "in_competition.popups.entrance_warning.yes" });
+        var (prizes, points, confirm) = (
+            CompetitionPrizes.Build(Theme.Headline1, Alignment.MiddleCenter),
+            DivisionPoints.Build(),
+            new DesignButton("Confirm") { Term = "in_competition.popups.entrance_warning.yes" }
+        );
         var (tokens, generic, module) = (PayOption.Build("Tokens"), PayOption.Build("GenericTicket"), PayOption.Build("GameTicket"));
         var popup = new TicketOrTokenJoinPopup
         {
-            header = Theme.Headline1.Label(Theme.BrassLight), body = Theme.Body1.Label(Theme.Ivory), confirmation = Theme.Body2.Label(Theme.Mist),
-            prizes = prizes.Get<CompetitionPrizes>()!, points = points.Get<DivisionPoints>()!,
-            tokens = tokens.Get<PayOption>()!, genericTicket = generic.Get<PayOption>()!, moduleTicket = module.Get<PayOption>()!, confirm = confirm,
+            header = Theme.Headline1.Label(Theme.BrassLight),
+            body = Theme.Body1.Label(Theme.Ivory),
+            confirmation = Theme.Body2.Label(Theme.Mist),
+            prizes = prizes.Get<CompetitionPrizes>()!,
+            points = points.Get<DivisionPoints>()!,
+            tokens = tokens.Get<PayOption>()!,
+            genericTicket = generic.Get<PayOption>()!,
+            moduleTicket = module.Get<PayOption>()!,
+            confirm = confirm,
             prize = new("Prize")
             {
-                Components = { new RoundedImage { Color = Theme.Reef, Radius = Theme.Radius.Panel }, new HorizontalGroup { Padding = new(Theme.Space.Inside), Spacing = Theme.Space.Inside, Alignment = Alignment.MiddleCenter }, new ReadingOrder() },
+                Components =
+                {
+                    new RoundedImage { Color = Theme.Reef, Radius = Theme.Radius.Panel },
+                    new HorizontalGroup
+                    {
+                        Padding = new(Theme.Space.Inside),
+                        Spacing = Theme.Space.Inside,
+                        Alignment = Alignment.MiddleCenter,
+                    },
+                    new ReadingOrder(),
+                },
                 Children = { prizes, points },
             },
         };
@@ -53,21 +79,51 @@ sealed class TicketOrTokenJoinPopup : Component, ITemplate
                 new SceneObject("Header") { Components = { popup.header } },
                 new SceneObject("Body") { Components = { popup.body } },
                 popup.prize,
-                new SceneObject("Options") { Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true }, new ReadingOrder() }, Children = { tokens, generic, module } },
+                new SceneObject("Options")
+                {
+                    Components =
+                    {
+                        new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
+                        new ReadingOrder(),
+                    },
+                    Children = { tokens, generic, module },
+                },
                 new SceneObject("Confirmation") { Components = { popup.confirmation } },
-                PopupPanel.Buttons(confirm, new DesignButton("Cancel") { Term = "in_competition.popups.entrance_warning.no", Style = ButtonStyle.Outline, Clicked = { popup.Close } }),
+                PopupPanel.Buttons(
+                    confirm,
+                    new DesignButton("Cancel")
+                    {
+                        Term = "in_competition.popups.entrance_warning.no",
+                        Style = ButtonStyle.Outline,
+                        Clicked = { popup.Close },
+                    }
+                ),
             },
         };
     }
 
-    public void Render(Competition competition, Item? compTicket, Item? gameTicket, bool hideTokens, string? from, long? fromId, Action? callback)
+    public void Render(
+        Competition competition,
+        Item? compTicket,
+        Item? gameTicket,
+        bool hideTokens,
+        string? from,
+        long? fromId,
+        Action? callback
+    )
     {
         (isComp, fee) = (true, competition.entry_fee ?? 0);
         (header.Text, body.Text) = (I18n.T("competition.join_popup.header"), I18n.T("competition.join_popup.join_msg"));
         prizes.Show(competition, onlyFirst: true);
         points.Show(competition);
         Offer(compTicket, gameTicket, hideTokens, I18n.T("games." + competition.game_module));
-        Choose(hideTokens ? gameTicket is null ? PayType.generic_ticket : PayType.game_module_ticket : PayType.Tokens);
+        Choose(
+            hideTokens
+                ? gameTicket is null
+                    ? PayType.generic_ticket
+                    : PayType.game_module_ticket
+                : PayType.Tokens
+        );
         confirm.Clicked.AddListener(() =>
         {
             Close();
@@ -99,7 +155,13 @@ sealed class TicketOrTokenJoinPopup : Component, ITemplate
         });
     }
 
-    string Payment => currentPayType switch { PayType.generic_ticket => "generic_ticket", PayType.game_module_ticket => "game_module_ticket", _ => "tokens" };
+    string Payment =>
+        currentPayType switch
+        {
+            PayType.generic_ticket => "generic_ticket",
+            PayType.game_module_ticket => "game_module_ticket",
+            _ => "tokens",
+        };
 
     void Offer(Item? compTicket, Item? gameTicket, bool hideTokens, string game)
     {
@@ -124,9 +186,15 @@ sealed class TicketOrTokenJoinPopup : Component, ITemplate
         tokens.Mark(type == PayType.Tokens);
         genericTicket.Mark(type == PayType.generic_ticket);
         moduleTicket.Mark(type == PayType.game_module_ticket);
-        confirmation.Text = type == PayType.Tokens
-            ? I18n.T(isComp ? "in_competition.popups.entrance_warning.confirm_join_msg" : "game_event.popup.join_tokens", "PRICE", fee.ToString("#,##0", CultureInfo.InvariantCulture), PriceLineLength)
-            : I18n.T(isComp ? "competition.join_popup.ticket.are_you_sure" : "game_event.popup.join_tickets", LineLength);
+        confirmation.Text =
+            type == PayType.Tokens
+                ? I18n.T(
+                    isComp ? "in_competition.popups.entrance_warning.confirm_join_msg" : "game_event.popup.join_tokens",
+                    "PRICE",
+                    fee.ToString("#,##0", CultureInfo.InvariantCulture),
+                    PriceLineLength
+                )
+                : I18n.T(isComp ? "competition.join_popup.ticket.are_you_sure" : "game_event.popup.join_tickets", LineLength);
     }
 
     void Close() => PopupsScheduler.Dismiss(PopupsScheduler.GetPopupAround(Object)?.ID ?? "");
@@ -135,7 +203,9 @@ sealed class TicketOrTokenJoinPopup : Component, ITemplate
 /// <summary>One way to pay, of which one is chosen.</summary>
 sealed class PayOption : Component
 {
-    const float PictureHeight = 132, PictureWidth = 200, Grown = 1.12f;
+    const float PictureHeight = 132,
+        PictureWidth = 200,
+        Grown = 1.12f;
 
     public required RoundedImage face { get; init; }
     public required SceneObject picture { get; init; }
@@ -146,13 +216,54 @@ sealed class PayOption : Component
 
     public static SceneObject Build(string name)
     {
-        var (face, text, image) = (Theme.Row.Image(Theme.Radius.Panel), Theme.Body2_Bold.Label(Theme.Ivory), new Image { KeepsProportions = true, TakesRays = false });
-        var picture = new SceneObject("Picture") { Transform = { Size = new(PictureWidth, PictureHeight) }, Components = { image, new LayoutElement { MinHeight = PictureHeight, PreferredHeight = PictureHeight, MinWidth = PictureWidth, PreferredWidth = PictureWidth }, new Upright() } };
-        var option = new PayOption { face = face, picture = picture, image = image, text = text };
+        var (face, text, image) = (
+            Theme.Row.Image(Theme.Radius.Panel),
+            Theme.Body2_Bold.Label(Theme.Ivory),
+            new Image { KeepsProportions = true, TakesRays = false }
+        );
+        var picture = new SceneObject("Picture")
+        {
+            Transform = { Size = new(PictureWidth, PictureHeight) },
+            Components =
+            {
+                image,
+                new LayoutElement
+                {
+                    MinHeight = PictureHeight,
+                    PreferredHeight = PictureHeight,
+                    MinWidth = PictureWidth,
+                    PreferredWidth = PictureWidth,
+                },
+                new Upright(),
+            },
+        };
+        var option = new PayOption
+        {
+            face = face,
+            picture = picture,
+            image = image,
+            text = text,
+        };
         return new(name)
         {
-            Components = { face, option, new Button { Tints = ButtonFace.Tints, Clicked = { () => option.Chosen.Raise() } }, new LayoutElement { PreferredWidth = 0 }, new VerticalGroup { Padding = new(12, Theme.Space.BetweenBlocks), Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleCenter } },
-            Children = { picture, new SceneObject("Text") { Components = { text, new Upright() } } },
+            Components =
+            {
+                face,
+                option,
+                new Button { Tints = ButtonFace.Tints, Clicked = { () => option.Chosen.Raise() } },
+                new LayoutElement { PreferredWidth = 0 },
+                new VerticalGroup
+                {
+                    Padding = new(12, Theme.Space.BetweenBlocks),
+                    Spacing = Theme.Space.BetweenTargets,
+                    Alignment = Alignment.MiddleCenter,
+                },
+            },
+            Children =
+            {
+                picture,
+                new SceneObject("Text") { Components = { text, new Upright() } },
+            },
         };
     }
 
@@ -166,13 +277,18 @@ sealed class PayOption : Component
     {
         text.Text = name;
         image.Color = SkiaSharp.SKColors.Transparent;
-        ticket.DisplayAsset((sprite, _) =>
-        {
-            if (this == null || sprite == null)
-                return;
-            image.Sprite = sprite;
-            image.Color = SkiaSharp.SKColors.White;
-        }, picture).Forget();
+        ticket
+            .DisplayAsset(
+                (sprite, _) =>
+                {
+                    if (this == null || sprite == null)
+                        return;
+                    image.Sprite = sprite;
+                    image.Color = SkiaSharp.SKColors.White;
+                },
+                picture
+            )
+            .Forget();
     }
 
     public void Mark(bool isChosen)

@@ -6,7 +6,8 @@ namespace Quorzel.Divisions;
 /// <summary>Above a game's competitions: how far the player has come in its division. It leads there.</summary>
 sealed class DivisionCompetitionBox : Component
 {
-    const float Height = 128, IconSize = 104;
+    const float Height = 128,
+        IconSize = 104;
 
     string iconURL = "";
 
@@ -24,21 +25,60 @@ sealed class DivisionCompetitionBox : Component
         var timer = new Timer { countType = Timer.CountType.Down, text = time };
         var box = new DivisionCompetitionBox
         {
-            bodyObj = new("Division") { Surface = Theme.Panel, Height = Height, Radius = Theme.Radius.Panel, Object = { ActiveSelf = false } },
+            bodyObj = new("Division")
+            {
+                Surface = Theme.Panel,
+                Height = Height,
+                Radius = Theme.Radius.Panel,
+                Object = { ActiveSelf = false },
+            },
             icon = new() { KeepsProportions = true, TakesRays = false },
             progressBar = new("Progress"),
             pointsText = points,
             timer = timer,
             timerObj = new("Time") { Components = { time, timer, new Upright() } },
         };
-        box.bodyObj.Children.Add(new("Picture") { Components = { box.icon, new LayoutElement { PreferredWidth = IconSize, PreferredHeight = IconSize }, new Upright() } });
-        box.bodyObj.Children.Add(new("Texts")
-        {
-            Components = { new VerticalGroup { Spacing = Theme.Space.Step, ExpandsWidth = true, Alignment = Alignment.MiddleCenter }, new LayoutElement { FlexibleWidth = 1 } },
-            Children = { new SceneObject("Points") { Components = { points, new Upright() } }, box.progressBar },
-        });
+        box.bodyObj.Children.Add(
+            new("Picture")
+            {
+                Components =
+                {
+                    box.icon,
+                    new LayoutElement { PreferredWidth = IconSize, PreferredHeight = IconSize },
+                    new Upright(),
+                },
+            }
+        );
+        box.bodyObj.Children.Add(
+            new("Texts")
+            {
+                Components =
+                {
+                    new VerticalGroup
+                    {
+                        Spacing = Theme.Space.Step,
+                        ExpandsWidth = true,
+                        Alignment = Alignment.MiddleCenter,
+                    },
+                    new LayoutElement { FlexibleWidth = 1 },
+                },
+                Children =
+                {
+                    new SceneObject("Points") { Components = { points, new Upright() } },
+                    box.progressBar,
+                },
+            }
+        );
         box.bodyObj.Children.Add(box.timerObj);
-        return new("DivisionBox") { Components = { new VerticalGroup { ExpandsWidth = true }, box }, Children = { box.bodyObj } };
+        return new("DivisionBox")
+        {
+            Components =
+            {
+                new VerticalGroup { ExpandsWidth = true },
+                box,
+            },
+            Children = { box.bodyObj },
+        };
     }
 
     public void Enable(DivisionProgressInfo? info)
@@ -58,9 +98,12 @@ sealed class DivisionCompetitionBox : Component
 
     public void Disable() => bodyObj.Object.SetActive(false);
 
-    protected override void WhenCreated() => bodyObj.Component.OnClick(() =>
-    {
-        OurSceneManager.GoToScene("DivisionsLobby");
-        QuorzelHandlers.VarduneLog(new DivisionsInterfaceEvent("divisions_index_bar_clicked", new() { ["game_module"] = HomeHub.GetCurrentGame() }));
-    });
+    protected override void WhenCreated() =>
+        bodyObj.Component.OnClick(() =>
+        {
+            OurSceneManager.GoToScene("DivisionsLobby");
+            QuorzelHandlers.VarduneLog(
+                new DivisionsInterfaceEvent("divisions_index_bar_clicked", new() { ["game_module"] = HomeHub.GetCurrentGame() })
+            );
+        });
 }

@@ -12,7 +12,8 @@ public static class Helper
 
     public static bool IsDivisionRunning(string? gameModule) => Find(gameModule) is { running: true };
 
-    public static List<string> GetActiveDivisionsGames() => [.. (SignedIn.Settings?.active_divisions_list ?? []).Select(division => division.game_module).OfType<string>()];
+    public static List<string> GetActiveDivisionsGames() =>
+        [.. (SignedIn.Settings?.active_divisions_list ?? []).Select(division => division.game_module).OfType<string>()];
 
     /// <summary>Seconds left of what had <paramref name="endsAt"/> seconds left when the player's settings came; below 0 once it is over.</summary>
     public static float UpdateTimer(long endsAt) =>
@@ -29,7 +30,8 @@ public static class Helper
     public static bool ShouldLogEvent(string logType) => IsFirstTime("DivisionsLogs" + logType);
 
     /// <param name="id">Of the division.</param>
-    public static bool ShouldShowMultiplierTooltip(long id) => IsFirstTime("DivisionsMultiplierTooltip" + id.ToString(CultureInfo.InvariantCulture));
+    public static bool ShouldShowMultiplierTooltip(long id) =>
+        IsFirstTime("DivisionsMultiplierTooltip" + id.ToString(CultureInfo.InvariantCulture));
 
     public static bool ShouldShowIndicator(string key) => StorageHelper.ES3_Load(key, true);
 
@@ -38,7 +40,8 @@ public static class Helper
     public static bool ShouldEnableFilters() =>
         SignedIn.Settings is { division_leaderboard_filter_country: true } or { division_leaderboard_filter_friends: true };
 
-    public static bool CanShowDivisionsPoint(Competition competition) => competition.division_points is not null && IsDivisionRunning(competition.game_module);
+    public static bool CanShowDivisionsPoint(Competition competition) =>
+        competition.division_points is not null && IsDivisionRunning(competition.game_module);
 
     /// <summary>Empty when the player has no title there.</summary>
     public static string GetDivisionIconForGame(DivisionsProfile? profile, string gameModule) =>

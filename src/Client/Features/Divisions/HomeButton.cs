@@ -7,7 +7,11 @@ namespace Quorzel.Divisions;
 /// <summary>Leads from home to the division of its game, and tells how long the season goes on. Without a division it is gone.</summary>
 sealed class HomeButton : Component
 {
-    const float Width = 176, Height = 212, PictureSize = 128, DotSize = 32, TagSize = 64;
+    const float Width = 176,
+        Height = 212,
+        PictureSize = 128,
+        DotSize = 32,
+        TagSize = 64;
     const double Unfolding = 0.5;
 
     ActiveDivision? currentActiveDivision;
@@ -28,11 +32,63 @@ sealed class HomeButton : Component
         var countDown = new CountDownTimer { endsAtText = time, timerSettings = { showNumOfDays = true, showSeconds = false } };
         var home = new HomeButton
         {
-            button = new("Division") { Surface = HomeButtons.Quiet, Width = Width, Height = Height, Padding = default },
+            button = new("Division")
+            {
+                Surface = HomeButtons.Quiet,
+                Width = Width,
+                Height = Height,
+                Padding = default,
+            },
             timer = countDown,
-            timerObj = new("Time") { Transform = { AnchorMin = new(0, 0), AnchorMax = new(1, 0), Pivot = new(0.5f, 0), Size = new(0, 64) }, Components = { time, countDown } },
-            endOfSeasonStatement = new("Over") { ActiveSelf = false, Transform = { AnchorMin = new(0, 0), AnchorMax = new(1, 0), Pivot = new(0.5f, 0), Size = new(0, 64) }, Components = { Theme.Caption2.Label(Theme.Mist), new LocalizedText { Term = "divisions.over" } } },
-            indicator = new("Unseen") { ActiveSelf = false, Transform = { AnchorMin = new(1, 1), AnchorMax = new(1, 1), Size = new(DotSize), AnchoredPosition = new(-12) }, Components = { new RoundedImage { Color = Theme.Buttons.Red.Top, Radius = Corners.Pill, OutlineColor = Theme.Night, OutlineWidth = 4, TakesRays = false } } },
+            timerObj = new("Time")
+            {
+                Transform =
+                {
+                    AnchorMin = new(0, 0),
+                    AnchorMax = new(1, 0),
+                    Pivot = new(0.5f, 0),
+                    Size = new(0, 64),
+                },
+                Components = { time, countDown },
+            },
+            endOfSeasonStatement = new("Over")
+            {
+                ActiveSelf = false,
+                Transform =
+                {
+                    AnchorMin = new(0, 0),
+                    AnchorMax = new(1, 0),
+                    Pivot = new(0.5f, 0),
+                    Size = new(0, 64),
+                },
+                Components =
+                {
+                    Theme.Caption2.Label(Theme.Mist),
+                    new LocalizedText { Term = "divisions.over" },
+                },
+            },
+            indicator = new("Unseen")
+            {
+                ActiveSelf = false,
+                Transform =
+                {
+                    AnchorMin = new(1, 1),
+                    AnchorMax = new(1, 1),
+                    Size = new(DotSize),
+                    AnchoredPosition = new(-12),
+                },
+                Components =
+                {
+                    new RoundedImage
+                    {
+                        Color = Theme.Buttons.Red.Top,
+                        Radius = Corners.Pill,
+                        OutlineColor = Theme.Night,
+                        OutlineWidth = 4,
+                        TakesRays = false,
+                    },
+                },
+            },
             newTag = Tag(),
         };
         var face = new SceneObject("Face")
@@ -40,8 +96,25 @@ sealed class HomeButton : Component
             Components = { new LayoutElement { IgnoresLayout = true } },
             Children =
             {
-                new SceneObject("Picture") { Transform = { AnchorMin = new(0.5f, 1), AnchorMax = new(0.5f, 1), Pivot = new(0.5f, 1), Size = new(PictureSize), AnchoredPosition = new(0, -12) }, Components = { new Image { Sprite = Resources.Load<Sprite>("Divisions/division"), TakesRays = false } } },
-                home.timerObj, home.endOfSeasonStatement, home.indicator, home.newTag,
+                new SceneObject("Picture")
+                {
+                    Transform =
+                    {
+                        AnchorMin = new(0.5f, 1),
+                        AnchorMax = new(0.5f, 1),
+                        Pivot = new(0.5f, 1),
+                        Size = new(PictureSize),
+                        AnchoredPosition = new(0, -12),
+                    },
+                    Components =
+                    {
+                        new Image { Sprite = Resources.Load<Sprite>("Divisions/division"), TakesRays = false },
+                    },
+                },
+                home.timerObj,
+                home.endOfSeasonStatement,
+                home.indicator,
+                home.newTag,
             },
         };
         face.Transform.Fill();
@@ -72,13 +145,17 @@ sealed class HomeButton : Component
     protected override void WhenEnabled()
     {
         button.Component.OnClick(OnClick);
-        UniduxWrapper.Follow(this, state => (SignedIn.Settings?.active_divisions_list, state.GetState<GameListState>().gameName), shown =>
-        {
-            if (shown.active_divisions_list?.Find(division => division.game_module == shown.gameName) is { } division)
-                Enable(division);
-            else
-                Disable();
-        });
+        UniduxWrapper.Follow(
+            this,
+            state => (SignedIn.Settings?.active_divisions_list, state.GetState<GameListState>().gameName),
+            shown =>
+            {
+                if (shown.active_divisions_list?.Find(division => division.game_module == shown.gameName) is { } division)
+                    Enable(division);
+                else
+                    Disable();
+            }
+        );
     }
 
     /// <summary>It is new to who sees it first.</summary>
@@ -87,7 +164,12 @@ sealed class HomeButton : Component
     static SceneObject Tag()
     {
         var tag = NewTagAnimatedBadge.Build("New", TagSize);
-        (tag.ActiveSelf, tag.Transform.AnchorMin, tag.Transform.AnchorMax, tag.Transform.AnchoredPosition) = (false, new(0, 1), new(0, 1), new(12, -12));
+        (tag.ActiveSelf, tag.Transform.AnchorMin, tag.Transform.AnchorMax, tag.Transform.AnchoredPosition) = (
+            false,
+            new(0, 1),
+            new(0, 1),
+            new(12, -12)
+        );
         return tag;
     }
 
@@ -116,7 +198,9 @@ sealed class HomeButton : Component
     void OnClick()
     {
         var key = IndicatorKey;
-        QuorzelHandlers.VarduneLog(new DivisionsInterfaceEvent("divisions_home_button_clicked", new() { ["game_module"] = HomeHub.GetCurrentGame() }));
+        QuorzelHandlers.VarduneLog(
+            new DivisionsInterfaceEvent("divisions_home_button_clicked", new() { ["game_module"] = HomeHub.GetCurrentGame() })
+        );
         OurSceneManager.GoToScene("DivisionsLobby", () => Helper.TurnOffIndicator(key));
     }
 }

@@ -5,7 +5,8 @@ namespace Quorzel;
 /// <summary>Says on a label when an event begins, then when it ends, and that it is over. It goes by the wall clock, whatever it has missed.</summary>
 public sealed class EventCountdown : Component
 {
-    DateTime startsAt, endsAt;
+    DateTime startsAt,
+        endsAt;
     bool isStopped = true;
     double nextTime;
     Stage stage;
@@ -47,16 +48,21 @@ public sealed class EventCountdown : Component
     {
         nextTime = Time.Unscaled + 1;
         var (present, left) = Now(0);
-        RunTimeTextFixer.Fix(text, present == Stage.Over
-            ? I18n.T("game_event.lable.event_ended", applyRTL: false)
-            : $"{I18n.T(present == Stage.Waiting ? "time.startsin" : "time.endsin", applyRTL: false)}: {Describe(left)}");
+        RunTimeTextFixer.Fix(
+            text,
+            present == Stage.Over
+                ? I18n.T("game_event.lable.event_ended", applyRTL: false)
+                : $"{I18n.T(present == Stage.Waiting ? "time.startsin" : "time.endsin", applyRTL: false)}: {Describe(left)}"
+        );
     }
 
     (Stage Stage, int Left) Now(int shift)
     {
         var now = TimeAgo.ConvertToUnixTimestamp(Time.UtcNow) + shift;
         var (start, end) = (TimeAgo.ConvertToUnixTimestamp(startsAt), TimeAgo.ConvertToUnixTimestamp(endsAt));
-        return now < start ? (Stage.Waiting, (int)(start - now)) : now < end ? (Stage.Running, (int)(end - now)) : (Stage.Over, 0);
+        return now < start ? (Stage.Waiting, (int)(start - now))
+            : now < end ? (Stage.Running, (int)(end - now))
+            : (Stage.Over, 0);
     }
 
     static string Describe(int seconds)
@@ -69,5 +75,10 @@ public sealed class EventCountdown : Component
         return TimeSpan.FromSeconds(seconds).ToString(hours > 0 ? @"hh\:mm\:ss" : @"mm\:ss", CultureInfo.InvariantCulture);
     }
 
-    enum Stage { Waiting, Running, Over }
+    enum Stage
+    {
+        Waiting,
+        Running,
+        Over,
+    }
 }

@@ -7,7 +7,8 @@ namespace Quorzel;
 public static partial class GameEventActions
 {
     /// <summary>Where the player chooses how to get hearts, and watches adverts for them.</summary>
-    const string ChoicePopup = "game_event.select_method", AdsPopup = "renew_lives_with_ads_popup";
+    const string ChoicePopup = "game_event.select_method",
+        AdsPopup = "renew_lives_with_ads_popup";
 
     /// <summary>Asks the player's club for hearts, and goes there.</summary>
     public static void RequestHearts()
@@ -15,15 +16,22 @@ public static partial class GameEventActions
         if (UniduxWrapper.State.GetState<GameEventState>().currentEvent is not { } open || SignedIn.User?.group is not { } club)
             return;
         ClubsActions.GetClub(club.id, getGuestMode: false);
-        QuorzelAPI.Ask("post", "chat_gifts/request_event_lives", new() { ["owner_id"] = open.id }, _ =>
-        {
-            PopupsScheduler.Dismiss(ChoicePopup);
-            OurSceneManager.GoToScene("InClub");
-        }, () =>
-        {
-            PopupsScheduler.Dismiss(ChoicePopup);
-            CommonPopupsHelper.ShowSomethingWentWrongPopup();
-        }, isSilent: true);
+        QuorzelAPI.Ask(
+            "post",
+            "chat_gifts/request_event_lives",
+            new() { ["owner_id"] = open.id },
+            _ =>
+            {
+                PopupsScheduler.Dismiss(ChoicePopup);
+                OurSceneManager.GoToScene("InClub");
+            },
+            () =>
+            {
+                PopupsScheduler.Dismiss(ChoicePopup);
+                CommonPopupsHelper.ShowSomethingWentWrongPopup();
+            },
+            isSilent: true
+        );
     }
 
     /// <summary>Buys new hearts.</summary>

@@ -9,10 +9,17 @@ static class GameEventRanking
 {
     /// <param name="tooltip">Where it is told.</param>
     public static IEnumerable<RankedPlayer> RowsOf(GameEvent gameEvent, LeaderboardRewardTooltip tooltip) =>
-        (gameEvent.leaderboard ?? []).Select(row => new RankedPlayer(row.rank?.ToString(CultureInfo.InvariantCulture) ?? "", row.min_user ?? new(), row.wins)
+        (gameEvent.leaderboard ?? []).Select(row => new RankedPlayer(
+            row.rank?.ToString(CultureInfo.InvariantCulture) ?? "",
+            row.min_user ?? new(),
+            row.wins
+        )
         {
             WinRatio = row.win_ratio,
-            TellPrize = row.rank is { } rank && gameEvent.GetLeaderBoardPrizeByRank(rank)?.reward_bundle is { } prize ? button => Tell(prize, button, tooltip, gameEvent.id) : null,
+            TellPrize =
+                row.rank is { } rank && gameEvent.GetLeaderBoardPrizeByRank(rank)?.reward_bundle is { } prize
+                    ? button => Tell(prize, button, tooltip, gameEvent.id)
+                    : null,
         });
 
     static void Tell(RewardBundle prize, SceneObject button, LeaderboardRewardTooltip tooltip, int eventId)

@@ -31,13 +31,16 @@ public static partial class GameEventsHelper
     static async Task Show(Item item, Image icon)
     {
         icon.Color = SKColors.Transparent;
-        await item.DisplayAsset((picture, _) =>
-        {
-            if (icon == null || picture == null)
-                return;
-            icon.Sprite = picture;
-            icon.Color = SKColors.White;
-        }, icon.Object);
+        await item.DisplayAsset(
+            (picture, _) =>
+            {
+                if (icon == null || picture == null)
+                    return;
+                icon.Sprite = picture;
+                icon.Color = SKColors.White;
+            },
+            icon.Object
+        );
     }
 
     static Sprite? Icon(string name) => Resources.Load<Sprite>("GameEvents/Icons/" + name);

@@ -13,7 +13,8 @@ public static partial class GameEventsHelper
 
     public static bool PrizeExists(int level) => BundlesOf(level).Count > 0;
 
-    public static bool CheckIfClaimedAPrize(int level) => Slice.currentUser?.claimed_prizes?.Any(claimed => claimed.ToText() == Key(level)) == true;
+    public static bool CheckIfClaimedAPrize(int level) =>
+        Slice.currentUser?.claimed_prizes?.Any(claimed => claimed.ToText() == Key(level)) == true;
 
     /// <summary>With more than one the player takes one of them.</summary>
     public static int GetRewardBundleCount(int level) => BundlesOf(level).Count;
@@ -42,15 +43,22 @@ public static partial class GameEventsHelper
     }
 
     /// <summary>Adds to the first bundle of a level, in the open event.</summary>
-    public static void RaisePrize(int level, RewardBundle more) => UniduxWrapper.Dispatch(GameEventReducer.ActionCreator.UpdatePrize(level, Json.ToTree(new[] { Sum(BundlesOf(level)[0], more) })));
+    public static void RaisePrize(int level, RewardBundle more) =>
+        UniduxWrapper.Dispatch(GameEventReducer.ActionCreator.UpdatePrize(level, Json.ToTree(new[] { Sum(BundlesOf(level)[0], more) })));
 
     /// <summary>What a level would give beyond its first bundle, in words.</summary>
-    public static string TellRaise(int level, RewardBundle more) => RewardBundleHelper.GetAdditionalRewardBundleText(BundlesOf(level)[0], Sum(BundlesOf(level)[0], more));
+    public static string TellRaise(int level, RewardBundle more) =>
+        RewardBundleHelper.GetAdditionalRewardBundleText(BundlesOf(level)[0], Sum(BundlesOf(level)[0], more));
 
     /// <summary>-1 for an item that no level gives.</summary>
     public static int GetItemVersion(int itemId) =>
-        (Open?.levels_reward_bundles ?? []).Properties().SelectMany(level => Read(level.Value)).SelectMany(bundle => bundle.mini_items ?? [])
-            .FirstOrDefault(item => item.id == itemId)?.item_version ?? -1;
+        (Open?.levels_reward_bundles ?? [])
+            .Properties()
+            .SelectMany(level => Read(level.Value))
+            .SelectMany(bundle => bundle.mini_items ?? [])
+            .FirstOrDefault(item => item.id == itemId)
+            ?.item_version
+        ?? -1;
 
     public static MiniItem GetMiniItem(int itemId) => new() { id = itemId, item_version = GetItemVersion(itemId) };
 
@@ -76,7 +84,12 @@ public static partial class GameEventsHelper
         var sum = new RewardBundle() + level + more;
         return new()
         {
-            reward_bundle_id = level.reward_bundle_id, lives_cnt = level.lives_cnt, tokens = sum.tokens, zorva_days = sum.zorva_days, xps = sum.xps, items_details = sum.items_details,
+            reward_bundle_id = level.reward_bundle_id,
+            lives_cnt = level.lives_cnt,
+            tokens = sum.tokens,
+            zorva_days = sum.zorva_days,
+            xps = sum.xps,
+            items_details = sum.items_details,
             mini_items = [.. (level.mini_items ?? []).UnionBy(more.mini_items ?? [], static item => item.id)],
         };
     }
@@ -84,5 +97,14 @@ public static partial class GameEventsHelper
     static string Key(int level) => level.ToString(CultureInfo.InvariantCulture);
 
     /// <summary>Icons are named after them.</summary>
-    public enum PrizesTypes { Tokens, Zorva, XP, Chest, Life, Items, Bundles }
+    public enum PrizesTypes
+    {
+        Tokens,
+        Zorva,
+        XP,
+        Chest,
+        Life,
+        Items,
+        Bundles,
+    }
 }

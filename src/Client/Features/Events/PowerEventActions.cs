@@ -5,15 +5,23 @@ namespace Quorzel;
 /// <summary>What contests between teams ask of the server.</summary>
 public static class PowerEventActions
 {
-    public static void GetPowerEvents() => QuorzelAPI.Ask("get", "power_events",
-        onSuccess: answer => UniduxWrapper.Dispatch(PowerEventReducer.ActionCreator.UpdatePowerEventsList(Json.Read<MiniPowerEventsApi>(answer)!)));
+    public static void GetPowerEvents() =>
+        QuorzelAPI.Ask("get", "power_events", onSuccess: answer =>
+            UniduxWrapper.Dispatch(PowerEventReducer.ActionCreator.UpdatePowerEventsList(Json.Read<MiniPowerEventsApi>(answer)!))
+        );
 
-    public static void GetPowerEvent(int id, Action? onSuccess = null, Action? onFailure = null) => QuorzelAPI.Ask("get", $"power_events/{id}", onSuccess: answer =>
-    {
-        UniduxWrapper.Dispatch(PowerEventReducer.ActionCreator.UpdateCurrentPowerEvent(Json.Read<PowerEventApi>(answer)!));
-        LocationHelper.SendLocation();
-        onSuccess?.Invoke();
-    }, onFailure: onFailure);
+    public static void GetPowerEvent(int id, Action? onSuccess = null, Action? onFailure = null) =>
+        QuorzelAPI.Ask(
+            "get",
+            $"power_events/{id}",
+            onSuccess: answer =>
+            {
+                UniduxWrapper.Dispatch(PowerEventReducer.ActionCreator.UpdateCurrentPowerEvent(Json.Read<PowerEventApi>(answer)!));
+                LocationHelper.SendLocation();
+                onSuccess?.Invoke();
+            },
+            onFailure: onFailure
+        );
 
     public static void Clear() => UniduxWrapper.Dispatch(PowerEventReducer.ActionCreator.ClearReducer());
 
@@ -25,17 +33,31 @@ public static class PowerEventActions
             callBack?.Invoke();
         });
 
-    public static void ClaimGamePrize(int id, long userEventId, int teamId, Action? onSuccess = null, Action? onFailure = null) => Claim("claim_game_prize", id, userEventId, teamId, onSuccess, onFailure);
+    public static void ClaimGamePrize(int id, long userEventId, int teamId, Action? onSuccess = null, Action? onFailure = null) =>
+        Claim("claim_game_prize", id, userEventId, teamId, onSuccess, onFailure);
 
-    public static void ClaimFinalPrize(int id, long userEventId, int teamId, Action? onSuccess = null, Action? onFailure = null) => Claim("claim_prizes", id, userEventId, teamId, onSuccess, onFailure);
+    public static void ClaimFinalPrize(int id, long userEventId, int teamId, Action? onSuccess = null, Action? onFailure = null) =>
+        Claim("claim_prizes", id, userEventId, teamId, onSuccess, onFailure);
 
     public static void JoinTeam(int id, int teamId, Action? callback, Action? onFailure = null) =>
-        QuorzelAPI.Ask("post", $"power_events/{id}/power_event_users", new() { ["power_event_team_id"] = teamId }, _ => callback?.Invoke(), onFailure);
+        QuorzelAPI.Ask(
+            "post",
+            $"power_events/{id}/power_event_users",
+            new() { ["power_event_team_id"] = teamId },
+            _ => callback?.Invoke(),
+            onFailure
+        );
 
     static void Claim(string prize, int id, long userEventId, int teamId, Action? onSuccess, Action? onFailure) =>
-        QuorzelAPI.Ask("post", $"power_events/{id}/power_event_users/{userEventId}/{prize}", new() { ["power_event_team_id"] = teamId }, answer =>
-        {
-            UniduxWrapper.Dispatch(PowerEventReducer.ActionCreator.UpdateCurrentPowerEvent(Json.Read<PowerEventApi>(answer)!));
-            onSuccess?.Invoke();
-        }, onFailure);
+        QuorzelAPI.Ask(
+            "post",
+            $"power_events/{id}/power_event_users/{userEventId}/{prize}",
+            new() { ["power_event_team_id"] = teamId },
+            answer =>
+            {
+                UniduxWrapper.Dispatch(PowerEventReducer.ActionCreator.UpdateCurrentPowerEvent(Json.Read<PowerEventApi>(answer)!));
+                onSuccess?.Invoke();
+            },
+            onFailure
+        );
 }

@@ -10,6 +10,13 @@ sealed class AskForOpinion : AfterSignIn
     public override void Run()
     {
         if (SignedIn.Settings is { show_nps: true })
-            PopupsScheduler.Show(new BasePopup("nps_popup") { TemplatePath = "NPSPopup", CloseBackground = false, CloseButton = false });
+            PopupsScheduler.Show(
+                new BasePopup("nps_popup")
+                {
+                    TemplatePath = "NPSPopup",
+                    CloseBackground = false,
+                    CloseButton = false,
+                }
+            );
     }
 }

@@ -12,9 +12,22 @@ public static class FeedbackHelper
     /// <summary>Where a feedback was written. The server knows them by these names.</summary>
     public enum Categories
     {
-        SettingsFeedback, ClubLeaderboardFeedback, SocialMediaFeedback, ClubVoiceFeedback, ChallengeFeedback, PowerEventFeedback,
-        TreasureHuntFeedback, RadioFeedback, KobraflipFeedback, LeaderboardFeedback, LeagueFeedback, MyItemsFeedback,
-        RatingPopupFeedback, RegularGameFeedback, ThankYouRatingFeedback, CollectablesFeedback,
+        SettingsFeedback,
+        ClubLeaderboardFeedback,
+        SocialMediaFeedback,
+        ClubVoiceFeedback,
+        ChallengeFeedback,
+        PowerEventFeedback,
+        TreasureHuntFeedback,
+        RadioFeedback,
+        KobraflipFeedback,
+        LeaderboardFeedback,
+        LeagueFeedback,
+        MyItemsFeedback,
+        RatingPopupFeedback,
+        RegularGameFeedback,
+        ThankYouRatingFeedback,
+        CollectablesFeedback,
     }
 
     /// <param name="subCategory">What it is about there, such as a club or a game.</param>
@@ -23,12 +36,19 @@ public static class FeedbackHelper
         ShowFeedBackPopUp(category.ToString(), subCategory, onShowCallback);
 
     public static void ShowFeedBackPopUp(string category, string subCategory = "", Action<SceneObject>? onShowCallback = null) =>
-        PopupsScheduler.Enqueue(new BasePopup<FeedbackPopupParameters>("feedback_popup")
-        {
-            TemplatePath = Template,
-            CloseBackground = false,
-            Parameters = { Category = category, SubCategory = subCategory, OnShowCallback = onShowCallback },
-        });
+        PopupsScheduler.Enqueue(
+            new BasePopup<FeedbackPopupParameters>("feedback_popup")
+            {
+                TemplatePath = Template,
+                CloseBackground = false,
+                Parameters =
+                {
+                    Category = category,
+                    SubCategory = subCategory,
+                    OnShowCallback = onShowCallback,
+                },
+            }
+        );
 
     /// <summary>What we are told of the device along with an opinion.</summary>
     internal static JObject WithDevice(JObject opinion)

@@ -7,8 +7,10 @@ namespace Quorzel;
 /// <summary>What the player thinks: a face and a text.</summary>
 public sealed partial class FeedbackPopup : PopupRenderer<FeedbackPopupParameters>
 {
-    const int BetweenClicks = 3000, NoSentiment = -1;
-    const float ChosenScale = 1.25f, ScaleAtWideTables = 0.75f;
+    const int BetweenClicks = 3000,
+        NoSentiment = -1;
+    const float ChosenScale = 1.25f,
+        ScaleAtWideTables = 0.75f;
     const byte OtherAlpha = 64;
 
     public required IReadOnlyList<Image> SentimentEmotes { get; init; }
@@ -17,7 +19,8 @@ public sealed partial class FeedbackPopup : PopupRenderer<FeedbackPopupParameter
     public required Transform panel { get; init; }
 
     int sentimentValue = NoSentiment;
-    string category = "", subCategory = "";
+    string category = "",
+        subCategory = "";
 
     /// <summary>What feedback is about that belongs to no feature.</summary>
     internal static string Edition => "Engine $" + DeviceHelper.APP_NAME;
@@ -49,7 +52,11 @@ public sealed partial class FeedbackPopup : PopupRenderer<FeedbackPopupParameter
         for (var i = 0; i < SentimentEmotes.Count; i++)
         {
             var isOther = sentimentValue != NoSentiment && sentimentValue != i;
-            SetEmote(SentimentEmotes[i], SKColors.White.WithAlpha(isOther ? OtherAlpha : byte.MaxValue), sentimentValue == i ? ChosenScale : 1);
+            SetEmote(
+                SentimentEmotes[i],
+                SKColors.White.WithAlpha(isOther ? OtherAlpha : byte.MaxValue),
+                sentimentValue == i ? ChosenScale : 1
+            );
         }
     }
 
@@ -66,14 +73,16 @@ public sealed partial class FeedbackPopup : PopupRenderer<FeedbackPopupParameter
             inputField.Focus();
             return;
         }
-        var opinion = FeedbackHelper.WithDevice(new()
-        {
-            ["category"] = category,
-            ["feedback"] = inputField.Text,
-            ["mob_number"] = "",
-            ["sentiment"] = sentimentValue,
-            ["sub_category"] = subCategory,
-        });
+        var opinion = FeedbackHelper.WithDevice(
+            new()
+            {
+                ["category"] = category,
+                ["feedback"] = inputField.Text,
+                ["mob_number"] = "",
+                ["sentiment"] = sentimentValue,
+                ["sub_category"] = subCategory,
+            }
+        );
         QuorzelHandlers.HTTPRequestHandler("api/v3/feedback/feedback", "post", opinion, (_, response) =>
         {
             if (response is not { IsSuccess: true })

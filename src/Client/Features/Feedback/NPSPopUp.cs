@@ -11,12 +11,19 @@ namespace Quorzel;
 public sealed class NPSPopUp : Component, ITemplate
 {
     const string Popup = "nps_popup";
-    const int Scores = 11, InFirstRow = 6;
-    const float ScoreSize = 120, SuggestionHeight = 300;
+    const int Scores = 11,
+        InFirstRow = 6;
+    const float ScoreSize = 120,
+        SuggestionHeight = 300;
 
     readonly GenericButton[] allRatingButtons = new GenericButton[Scores];
     readonly TextArea optionalInputField = new("Suggestion", SuggestionHeight) { Term = "nps.suggestion", Object = { ActiveSelf = false } };
-    readonly GenericButton submit = new("Submit") { Surface = Theme.Buttons.Green, Term = "feedback.send", Interactable = false };
+    readonly GenericButton submit = new("Submit")
+    {
+        Surface = Theme.Buttons.Green,
+        Term = "feedback.send",
+        Interactable = false,
+    };
     int? score;
     bool isSending;
 
@@ -34,7 +41,10 @@ public sealed class NPSPopUp : Component, ITemplate
                 PopupPanel.Header("nps.title"),
                 new SceneObject("RatingButtons")
                 {
-                    Components = { new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true } },
+                    Components =
+                    {
+                        new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
+                    },
                     Children = { Row(popup.allRatingButtons.AsSpan(0, InFirstRow)), Row(popup.allRatingButtons.AsSpan(InFirstRow)) },
                 },
                 new SceneObject("Meaning")
@@ -48,7 +58,15 @@ public sealed class NPSPopUp : Component, ITemplate
                     },
                 },
                 popup.optionalInputField,
-                PopupPanel.Buttons(popup.submit, new GenericButton("Close") { Surface = Theme.Buttons.Outline, Term = "nps.later", Clicked = { Close } }),
+                PopupPanel.Buttons(
+                    popup.submit,
+                    new GenericButton("Close")
+                    {
+                        Surface = Theme.Buttons.Outline,
+                        Term = "nps.later",
+                        Clicked = { Close },
+                    }
+                ),
             },
         };
         // Seen although a press beside the popup does not close it.
@@ -61,21 +79,29 @@ public sealed class NPSPopUp : Component, ITemplate
 
     static SceneObject Row(ReadOnlySpan<GenericButton> buttons)
     {
-        var row = new SceneObject("Row") { Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleCenter }, new ReadingOrder() } };
+        var row = new SceneObject("Row")
+        {
+            Components =
+            {
+                new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleCenter },
+                new ReadingOrder(),
+            },
+        };
         foreach (var button in buttons)
             row.Children.Add(button);
         return row;
     }
 
-    GenericButton Score(int value) => new(value.ToString(CultureInfo.InvariantCulture))
-    {
-        Surface = Theme.Row,
-        Text = value.ToString(CultureInfo.InvariantCulture),
-        Width = ScoreSize,
-        Height = ScoreSize,
-        Padding = default,
-        Clicked = { () => RenderRatingButtons(value) },
-    };
+    GenericButton Score(int value) =>
+        new(value.ToString(CultureInfo.InvariantCulture))
+        {
+            Surface = Theme.Row,
+            Text = value.ToString(CultureInfo.InvariantCulture),
+            Width = ScoreSize,
+            Height = ScoreSize,
+            Padding = default,
+            Clicked = { () => RenderRatingButtons(value) },
+        };
 
     void RenderRatingButtons(int chosen)
     {
@@ -95,8 +121,11 @@ public sealed class NPSPopUp : Component, ITemplate
     void SendNPS(int rating, string suggestion)
     {
         isSending = true;
-        QuorzelHandlers.HTTPRequestHandler($"users/{SignedIn.User?.id}/net_promoter_score", "post",
-            new JObject { ["score"] = rating, ["suggestion"] = suggestion.Trim() }, (_, response) =>
+        QuorzelHandlers.HTTPRequestHandler(
+            $"users/{SignedIn.User?.id}/net_promoter_score",
+            "post",
+            new JObject { ["score"] = rating, ["suggestion"] = suggestion.Trim() },
+            (_, response) =>
             {
                 isSending = false;
                 if (response?.StatusCode is not (200 or 304))
@@ -105,8 +134,11 @@ public sealed class NPSPopUp : Component, ITemplate
                     return;
                 }
                 PopupsScheduler.Dismiss(Popup);
-                PopupsScheduler.Show(new BasePopup("thanks_for_submitting_NPS") { Header = I18n.T("thanks"), Message = I18n.T("feedback_thanks") });
-            });
+                PopupsScheduler.Show(
+                    new BasePopup("thanks_for_submitting_NPS") { Header = I18n.T("thanks"), Message = I18n.T("feedback_thanks") }
+                );
+            }
+        );
     }
 
     static void Close() => PopupsScheduler.Dismiss(Popup);

@@ -11,12 +11,18 @@ public sealed class RateBox : DoNotDestroy<RateBox>
     const string NoVersion = "-1";
 
     /// <summary>Consider only every n-th session, and with a connection if one is required.</summary>
-    public bool showOnAlternateSessions, requireInternetConnection;
+    public bool showOnAlternateSessions,
+        requireInternetConnection;
     public int alternateSessionCount = 1;
+
     /// <summary>In minutes.</summary>
-    public float delayAfterLaunch, postponeCooldownInMinutes;
-    public bool displayOnLaunch, refreshCountEverySession, showAfterUpdateOnAndroid;
-    public int minRatingToPublish, installDays;
+    public float delayAfterLaunch,
+        postponeCooldownInMinutes;
+    public bool displayOnLaunch,
+        refreshCountEverySession,
+        showAfterUpdateOnAndroid;
+    public int minRatingToPublish,
+        installDays;
 
     int eventCount;
 
@@ -137,7 +143,9 @@ public sealed class RateBox : DoNotDestroy<RateBox>
             return;
         if (IsSet(Prefs.POSTPONED))
         {
-            var since = Now - (long.TryParse(StorageHelper.ReadStorage(Prefs.POSTPONE_TIME), CultureInfo.InvariantCulture, out var then) ? then : 0);
+            var since =
+                Now
+                - (long.TryParse(StorageHelper.ReadStorage(Prefs.POSTPONE_TIME), CultureInfo.InvariantCulture, out var then) ? then : 0);
             if (since < postponeCooldownInMinutes * 60)
                 return;
             Store(Prefs.POSTPONED, 0);

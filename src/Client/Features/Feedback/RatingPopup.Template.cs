@@ -12,8 +12,17 @@ public sealed partial class RatingPopup : ITemplate
         var field = RatingStars.Build(out var stars);
         return new PopupPanel("RatingPopUp", "star")
         {
-            Components = { new RatingPopup { stars = stars, submitBtn = submit.Button } },
-            Children = { PopupPanel.Header("rating.title"), PopupPanel.Line("Question", "rating.question", Theme.Title2, Theme.Ivory), field, submit },
+            Components =
+            {
+                new RatingPopup { stars = stars, submitBtn = submit.Button },
+            },
+            Children =
+            {
+                PopupPanel.Header("rating.title"),
+                PopupPanel.Line("Question", "rating.question", Theme.Title2, Theme.Ivory),
+                field,
+                submit,
+            },
         };
     }
 }

@@ -38,13 +38,16 @@ public sealed partial class RatingPopup : PopupRenderer<RatingPopupParameters>, 
     static void IAtLoad.AtLoad() => MuxReceiver.Handle("showReviewPopup", frame => Ask(frame.Count > 1 ? frame[1].ToText() : ""));
 
     /// <summary>Waits until no game is played.</summary>
-    internal static void Ask(string uuid) => PopupsScheduler.Enqueue(new BasePopup<RatingPopupParameters>(RateBox.POPUP_ID)
-    {
-        TemplatePath = "Prefabs/Popups/RatingPopUp",
-        CloseBackground = false,
-        Parameters = { Uuid = uuid },
-        SnoozeOptions = new(),
-    });
+    internal static void Ask(string uuid) =>
+        PopupsScheduler.Enqueue(
+            new BasePopup<RatingPopupParameters>(RateBox.POPUP_ID)
+            {
+                TemplatePath = "Prefabs/Popups/RatingPopUp",
+                CloseBackground = false,
+                Parameters = { Uuid = uuid },
+                SnoozeOptions = new(),
+            }
+        );
 
     public override void OnPopupLoaded(RatingPopupParameters parameters)
     {
@@ -60,12 +63,14 @@ public sealed partial class RatingPopup : PopupRenderer<RatingPopupParameters>, 
 
     protected override void WhenStarted()
     {
-        Store.Request((review, error) =>
-        {
-            playReviewInfo = review;
-            if (review is null)
-                Analytics.Log(error ?? "");
-        });
+        Store.Request(
+            (review, error) =>
+            {
+                playReviewInfo = review;
+                if (review is null)
+                    Analytics.Log(error ?? "");
+            }
+        );
         stars.Chosen.AddListener(RefreshRate);
         submitBtn.Interactable = false;
         submitBtn.Clicked.AddListener(Submit);
@@ -82,7 +87,12 @@ public sealed partial class RatingPopup : PopupRenderer<RatingPopupParameters>, 
         if (isSubmitted)
             return;
         isSubmitted = true;
-        QuorzelHandlers.HTTPRequestHandler("api/v3/feedback/rating_feedback", "post", FeedbackHelper.WithDevice(new() { ["rate"] = givenRate }), null);
+        QuorzelHandlers.HTTPRequestHandler(
+            "api/v3/feedback/rating_feedback",
+            "post",
+            FeedbackHelper.WithDevice(new() { ["rate"] = givenRate }),
+            null
+        );
         QuorzelHandlers.VarduneLog(new RatingPopupEvent("rating_given", uuid, givenRate));
         QuorzelHandlers.VarduneLog(new ThankYouRatingPopupEvent("write_review", uuid, givenRate));
         if (playReviewInfo is { } review)
@@ -96,12 +106,12 @@ public sealed partial class RatingPopup : PopupRenderer<RatingPopupParameters>, 
     }
 
     static void ShowReview(string review) => Store.Launch(review, error =>
-    {
-        if (error is null)
-            RateBox.NoteRated();
-        else
-            Analytics.Log(error);
-    });
+        {
+            if (error is null)
+                RateBox.NoteRated();
+            else
+                Analytics.Log(error);
+        });
 }
 
 public class RatingPopupEvent(string name, string uuid, int rating = 0) : AbstractEvent(name)

@@ -27,8 +27,19 @@ public sealed class ThankYouRatingPopUp : Component, ITemplate
                 PopupPanel.Header("rating.thanks"),
                 field,
                 PopupPanel.Buttons(
-                    new GenericButton("WriteReview") { Surface = Theme.Buttons.Green, Term = "rating.write_review", Clicked = { popup.Submit } },
-                    new GenericButton("Later") { Surface = Theme.Buttons.Outline, Term = "rating.no", Clicked = { popup.Close } }),
+                    new GenericButton("WriteReview")
+                    {
+                        Surface = Theme.Buttons.Green,
+                        Term = "rating.write_review",
+                        Clicked = { popup.Submit },
+                    },
+                    new GenericButton("Later")
+                    {
+                        Surface = Theme.Buttons.Outline,
+                        Term = "rating.no",
+                        Clicked = { popup.Close },
+                    }
+                ),
             },
         };
     }

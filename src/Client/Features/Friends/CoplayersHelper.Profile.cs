@@ -25,67 +25,100 @@ public static partial class CoplayersHelper
             GetUserByAPIv4(id, loadProfile, callback, source);
     }
 
-    public static void GetUserByAPIv4(long id, bool loadProfile = true, Action<LoadProfile>? callback = null, string? source = null) => QuorzelAPI.HTTPRequest(new()
-    {
-        [QuorzelAPI.URL] = FormattableString.Invariant($"users/{id}"),
-        [QuorzelAPI.REQUEST_METHOD] = "get",
-        [QuorzelAPI.ON_SUCCESS_CALLBACK] = new QuorzelAPICallBack((_, body) =>
-        {
-            fetched.Value = Json.Read<MeApi>(body)?.user;
-            UniduxWrapper.Dispatch(GlobalReducer.ActionCreator.UpdatePlayerProfile(user));
-            if (loadProfile)
-                ShowProfile(new() { Id = id, Source = source, IsMyProfile = id == SignedIn.User?.id, Callback = callback });
-        }),
-        [QuorzelAPI.ON_FAILURE_CALLBACK] = new QuorzelAPICallBack(response =>
-        {
-            Analytics.Log($"Loading profile APIv4 FAILURE: {response?.StatusCode}");
-            if (loadProfile)
-                CommonPopupsHelper.ShowSomethingWentWrongPopup();
-        }),
-    });
+    public static void GetUserByAPIv4(long id, bool loadProfile = true, Action<LoadProfile>? callback = null, string? source = null) =>
+        QuorzelAPI.HTTPRequest(
+            new()
+            {
+                [QuorzelAPI.URL] = FormattableString.Invariant($"users/{id}"),
+                [QuorzelAPI.REQUEST_METHOD] = "get",
+                [QuorzelAPI.ON_SUCCESS_CALLBACK] = new QuorzelAPICallBack(
+                    (_, body) =>
+                    {
+                        fetched.Value = Json.Read<MeApi>(body)?.user;
+                        UniduxWrapper.Dispatch(GlobalReducer.ActionCreator.UpdatePlayerProfile(user));
+                        if (loadProfile)
+                            ShowProfile(
+                                new()
+                                {
+                                    Id = id,
+                                    Source = source,
+                                    IsMyProfile = id == SignedIn.User?.id,
+                                    Callback = callback,
+                                }
+                            );
+                    }
+                ),
+                [QuorzelAPI.ON_FAILURE_CALLBACK] = new QuorzelAPICallBack(response =>
+                {
+                    Analytics.Log($"Loading profile APIv4 FAILURE: {response?.StatusCode}");
+                    if (loadProfile)
+                        CommonPopupsHelper.ShowSomethingWentWrongPopup();
+                }),
+            }
+        );
 
-    public static void GetUserBadgesProgression(Action<ProgressionList>? callback = null) => QuorzelAPI.HTTPRequest(new()
-    {
-        [QuorzelAPI.URL] = "user_badges/",
-        [QuorzelAPI.REQUEST_METHOD] = "get",
-        [QuorzelAPI.ON_SUCCESS_CALLBACK] = new QuorzelAPICallBack((_, body) => callback?.Invoke(Json.Read<ProgressionList>(body) ?? new())),
-        [QuorzelAPI.ON_FAILURE_CALLBACK] = new QuorzelAPICallBack(response => Log.Info($"FAILURE: {response?.StatusCode}")),
-    });
+    public static void GetUserBadgesProgression(Action<ProgressionList>? callback = null) =>
+        QuorzelAPI.HTTPRequest(
+            new()
+            {
+                [QuorzelAPI.URL] = "user_badges/",
+                [QuorzelAPI.REQUEST_METHOD] = "get",
+                [QuorzelAPI.ON_SUCCESS_CALLBACK] = new QuorzelAPICallBack(
+                    (_, body) => callback?.Invoke(Json.Read<ProgressionList>(body) ?? new())
+                ),
+                [QuorzelAPI.ON_FAILURE_CALLBACK] = new QuorzelAPICallBack(response => Log.Info($"FAILURE: {response?.StatusCode}")),
+            }
+        );
 
     /// <param name="popupParent">Where the lobby stands as part of another screen.</param>
     public static void OpenAchievementsLobby(int groupId = -1, int badgeID = -1, Transform? popupParent = null, Action? onClose = null)
     {
         var isCompact = popupParent != null;
-        PopupsScheduler.Show(new BasePopup<AchievementsLobbyPopupParameters>(BadgesPopup)
-        {
-            TemplatePath = "Prefabs/Popups/AchievementsLobby",
-            BlurBackground = true,
-            ParentTransform = popupParent,
-            OpenAnimation = new(isCompact ? BottomUp : None),
-            DismissAnimation = new(isCompact ? TopDown : None),
-            Parameters = new() { GroupId = groupId, BadgeId = badgeID, CompactView = isCompact, CloseAction = onClose },
-        });
+        PopupsScheduler.Show(
+            new BasePopup<AchievementsLobbyPopupParameters>(BadgesPopup)
+            {
+                TemplatePath = "Prefabs/Popups/AchievementsLobby",
+                BlurBackground = true,
+                ParentTransform = popupParent,
+                OpenAnimation = new(isCompact ? BottomUp : None),
+                DismissAnimation = new(isCompact ? TopDown : None),
+                Parameters = new()
+                {
+                    GroupId = groupId,
+                    BadgeId = badgeID,
+                    CompactView = isCompact,
+                    CloseAction = onClose,
+                },
+            }
+        );
     }
 
-    internal static string GetBadgeClaimPopupId(BadgeClaimed claimData) => FormattableString.Invariant($"badge_claimed_{claimData.badge_id}");
+    internal static string GetBadgeClaimPopupId(BadgeClaimed claimData) =>
+        FormattableString.Invariant($"badge_claimed_{claimData.badge_id}");
 
     /// <summary>Waits for the popups that were there before.</summary>
-    public static void OpenBadgeClaimPopup(BadgeClaimed claimData) => PopupsScheduler.Enqueue(new BasePopup<AchievementsClaimingPopupParameters>(GetBadgeClaimPopupId(claimData))
-    {
-        TemplatePath = "Prefabs/Popups/AchievementsClaimPopup",
-        BlurBackground = true,
-        SnoozeOptions = new(),
-        OpenAnimation = new(None),
-        DismissAnimation = new(None),
-        Parameters = new() { ClaimData = claimData },
-    });
+    public static void OpenBadgeClaimPopup(BadgeClaimed claimData) =>
+        PopupsScheduler.Enqueue(
+            new BasePopup<AchievementsClaimingPopupParameters>(GetBadgeClaimPopupId(claimData))
+            {
+                TemplatePath = "Prefabs/Popups/AchievementsClaimPopup",
+                BlurBackground = true,
+                SnoozeOptions = new(),
+                OpenAnimation = new(None),
+                DismissAnimation = new(None),
+                Parameters = new() { ClaimData = claimData },
+            }
+        );
 
-    static void ShowProfile(ProfilePopupParameters parameters) => PopupsScheduler.Show(new BasePopup<ProfilePopupParameters>("profile")
-    {
-        TemplatePath = PlayerProfileHelper.GetPlayerProfilePath(),
-        BlurBackground = PlayerProfileHelper.ShowBlurEffectOnProfile(),
-        OpenAnimation = new(None),
-        DismissAnimation = new(ScaleDownSmoothed),
-        Parameters = parameters,
-    });
+    static void ShowProfile(ProfilePopupParameters parameters) =>
+        PopupsScheduler.Show(
+            new BasePopup<ProfilePopupParameters>("profile")
+            {
+                TemplatePath = PlayerProfileHelper.GetPlayerProfilePath(),
+                BlurBackground = PlayerProfileHelper.ShowBlurEffectOnProfile(),
+                OpenAnimation = new(None),
+                DismissAnimation = new(ScaleDownSmoothed),
+                Parameters = parameters,
+            }
+        );
 }

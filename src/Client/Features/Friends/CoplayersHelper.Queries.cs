@@ -30,14 +30,19 @@ public static partial class CoplayersHelper
         && !GameStore.IsPowerEventGame();
 
     /// <summary>The other people at the table.</summary>
-    public static List<Coplayer> GetPlayersFromGameStore() => GameStore.Read("players_info") is not JArray seats ? [] :
-    [
-        .. seats.Where(seat => GameStore.IsRealPlayer(seat) && GameStore.IsPlayerNotMe(seat)).Select(seat => new Coplayer
-        {
-            Id = (long)seat["id"]!,
-            Login = (string?)seat["login"],
-            Avatar = (string?)seat["avatar"],
-            ActiveCustomItems = seat["active_custom_items"]?.ToString(),
-        }),
-    ];
+    public static List<Coplayer> GetPlayersFromGameStore() =>
+        GameStore.Read("players_info") is not JArray seats
+            ? []
+            :
+            [
+                .. seats
+                    .Where(seat => GameStore.IsRealPlayer(seat) && GameStore.IsPlayerNotMe(seat))
+                    .Select(seat => new Coplayer
+                    {
+                        Id = (long)seat["id"]!,
+                        Login = (string?)seat["login"],
+                        Avatar = (string?)seat["avatar"],
+                        ActiveCustomItems = seat["active_custom_items"]?.ToString(),
+                    }),
+            ];
 }

@@ -25,14 +25,21 @@ sealed class BefriendButton : RelationAction
 
     public override bool IsOffered => !IsMe && Relation is not (FRIENDS or BLOCKED);
 
-    public override string Icon => Relation switch { WAITING => "check", PENDING => "timer", _ => "friends-add" };
+    public override string Icon =>
+        Relation switch
+        {
+            WAITING => "check",
+            PENDING => "timer",
+            _ => "friends-add",
+        };
 
-    public override string Term => Relation switch
-    {
-        WAITING => "profile.actions.accept",
-        PENDING => "profile.actions.pending",
-        _ => "profile.actions.add_friend",
-    };
+    public override string Term =>
+        Relation switch
+        {
+            WAITING => "profile.actions.accept",
+            PENDING => "profile.actions.pending",
+            _ => "profile.actions.add_friend",
+        };
 
     /// <summary>The second press of a double click would take back what the first has asked.</summary>
     public override void Press() => UIThrottler.Throttle(typeof(BefriendButton), UntilNext, ChangeRelation);

@@ -47,43 +47,62 @@ public static class FriendsActions
                 QuorzelAPI.HandleErrors(response);
                 return;
             }
-            found.Value = [.. Json.Parse(response.Text)["friends"]!.Select(friend => new Coplayer(
-                (long)friend["user_id"]!, (string?)friend["login"], (int)friend["relation_type"]!, (long)friend["fb_id"]!, (string?)friend["fb_name"], (string?)friend["fb_pic"],
-                friend["subscription_tier"].ToText()))];
+            found.Value =
+            [
+                .. Json.Parse(response.Text)["friends"]!.Select(friend => new Coplayer(
+                    (long)friend["user_id"]!,
+                    (string?)friend["login"],
+                    (int)friend["relation_type"]!,
+                    (long)friend["fb_id"]!,
+                    (string?)friend["fb_name"],
+                    (string?)friend["fb_pic"],
+                    friend["subscription_tier"].ToText()
+                )),
+            ];
             callback(playersList);
         });
 
     /// <param name="ids">Of the other network.</param>
-    public static void AddFbCoplayers(JArray ids) => QuorzelHandlers.HTTPRequestHandler("api/v3/coplayers/add_fb_coplayers", "post", new JObject { ["fb_ids"] = ids }, (_, response) =>
-    {
-        if (response is not { IsSuccess: true })
-            QuorzelAPI.HandleErrors(response);
-    });
+    public static void AddFbCoplayers(JArray ids) =>
+        QuorzelHandlers.HTTPRequestHandler("api/v3/coplayers/add_fb_coplayers", "post", new JObject { ["fb_ids"] = ids }, (_, response) =>
+        {
+            if (response is not { IsSuccess: true })
+                QuorzelAPI.HandleErrors(response);
+        });
 
     /// <summary>Asks them to the open table.</summary>
     public static void InviteToGame(JArray ids)
     {
         if (GameStore.GameID is not { } game)
             return;
-        Invite("notifications/invite_to_game", "game_invite", new()
-        {
-            ["ids"] = ids,
-            ["game_id"] = game.ToString(CultureInfo.InvariantCulture),
-            ["password"] = GameStore.Read("password").ToText(),
-            ["gm"] = GameStore.GetGameModuleName(),
-        });
+        Invite(
+            "notifications/invite_to_game",
+            "game_invite",
+            new()
+            {
+                ["ids"] = ids,
+                ["game_id"] = game.ToString(CultureInfo.InvariantCulture),
+                ["password"] = GameStore.Read("password").ToText(),
+                ["gm"] = GameStore.GetGameModuleName(),
+            }
+        );
     }
 
     public static void InviteToClub(JArray ids, long clubID) =>
-        Invite("notifications/invite_to_group", "club_invite", new() { ["id"] = clubID.ToString(CultureInfo.InvariantCulture), ["friends_ids"] = ids });
+        Invite(
+            "notifications/invite_to_group",
+            "club_invite",
+            new() { ["id"] = clubID.ToString(CultureInfo.InvariantCulture), ["friends_ids"] = ids }
+        );
 
-    static void Invite(string path, string popup, JObject invitation) => QuorzelHandlers.HTTPRequestHandler(path, "post", invitation, (_, response) =>
-    {
-        if (response is { StatusCode: 200 })
-            PopupsScheduler.Show(new BasePopup(popup) { Message = I18n.T("success_game_invitation") });
-        else
-            QuorzelAPI.HandleErrors(response);
-    });
+    static void Invite(string path, string popup, JObject invitation) =>
+        QuorzelHandlers.HTTPRequestHandler(path, "post", invitation, (_, response) =>
+        {
+            if (response is { StatusCode: 200 })
+                PopupsScheduler.Show(new BasePopup(popup) { Message = I18n.T("success_game_invitation") });
+            else
+                QuorzelAPI.HandleErrors(response);
+        });
 
     static Coplayer ReadFound(JToken row) =>
         new((long)row[0]!, (string?)row[1], (string?)row[2], (int)row[4]!, row[5].ToText(), (int)row[6]!, row[7].ToText());

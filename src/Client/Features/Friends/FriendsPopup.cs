@@ -9,7 +9,12 @@ namespace Quorzel;
 /// <summary>The people whom the player knows, would like to know, or may ask here.</summary>
 sealed class FriendsPopup : GenericPopupRenderer, ITemplate
 {
-    public enum Page { Friends, Requests, Find }
+    public enum Page
+    {
+        Friends,
+        Requests,
+        Find,
+    }
 
     const string Id = "friends_popup";
 
@@ -17,12 +22,17 @@ sealed class FriendsPopup : GenericPopupRenderer, ITemplate
 
     public static void Open(Page page)
     {
-        if (PopupsScheduler.Show<FriendsPopup>(new BasePopup(Id)
-        {
-            TemplatePath = "Friends/FriendsPopup",
-            OpenAnimation = new(PopupAnimation.PopupAnimationTween.RightToLeft),
-            DismissAnimation = new(PopupAnimation.PopupAnimationTween.LeftToRight),
-        }) is { } popup)
+        if (
+            PopupsScheduler.Show<FriendsPopup>(
+                new BasePopup(Id)
+                {
+                    TemplatePath = "Friends/FriendsPopup",
+                    OpenAnimation = new(PopupAnimation.PopupAnimationTween.RightToLeft),
+                    DismissAnimation = new(PopupAnimation.PopupAnimationTween.LeftToRight),
+                }
+            ) is
+            { } popup
+        )
             popup.Tabs.ToggleTabFromOutSide((int)page);
     }
 
@@ -30,15 +40,26 @@ sealed class FriendsPopup : GenericPopupRenderer, ITemplate
     {
         var friends = FriendsListRenderer.Build();
         var requests = RequestsPanel();
-        var find = Panel("FindPanel", FindFriendsUI.Build(), new SceneObject("Room") { Components = { new LayoutElement { FlexibleHeight = 1 } } });
-        var tabs = new TabBar("Tabs",
+        var find = Panel(
+            "FindPanel",
+            FindFriendsUI.Build(),
+            new SceneObject("Room") { Components = { new LayoutElement { FlexibleHeight = 1 } } }
+        );
+        var tabs = new TabBar(
+            "Tabs",
             new Tab("Friends", friends) { Term = "friends.title" },
             new Tab("Requests", requests) { Term = "friends.requests", Children = { RequestsCounter.Build() } },
-            new Tab("Find", find) { Term = "friends.find" });
+            new Tab("Find", find) { Term = "friends.find" }
+        );
         return new PopupSheet("Friends")
         {
             Components = { new FriendsPopup { Tabs = tabs.Component } },
-            Frame = { Title = "friends.title", Back = { () => PopupsScheduler.Dismiss(Id) }, Content = { tabs, friends, requests, find } },
+            Frame =
+            {
+                Title = "friends.title",
+                Back = { () => PopupsScheduler.Dismiss(Id) },
+                Content = { tabs, friends, requests, find },
+            },
         };
     }
 
@@ -47,7 +68,14 @@ sealed class FriendsPopup : GenericPopupRenderer, ITemplate
 
     static SceneObject Panel(string name, params ReadOnlySpan<SceneObject> parts)
     {
-        var panel = new SceneObject(name) { Components = { new VerticalGroup { Spacing = Theme.Space.BetweenBlocks, ExpandsWidth = true }, new LayoutElement { FlexibleHeight = 1 } } };
+        var panel = new SceneObject(name)
+        {
+            Components =
+            {
+                new VerticalGroup { Spacing = Theme.Space.BetweenBlocks, ExpandsWidth = true },
+                new LayoutElement { FlexibleHeight = 1 },
+            },
+        };
         foreach (var part in parts)
             panel.Children.Add(part);
         return panel;

@@ -10,7 +10,8 @@ namespace Quorzel;
 sealed class FriendsSearchButtonRenderer : Component
 {
     const string Question = "remove_friend";
-    const float Width = 240, Rest = 2;
+    const float Width = 240,
+        Rest = 2;
     const int BetweenInvitations = 500;
 
     public required QuorzelGenericButton userButton { get; init; }
@@ -23,8 +24,22 @@ sealed class FriendsSearchButtonRenderer : Component
 
     public static SceneObject Build()
     {
-        var button = new GenericButton("Relation") { Surface = Theme.Buttons.SolidGrey, Type = Theme.ButtonS, Height = Theme.ButtonHeight.Small, Width = Width, Padding = new(12, 0), Term = "profile.actions.add_friend" };
-        button.Components.Add(new FriendsSearchButtonRenderer { userButton = button.Component, buttonText = button.Component.label!.Object.Get<LocalizedText>()! });
+        var button = new GenericButton("Relation")
+        {
+            Surface = Theme.Buttons.SolidGrey,
+            Type = Theme.ButtonS,
+            Height = Theme.ButtonHeight.Small,
+            Width = Width,
+            Padding = new(12, 0),
+            Term = "profile.actions.add_friend",
+        };
+        button.Components.Add(
+            new FriendsSearchButtonRenderer
+            {
+                userButton = button.Component,
+                buttonText = button.Component.label!.Object.Get<LocalizedText>()!,
+            }
+        );
         return button;
     }
 
@@ -38,7 +53,8 @@ sealed class FriendsSearchButtonRenderer : Component
         Render();
     }
 
-    public static int GetNewRelation(int relation) => relation == CoplayersHelper.UNKNOWN ? CoplayersHelper.PENDING : CoplayersHelper.UNKNOWN;
+    public static int GetNewRelation(int relation) =>
+        relation == CoplayersHelper.UNKNOWN ? CoplayersHelper.PENDING : CoplayersHelper.UNKNOWN;
 
     protected override void WhenEnabled()
     {
@@ -72,7 +88,11 @@ sealed class FriendsSearchButtonRenderer : Component
         Bind(term, () =>
         {
             if (relation == CoplayersHelper.FRIENDS)
-                CommonPopupsHelper.AskIfSure(Question, I18n.T("profile.actions.remove_friend.ensure_remove", "USER", RichText.Escape(player.Login ?? "")), () => CoplayersHelper.RemoveCoplayer(player.Id));
+                CommonPopupsHelper.AskIfSure(
+                    Question,
+                    I18n.T("profile.actions.remove_friend.ensure_remove", "USER", RichText.Escape(player.Login ?? "")),
+                    () => CoplayersHelper.RemoveCoplayer(player.Id)
+                );
             else
                 ChangeRelation(player.Id, next);
             if (relation == CoplayersHelper.WAITING)

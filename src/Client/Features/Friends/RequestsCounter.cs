@@ -13,14 +13,28 @@ sealed class RequestsCounter : Component
         badge.Object.Get<RoundedImage>()!.Color = DesignConsts.GOLD;
         badge.Component.label!.Color = Theme.Ink;
         // A bubble that is hidden hears nothing.
-        var counter = new SceneObject("RequestsCounter") { Components = { new RequestsCounter { Bubble = badge.Component }, new LayoutElement { IgnoresLayout = true } }, Children = { badge } };
+        var counter = new SceneObject("RequestsCounter")
+        {
+            Components =
+            {
+                new RequestsCounter { Bubble = badge.Component },
+                new LayoutElement { IgnoresLayout = true },
+            },
+            Children = { badge },
+        };
         counter.Transform.Fill();
         return counter;
     }
 
-    protected override void WhenEnabled() => UniduxWrapper.Subscribe(this, [FriendsReducer.name], state =>
-    {
-        if (state.GetState<FriendsState>().coplayersLoaded)
-            Bubble.Count = state.GetState<FriendsState>().RequestsCount;
-    }, useTakeUntilDisable: true);
+    protected override void WhenEnabled() =>
+        UniduxWrapper.Subscribe(
+            this,
+            [FriendsReducer.name],
+            state =>
+            {
+                if (state.GetState<FriendsState>().coplayersLoaded)
+                    Bubble.Count = state.GetState<FriendsState>().RequestsCount;
+            },
+            useTakeUntilDisable: true
+        );
 }

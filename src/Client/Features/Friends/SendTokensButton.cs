@@ -23,7 +23,9 @@ sealed class SendTokensButton : PlayerAction
             PopupsScheduler.Show(new BasePopup("send_tokens_fraud") { Message = "Your account cant send tokens" });
             return;
         }
-        PopupsScheduler.Show(new BasePopup<SendTokensParameters>("send_tokens_landscape") { TemplatePath = Form, Parameters = { Recipient = Player } });
+        PopupsScheduler.Show(
+            new BasePopup<SendTokensParameters>("send_tokens_landscape") { TemplatePath = Form, Parameters = { Recipient = Player } }
+        );
         Logging.LogAction("profile_send_tokens", Player);
     }
 }

@@ -27,7 +27,9 @@ sealed class AllGamesList : Component, ITemplate
     {
         // Games of old leave the favourites.
         if (StorageHelper.ReadStorage(StorageHelper.FavoriteGames) != "")
-            UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.UpdateFavoriteGames([.. HomeHub.FindFavourites().Where(LocalConsts.localGames.Contains)]));
+            UniduxWrapper.Dispatch(
+                SettingsReducer.ActionCreator.UpdateFavoriteGames([.. HomeHub.FindFavourites().Where(LocalConsts.localGames.Contains)])
+            );
         if (localGames is not null)
             List.Data.Reset(localGames);
     }
@@ -35,9 +37,10 @@ sealed class AllGamesList : Component, ITemplate
     protected override void WhenStarted()
     {
         var state = UniduxWrapper.State.GetState<SettingsState>();
-        var games = state.consts?.app_consts?.engine_competition_game_modules is { Count: > 0 } competitions && IsOfCompetitions
-            ? competitions.Where(LocalConsts.localGames.Contains)
-            : LocalConsts.localGames;
+        var games =
+            state.consts?.app_consts?.engine_competition_game_modules is { Count: > 0 } competitions && IsOfCompetitions
+                ? competitions.Where(LocalConsts.localGames.Contains)
+                : LocalConsts.localGames;
         localGames = [.. games.OrderByDescending(game => state.FavoriteGames?.Contains(game) == true)];
         List.Data.Reset(localGames);
     }

@@ -11,20 +11,41 @@ public sealed partial class GamesStoreRenderer : ITemplate
     {
         var (favourites, count) = (new Shelf("FavouriteGames", FavGameBar.Height), new LocalizedText { Term = "games.favourites.count" });
         count.SetParameter("MOST", StarredGame.MostFavourites.ToString(System.Globalization.CultureInfo.InvariantCulture));
-        var favouritesHeader = new SectionHeader("FavouritesHeader") { Term = "games.favourites", End = { new SceneObject("Starred") { Components = { Theme.Body2.Label(Theme.Mist), count, new Upright() } } } };
+        var favouritesHeader = new SectionHeader("FavouritesHeader")
+        {
+            Term = "games.favourites",
+            End = { new SceneObject("Starred") { Components = { Theme.Body2.Label(Theme.Mist), count, new Upright() } } },
+        };
         var favouritesPart = Part("Favourites", 0, favouritesHeader, favourites);
         var (newGames, newGamesPanel) = NewGames();
         var all = Part("AllGamesPanel", Theme.Space.BetweenTargets);
-        var content = Part("Content", Theme.Space.BetweenTargets, favouritesPart, newGames, new SectionHeader("AllGamesHeader") { Term = "games.all" }, all);
+        var content = Part(
+            "Content",
+            Theme.Space.BetweenTargets,
+            favouritesPart,
+            newGames,
+            new SectionHeader("AllGamesHeader") { Term = "games.all" },
+            all
+        );
         (content.Transform.AnchorMin, content.Transform.AnchorMax, content.Transform.Pivot) = (new(0, 1), new(1, 1), new(0.5f, 1));
         content.Components.Add(new ContentFitter { Height = Fit.Preferred });
         var scroll = new AllGamesScroll { Content = content.Transform, Horizontal = false };
         var games = new SceneObject("Games")
         {
-            Components = { new Image { Color = SKColors.Transparent }, new RectangleMask { Padding = new(-Theme.Space.ScreenMargin, 0) }, scroll },
+            Components =
+            {
+                new Image { Color = SKColors.Transparent },
+                new RectangleMask { Padding = new(-Theme.Space.ScreenMargin, 0) },
+                scroll,
+            },
             Children = { content },
         };
-        var field = new InputField("Search") { Icon = "search", Term = "games.search", CanBeCleared = true };
+        var field = new InputField("Search")
+        {
+            Icon = "search",
+            Term = "games.search",
+            CanBeCleared = true,
+        };
         (field.Transform.AnchorMin, field.Transform.AnchorMax, field.Transform.Pivot) = (new(0, 1), new(1, 1), new(0.5f, 1));
         field.Transform.SizeDelta = new(0, Theme.Space.TouchTarget);
         var (search, results) = GameStoreSearch.Build(field);
@@ -59,7 +80,14 @@ public sealed partial class GamesStoreRenderer : ITemplate
                     HasInfoBar = true,
                     HasNavigationBar = true,
                     // The field lies over the veil of the results.
-                    Content = { new SceneObject("Page") { Components = { new LayoutElement { FlexibleHeight = 1 } }, Children = { games, results, field } } },
+                    Content =
+                    {
+                        new SceneObject("Page")
+                        {
+                            Components = { new LayoutElement { FlexibleHeight = 1 } },
+                            Children = { games, results, field },
+                        },
+                    },
                 },
             },
         };
@@ -71,15 +99,32 @@ public sealed partial class GamesStoreRenderer : ITemplate
     {
         var pages = new SceneObject("Pages")
         {
-            Transform = { AnchorMin = new(0, 0), AnchorMax = new(0, 1), Pivot = new(0, 0.5f), SizeDelta = default },
-            Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks, ExpandsWidth = true, ExpandsHeight = true } },
+            Transform =
+            {
+                AnchorMin = new(0, 0),
+                AnchorMax = new(0, 1),
+                Pivot = new(0, 0.5f),
+                SizeDelta = default,
+            },
+            Components =
+            {
+                new HorizontalGroup
+                {
+                    Spacing = Theme.Space.BetweenBlocks,
+                    ExpandsWidth = true,
+                    ExpandsHeight = true,
+                },
+            },
         };
         var strip = new PagedScrollView { Content = pages.Transform };
         var view = new SceneObject("Strip")
         {
             Components =
             {
-                new Image { Color = SKColors.Transparent }, strip, new RectangleMask(), new ReadingSpace { TurnsTexts = false },
+                new Image { Color = SKColors.Transparent },
+                strip,
+                new RectangleMask(),
+                new ReadingSpace { TurnsTexts = false },
                 new LayoutElement { MinHeight = NewGameBar.Height, PreferredHeight = NewGameBar.Height },
             },
             Children = { pages },
@@ -91,7 +136,13 @@ public sealed partial class GamesStoreRenderer : ITemplate
 
     static SceneObject Part(string name, float spacing, params ReadOnlySpan<SceneObject> children)
     {
-        var part = new SceneObject(name) { Components = { new VerticalGroup { Spacing = spacing, ExpandsWidth = true } } };
+        var part = new SceneObject(name)
+        {
+            Components =
+            {
+                new VerticalGroup { Spacing = spacing, ExpandsWidth = true },
+            },
+        };
         foreach (var child in children)
             part.Children.Add(child);
         return part;
@@ -101,5 +152,11 @@ public sealed partial class GamesStoreRenderer : ITemplate
 /// <summary>The catalogue as the newer router sees it.</summary>
 sealed class GamesStoreRouteRenderer : QuorzelRouteRenderer
 {
-    public override RouteUIConfiguration UIConfiguration { get; } = new() { Name = "AllGames", ShowBackArrow = false, ShowNavbar = true };
+    public override RouteUIConfiguration UIConfiguration { get; } =
+        new()
+        {
+            Name = "AllGames",
+            ShowBackArrow = false,
+            ShowNavbar = true,
+        };
 }

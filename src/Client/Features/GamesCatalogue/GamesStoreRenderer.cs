@@ -26,7 +26,11 @@ public sealed partial class GamesStoreRenderer : Component
     public required AllGamesScroll gamesScrollRect { get; init; }
 
     /// <summary>Something stands in the search field.</summary>
-    public static bool SearchPerformed { get => searchPerformed.Value; set => searchPerformed.Value = value; }
+    public static bool SearchPerformed
+    {
+        get => searchPerformed.Value;
+        set => searchPerformed.Value = value;
+    }
 
     /// <summary>What this client knows and the server doesn't hide, the popular ones first.</summary>
     public static List<string> OfferedGames()
@@ -35,7 +39,8 @@ public sealed partial class GamesStoreRenderer : Component
         return [.. LocalConsts.localGames.Except(SignedIn.User?.home_hidden_games ?? []).OrderBy(game => GamePos(order, game))];
     }
 
-    public static int GamePos(List<string> gamesOrder, string game) => gamesOrder.IndexOf(game) is >= 0 and var place ? place : gamesOrder.Count + 1;
+    public static int GamePos(List<string> gamesOrder, string game) =>
+        gamesOrder.IndexOf(game) is >= 0 and var place ? place : gamesOrder.Count + 1;
 
     public void Render()
     {
@@ -63,7 +68,9 @@ public sealed partial class GamesStoreRenderer : Component
     {
         _timeElapsed = Time.SinceStart - _timeElapsed;
         var depth = MathF.Round(Math.Clamp(_maxScrollPercent, 0, 1) * 100);
-        QuorzelHandlers.VarduneLog(new GamesStoreEvent("on_games_store_leave", ChosenGame, _lastGame, SearchPerformed, (float)_timeElapsed, depth));
+        QuorzelHandlers.VarduneLog(
+            new GamesStoreEvent("on_games_store_leave", ChosenGame, _lastGame, SearchPerformed, (float)_timeElapsed, depth)
+        );
     }
 
     protected override void WhenCreated()

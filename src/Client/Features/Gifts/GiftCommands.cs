@@ -12,18 +12,33 @@ abstract class GiftCommands : IAtLoad
 
     public static void AtLoad()
     {
-        MuxReceiver.Handle("gift_road_details", frame => UniduxWrapper.Dispatch(SocialGiftingReducer.ActionCreator.UpdateGiftRoad(
-            Json.Read<GiftsRoadDetails>(frame[1])!, (float)Time.SinceStart)));
+        MuxReceiver.Handle("gift_road_details", frame =>
+            UniduxWrapper.Dispatch(
+                SocialGiftingReducer.ActionCreator.UpdateGiftRoad(Json.Read<GiftsRoadDetails>(frame[1])!, (float)Time.SinceStart)
+            )
+        );
         MuxReceiver.Handle("update_gift_road_progress", frame => Progress((int)frame[1]["points"]!, frame[1]["play_notch_animation"]!));
-        MuxReceiver.Handle("claim_gift_road_milestones", frame => GiftRoadActions.UpdateClaimedMilestones([.. frame[1]["claimed_milestones"]!.Select(id => (int)id)]));
-        MuxReceiver.Handle("sent_gift_points_leaderboard", frame => UniduxWrapper.Dispatch(
-            SocialGiftingReducer.ActionCreator.UpdateSocialGiftingSentLeaderboards(Json.Read<TopUsersLeaderboards>(frame[1]))));
-        MuxReceiver.Handle("received_gift_points_leaderboard", frame => UniduxWrapper.Dispatch(
-            SocialGiftingReducer.ActionCreator.UpdateSocialGiftingReceivedLeaderboards(Json.Read<TopUsersLeaderboards>(frame[1]))));
+        MuxReceiver.Handle("claim_gift_road_milestones", frame =>
+            GiftRoadActions.UpdateClaimedMilestones([.. frame[1]["claimed_milestones"]!.Select(id => (int)id)])
+        );
+        MuxReceiver.Handle("sent_gift_points_leaderboard", frame =>
+            UniduxWrapper.Dispatch(
+                SocialGiftingReducer.ActionCreator.UpdateSocialGiftingSentLeaderboards(Json.Read<TopUsersLeaderboards>(frame[1]))
+            )
+        );
+        MuxReceiver.Handle("received_gift_points_leaderboard", frame =>
+            UniduxWrapper.Dispatch(
+                SocialGiftingReducer.ActionCreator.UpdateSocialGiftingReceivedLeaderboards(Json.Read<TopUsersLeaderboards>(frame[1]))
+            )
+        );
         MuxReceiver.Handle("enableGiftAddedToBagNotification", _ => GiftsHelper.UpdateGiftBagBadge(true));
-        MuxReceiver.Handle("sendInGameGifting", frame => SocialGiftingAnimationHelper.PlayInGameGiftingEvent(Json.Read<InGameGiftingEvent>(frame[1])!));
+        MuxReceiver.Handle("sendInGameGifting", frame =>
+            SocialGiftingAnimationHelper.PlayInGameGiftingEvent(Json.Read<InGameGiftingEvent>(frame[1])!)
+        );
         Routes.Answer("social_gifting_send_gifts", static (_, _) => GiftsLBHelper.OpenSendGiftsPopUp(GiftsHelper.MyProfileContext));
-        Routes.Answer("social_gifting_send_gifts/:category", static (queries, category) => GiftsLBHelper.OpenSendGiftsPopUp(GiftsHelper.MyProfileContext, $"{category}:{queries["gift_id"] ?? "-1"}"));
+        Routes.Answer("social_gifting_send_gifts/:category", static (queries, category) =>
+            GiftsLBHelper.OpenSendGiftsPopUp(GiftsHelper.MyProfileContext, $"{category}:{queries["gift_id"] ?? "-1"}")
+        );
         Routes.Answer("gifts_road", static (_, _) =>
         {
             if (UniduxWrapper.State.GetState<SocialGiftingState>().giftsRoadDetails is not null)
@@ -43,7 +58,12 @@ abstract class GiftCommands : IAtLoad
         UniduxWrapper.Dispatch(SocialGiftingReducer.ActionCreator.UpdateCurrentGiftRoadPoints(points, isShown));
         var now = Points;
         if (isShown)
-            PopupButler.ServePopup(() => GiftRoadActions.RenderGiftTopNotch(before, now), TopNotch, shouldShowAfterKey: TopNotch, delay: .3f);
+            PopupButler.ServePopup(
+                () => GiftRoadActions.RenderGiftTopNotch(before, now),
+                TopNotch,
+                shouldShowAfterKey: TopNotch,
+                delay: .3f
+            );
     }
 
     static int Points => UniduxWrapper.State.GetState<SocialGiftingState>().giftsRoadDetails?.user_points ?? 0;

@@ -10,17 +10,40 @@ sealed class GiftGrid : KitObject
     /// <summary>What reaches beyond the tiles, such as their ticks, is not cut off.</summary>
     const float Overhang = 24;
 
-    public GiftGrid(string name, int columns, Vector2 cell) : base(name)
+    public GiftGrid(string name, int columns, Vector2 cell)
+        : base(name)
     {
         Content = new SceneObject("Content")
         {
-            Transform = { AnchorMin = new(0, 1), AnchorMax = new(1, 1), Pivot = new(0.5f, 1) },
-            Components = { new VerticalGroup { Spacing = Theme.Space.BetweenBlocks, ExpandsWidth = true, Padding = new(0, 0, Overhang, Overhang) }, new ContentFitter { Height = Fit.Preferred } },
+            Transform =
+            {
+                AnchorMin = new(0, 1),
+                AnchorMax = new(1, 1),
+                Pivot = new(0.5f, 1),
+            },
+            Components =
+            {
+                new VerticalGroup
+                {
+                    Spacing = Theme.Space.BetweenBlocks,
+                    ExpandsWidth = true,
+                    Padding = new(0, 0, Overhang, Overhang),
+                },
+                new ContentFitter { Height = Fit.Preferred },
+            },
         };
         Tiles = AddTiles("Tiles", columns, cell);
         Components.Add(new Image { Color = SKColors.Transparent });
         Components.Add(new RectangleMask { Padding = new(-Overhang, 0) });
-        Components.Add(new LayoutElement { MinHeight = 0, PreferredHeight = 0, FlexibleHeight = 1, FlexibleWidth = 1 });
+        Components.Add(
+            new LayoutElement
+            {
+                MinHeight = 0,
+                PreferredHeight = 0,
+                FlexibleHeight = 1,
+                FlexibleWidth = 1,
+            }
+        );
         Components.Add(new ScrollView { Content = Content.Transform, Horizontal = false });
         Children.Add(Content);
     }

@@ -4,12 +4,16 @@ namespace Quorzel;
 
 public static class GiftRoadActions
 {
-    const string giftRoadNotchTemplatePath = "SocialGifting/GiftsRoad/GiftRoadNotch", TopNotch = "gifts_road_top_notch_popup";
+    const string giftRoadNotchTemplatePath = "SocialGifting/GiftsRoad/GiftRoadNotch",
+        TopNotch = "gifts_road_top_notch_popup";
 
     /// <summary>Opens the chest of each milestone that the player has just reached.</summary>
     public static void UpdateClaimedMilestones(int[] claimedMilestoneIds)
     {
-        var reached = GiftsRoadPlan.Milestones.Index().Where(place => !place.Item.claimed && claimedMilestoneIds.Contains(place.Item.id)).ToList();
+        var reached = GiftsRoadPlan
+            .Milestones.Index()
+            .Where(place => !place.Item.claimed && claimedMilestoneIds.Contains(place.Item.id))
+            .ToList();
         UniduxWrapper.Dispatch(SocialGiftingReducer.ActionCreator.MergeClaimedPoints(claimedMilestoneIds));
         foreach (var (index, milestone) in reached)
         {

@@ -13,10 +13,19 @@ namespace Quorzel;
 sealed class GiftRoadTile : HomeTile
 {
     const string Update = "sg_gifts_road_button_progress_update";
-    const double Arrival = 2.5, HintLasts = 6;
+    const double Arrival = 2.5,
+        HintLasts = 6;
 
     readonly Hint hint = new("RoadHint", TooltipDir.TooltipTop) { Term = "social_gifting.gifts_road.home_tooltip" };
-    readonly SceneObject glow = new("Glow") { ActiveSelf = false, Components = { new Image { Sprite = Resources.Load<Sprite>("Marks/gift-glow"), TakesRays = false }, new LayoutElement { IgnoresLayout = true } } };
+    readonly SceneObject glow = new("Glow")
+    {
+        ActiveSelf = false,
+        Components =
+        {
+            new Image { Sprite = Resources.Load<Sprite>("Marks/gift-glow"), TakesRays = false },
+            new LayoutElement { IgnoresLayout = true },
+        },
+    };
 
     GiftRoadMiniUI? progress;
     bool hasReacted;
@@ -28,13 +37,27 @@ sealed class GiftRoadTile : HomeTile
     public override bool IsOffered => GiftsRoadPlan.Road is { } road && road.ownerId == SignedIn.User?.id;
 
     public override int? OpensAtLevel =>
-        SignedIn.Settings is { show_home_gift_road_icon: true } settings && GiftsRoadPlan.Road is null ? settings.features_gift_road_level_unlocked : null;
+        SignedIn.Settings is { show_home_gift_road_icon: true } settings && GiftsRoadPlan.Road is null
+            ? settings.features_gift_road_level_unlocked
+            : null;
 
     public override SceneObject Build()
     {
         var content = GiftRoadMiniUI.Build(UprightCanvas.Between(56, 88), Theme.Caption2, isWide: false);
         progress = content.Get<GiftRoadMiniUI>();
-        var face = new SceneObject("Open") { Components = { new VerticalGroup { Padding = new(20, 10), ExpandsWidth = true, Alignment = Alignment.MiddleCenter } }, Children = { glow, content, hint } };
+        var face = new SceneObject("Open")
+        {
+            Components =
+            {
+                new VerticalGroup
+                {
+                    Padding = new(20, 10),
+                    ExpandsWidth = true,
+                    Alignment = Alignment.MiddleCenter,
+                },
+            },
+            Children = { glow, content, hint },
+        };
         face.Transform.Fill();
         glow.Transform.Size = new(UprightCanvas.Between(140, 200));
         return face;
@@ -66,12 +89,15 @@ sealed class GiftRoadTile : HomeTile
         if (glow.ActiveSelf)
             Rise(seen, road.user_points, hasReacted ? 0 : Arrival);
         else
-            PopupButler.ServePopup(() =>
-            {
-                if (progress != null)
-                    Show(road.user_points);
-                PopupButler.UnServePopup(Update);
-            }, Update);
+            PopupButler.ServePopup(
+                () =>
+                {
+                    if (progress != null)
+                        Show(road.user_points);
+                    PopupButler.UnServePopup(Update);
+                },
+                Update
+            );
         hasReacted = true;
         GiftsHelper.UpdateGiftsRoadLocalProgress(road.user_points);
     }
@@ -82,24 +108,34 @@ sealed class GiftRoadTile : HomeTile
             progress!.UpdateRoadMiniUI(points - before, next.points_needed - before, next.image);
     }
 
-    void Rise(int from, int to, double delay) => PopupButler.ServePopup(() =>
-    {
-        if (progress == null)
-            PopupButler.UnServePopup(Update);
-        else
-            Routines.Start(GiftRoadRise.Play(progress, from, to, hasStars: false, () => delay, _ => PopupButler.UnServePopup(Update)));
-    }, Update, shouldShowAfterKey: Update);
+    void Rise(int from, int to, double delay) =>
+        PopupButler.ServePopup(
+            () =>
+            {
+                if (progress == null)
+                    PopupButler.UnServePopup(Update);
+                else
+                    Routines.Start(
+                        GiftRoadRise.Play(progress, from, to, hasStars: false, () => delay, _ => PopupButler.UnServePopup(Update))
+                    );
+            },
+            Update,
+            shouldShowAfterKey: Update
+        );
 
     void ShowHint()
     {
         if (SignedIn.Settings is { social_gifting_road_button_tooltip: true })
-            CallLater(() =>
-            {
-                // A popup has something to say already.
-                if (!PopupsScheduler.IsListEmpty())
-                    return;
-                hint.Component.Render(noBackground: true);
-                hint.Component.DisableAfter(HintLasts);
-            }, Arrival);
+            CallLater(
+                () =>
+                {
+                    // A popup has something to say already.
+                    if (!PopupsScheduler.IsListEmpty())
+                        return;
+                    hint.Component.Render(noBackground: true);
+                    hint.Component.DisableAfter(HintLasts);
+                },
+                Arrival
+            );
     }
 }

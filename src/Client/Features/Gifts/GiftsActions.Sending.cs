@@ -36,6 +36,13 @@ public static partial class GiftsActions
             order["game_id"] = game;
         if (options.clubId is { } club)
             order["club_id"] = club;
-        QuorzelAPI.Ask("post", path, order, (status, answer) => onComplete?.Invoke(true, status, Json.Write(answer)), () => onComplete?.Invoke(false, 0, ""), isSilent: true);
+        QuorzelAPI.Ask(
+            "post",
+            path,
+            order,
+            (status, answer) => onComplete?.Invoke(true, status, Json.Write(answer)),
+            () => onComplete?.Invoke(false, 0, ""),
+            isSilent: true
+        );
     }
 }

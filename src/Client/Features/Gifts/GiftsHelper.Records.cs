@@ -41,5 +41,7 @@ public static partial class GiftsHelper
         context is MyProfileContext or MyProfileNewGiftsBtnContext && ShowRecentGiftedPlayers() && HasRecentGiftedPlayers();
 
     internal static List<Coplayer> RecentGiftedPlayers() =>
-        Json.TryParse(FetchRecentGiftedPlayers(), out var known) && known is Newtonsoft.Json.Linq.JArray ? Json.Read<List<Coplayer>>(known) ?? [] : [];
+        Json.TryParse(FetchRecentGiftedPlayers(), out var known) && known is Newtonsoft.Json.Linq.JArray
+            ? Json.Read<List<Coplayer>>(known) ?? []
+            : [];
 }

@@ -21,19 +21,23 @@ public static partial class GiftsHelper
     public static bool ForcePrivacyActive() => SignedIn.Settings is { social_gifting_force_privacy: true };
 
     /// <summary>Others don't see who gives this player most.</summary>
-    public static bool HideTopGifters(User? user) => ForcePrivacyActive() || (PrivacySettingsPreferencesEnabled() && user?.gifting_settings is { show_top_gifters: false });
+    public static bool HideTopGifters(User? user) =>
+        ForcePrivacyActive() || (PrivacySettingsPreferencesEnabled() && user?.gifting_settings is { show_top_gifters: false });
 
     /// <summary>Others don't see who has given this player something.</summary>
-    public static bool HideRecentGifters(User? user) => ForcePrivacyActive() || (PrivacySettingsPreferencesEnabled() && user?.gifting_settings is { show_recent_gifters: false });
+    public static bool HideRecentGifters(User? user) =>
+        ForcePrivacyActive() || (PrivacySettingsPreferencesEnabled() && user?.gifting_settings is { show_recent_gifters: false });
 
     /// <summary>The player may hide who has given him this.</summary>
-    public static bool CanHideRecentGifter(Gift? gift) => gift is { can_be_hidden: true } && SignedIn.Settings is { enable_social_gifting_hide_recent_gifters: true };
+    public static bool CanHideRecentGifter(Gift? gift) =>
+        gift is { can_be_hidden: true } && SignedIn.Settings is { enable_social_gifting_hide_recent_gifters: true };
 
     public static bool IsHidingGiftFromWallEnabled() => SignedIn.Settings is { enable_social_gifting_hide_gift_from_wall: true };
 
     public static bool ShowRecentGiftedPlayers() => SignedIn.Settings is { social_gifting_show_recent_gifters: true };
 
-    public static bool ShouldShowGiftRoadInsideGiftsWall() => SignedIn.Settings is { social_gifting_show_gift_road_inside_gifts_wall: true };
+    public static bool ShouldShowGiftRoadInsideGiftsWall() =>
+        SignedIn.Settings is { social_gifting_show_gift_road_inside_gifts_wall: true };
 
     public static bool ShouldShowNewGiftsRoad() => SignedIn.Settings is { new_gift_roads: true };
 

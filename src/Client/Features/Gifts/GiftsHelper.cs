@@ -10,7 +10,8 @@ public static partial class GiftsHelper
     // Where a gift is sent from. The server is told.
     public const string ProfileContext = "profile";
     public const string ProfileNewGiftsBtnContext = "profile_new_send_gifts_btn";
-    public const string GiftsRoadHomeContext = "GiftsRoadHomeContext", GiftsRoadGiftsWallContext = "GiftsRoadGiftsWallContext";
+    public const string GiftsRoadHomeContext = "GiftsRoadHomeContext",
+        GiftsRoadGiftsWallContext = "GiftsRoadGiftsWallContext";
 
     public const string MyProfileContext = "my_profile";
     public const string MyProfileNewGiftsBtnContext = "my_profile_new_send_gifts_btn";
@@ -37,7 +38,8 @@ public static partial class GiftsHelper
     internal static string WriteCount(int number) => number.ToString("N0", CultureInfo.InvariantCulture);
 
     /// <summary>What others see of it, if they see any.</summary>
-    internal static int CountShown(SocialGiftingModels.GiftReceived received) => received.total_shown_count is > 0 and var shown ? shown : received.total_count;
+    internal static int CountShown(SocialGiftingModels.GiftReceived received) =>
+        received.total_shown_count is > 0 and var shown ? shown : received.total_count;
 
     /// <summary>Something new lies in the player's bag of gifts.</summary>
     public static bool GetGiftBagBadgeState() => StorageHelper.ES3_Load(BagBadgeKey, false);
@@ -48,7 +50,9 @@ public static partial class GiftsHelper
     public static void UpdateGiftBagBadge(bool state) => StorageHelper.ES3_Save(BagBadgeKey, state);
 
     public static string? GetShortendPlayerName(string? playerName) =>
-        string.IsNullOrEmpty(playerName) ? null : playerName.Length > ShortNameLength ? playerName[..ShortNameLength] + ".." : playerName;
+        string.IsNullOrEmpty(playerName) ? null
+        : playerName.Length > ShortNameLength ? playerName[..ShortNameLength] + ".."
+        : playerName;
 
     /// <param name="timeResponseReceived">When the server said so, in seconds since the application started.</param>
     public static int CalculateTimeLeftInSeconds(float timeLeftInSeconds, float timeResponseReceived) =>

@@ -10,7 +10,10 @@ namespace Quorzel;
 /// <summary>The popups of gifts.</summary>
 public static partial class GiftsLBHelper
 {
-    const string Wall = "sg_gifts_wall", Details = "sg_gift_details", Privacy = "sg_privacy_settings_popup", Members = "members_list_popup";
+    const string Wall = "sg_gifts_wall",
+        Details = "sg_gift_details",
+        Privacy = "sg_privacy_settings_popup",
+        Members = "members_list_popup";
 
     static string Deck => GiftsHelper.IsInLandscapeMode() ? "send_gifts_landscape_popup" : "send_gifts_popup";
 
@@ -19,22 +22,43 @@ public static partial class GiftsLBHelper
     /// <param name="context">Where the gift is sent from.</param>
     /// <param name="deeplink">A category and a gift to begin with, joined by a colon.</param>
     /// <param name="popupParent">Where it stands as part of another screen, as in all of these.</param>
-    public static void OpenSendGiftsPopUp(string context, string? deeplink = null, Transform? popupParent = null,
-        Action<SceneObject>? onPopupShow = null, Action? onPopupClosed = null) => PopupsScheduler.Show(new BasePopup<GiftsSendDeckParameters>(Deck)
-    {
-        TemplatePath = GiftsHelper.IsInLandscapeMode() ? "SocialGifting/SendGiftsPopUpLandscape" : "SocialGifting/SendGiftsPopUp",
-        // At a table the players stay in sight.
-        BlurBackground = !IsAtTable,
-        BackgroundColor = IsAtTable ? SKColors.Transparent : SKColors.Black.WithAlpha(0x66),
-        ParentTransform = popupParent,
-        OpenAnimation = new(BottomUp),
-        DismissAnimation = new(TopDown),
-        Parameters = new() { TriggerContext = context, Deeplink = deeplink, CompactView = popupParent != null, ShowAction = onPopupShow, DismissAction = onPopupClosed },
-    });
+    public static void OpenSendGiftsPopUp(
+        string context,
+        string? deeplink = null,
+        Transform? popupParent = null,
+        Action<SceneObject>? onPopupShow = null,
+        Action? onPopupClosed = null
+    ) =>
+        PopupsScheduler.Show(
+            new BasePopup<GiftsSendDeckParameters>(Deck)
+            {
+                TemplatePath = GiftsHelper.IsInLandscapeMode() ? "SocialGifting/SendGiftsPopUpLandscape" : "SocialGifting/SendGiftsPopUp",
+                // At a table the players stay in sight.
+                BlurBackground = !IsAtTable,
+                BackgroundColor = IsAtTable ? SKColors.Transparent : SKColors.Black.WithAlpha(0x66),
+                ParentTransform = popupParent,
+                OpenAnimation = new(BottomUp),
+                DismissAnimation = new(TopDown),
+                Parameters = new()
+                {
+                    TriggerContext = context,
+                    Deeplink = deeplink,
+                    CompactView = popupParent != null,
+                    ShowAction = onPopupShow,
+                    DismissAction = onPopupClosed,
+                },
+            }
+        );
 
     public static void DismissGiftSendDeck() => PopupsScheduler.Dismiss(Deck);
 
-    public static void OpenGiftsWall(User user, bool isMyProfile, Transform? popupParent = null, Action<SceneObject>? onPopupShow = null, Action? onPopupClosed = null)
+    public static void OpenGiftsWall(
+        User user,
+        bool isMyProfile,
+        Transform? popupParent = null,
+        Action<SceneObject>? onPopupShow = null,
+        Action? onPopupClosed = null
+    )
     {
         var popup = Whole(Wall, "SocialGifting/SocialGiftingGiftsWall", popupParent);
         if (PopupsScheduler.Show<GiftsWall>(popup) is not { } wall)
@@ -65,32 +89,59 @@ public static partial class GiftsLBHelper
     /// <summary>Those of the profile that is looked at.</summary>
     public static void OpenGiftsPrivacySettings()
     {
-        var popup = new BasePopup(Privacy) { TemplatePath = "SocialGifting/GiftsPrivacySettingsPopup", OpenAnimation = new(BottomUp), DismissAnimation = new(TopDown) };
-        if (PopupsScheduler.Show<GiftsPrivacySettings>(popup) is { } settings && UniduxWrapper.State.GetState<GlobalState>().PlayerProfile is { } profile)
-            settings.InitializePopup(profile.gifting_settings is not { show_recent_gifters: false }, profile.gifting_settings is not { show_top_gifters: false });
+        var popup = new BasePopup(Privacy)
+        {
+            TemplatePath = "SocialGifting/GiftsPrivacySettingsPopup",
+            OpenAnimation = new(BottomUp),
+            DismissAnimation = new(TopDown),
+        };
+        if (
+            PopupsScheduler.Show<GiftsPrivacySettings>(popup) is { } settings
+            && UniduxWrapper.State.GetState<GlobalState>().PlayerProfile is { } profile
+        )
+            settings.InitializePopup(
+                profile.gifting_settings is not { show_recent_gifters: false },
+                profile.gifting_settings is not { show_top_gifters: false }
+            );
     }
 
     public static void DismissGiftsPrivacySettings() => PopupsScheduler.Dismiss(Privacy);
 
-    public static void ShowSocialGiftingLeaderBoards(Transform? popupParent = null, Action<SceneObject>? onPopupShow = null, Action? onPopupClosed = null) =>
-        PopupsScheduler.Show(new BasePopup<SocialGiftingLeaderboardsParameters>("sg_leaderboards_popup")
-        {
-            TemplatePath = "SocialGifting/SocialGiftingLeaderboards",
-            BlurBackground = popupParent == null,
-            BackgroundColor = SKColors.Transparent,
-            ParentTransform = popupParent,
-            OpenAnimation = new(BottomUp),
-            DismissAnimation = new(TopDown),
-            Parameters = new() { CompactView = popupParent != null, ShowAction = onPopupShow, DismissAction = onPopupClosed },
-        });
+    public static void ShowSocialGiftingLeaderBoards(
+        Transform? popupParent = null,
+        Action<SceneObject>? onPopupShow = null,
+        Action? onPopupClosed = null
+    ) =>
+        PopupsScheduler.Show(
+            new BasePopup<SocialGiftingLeaderboardsParameters>("sg_leaderboards_popup")
+            {
+                TemplatePath = "SocialGifting/SocialGiftingLeaderboards",
+                BlurBackground = popupParent == null,
+                BackgroundColor = SKColors.Transparent,
+                ParentTransform = popupParent,
+                OpenAnimation = new(BottomUp),
+                DismissAnimation = new(TopDown),
+                Parameters = new()
+                {
+                    CompactView = popupParent != null,
+                    ShowAction = onPopupShow,
+                    DismissAction = onPopupClosed,
+                },
+            }
+        );
 
     /// <summary>All to whom the deck may send.</summary>
-    internal static void OpenPlayersListPopUp(GiftsSendDeck giftsSendDeck, List<IPlayer> players) => PopupsScheduler.Show<SocialGiftingMembersList>(new BasePopup(Members)
-    {
-        TemplatePath = "SocialGifting/SocialGiftingPlayersList",
-        OpenAnimation = new(BottomUp),
-        DismissAnimation = new(TopDown),
-    })?.Init(giftsSendDeck, players);
+    internal static void OpenPlayersListPopUp(GiftsSendDeck giftsSendDeck, List<IPlayer> players) =>
+        PopupsScheduler
+            .Show<SocialGiftingMembersList>(
+                new BasePopup(Members)
+                {
+                    TemplatePath = "SocialGifting/SocialGiftingPlayersList",
+                    OpenAnimation = new(BottomUp),
+                    DismissAnimation = new(TopDown),
+                }
+            )
+            ?.Init(giftsSendDeck, players);
 
     public static void DismissMembersListPopUp() => PopupsScheduler.Dismiss(Members);
 
@@ -101,12 +152,13 @@ public static partial class GiftsLBHelper
     }
 
     /// <summary>One that takes all of the screen, or of the place that another screen has for it.</summary>
-    static BasePopup Whole(string id, string template, Transform? parent) => new(id)
-    {
-        TemplatePath = template,
-        BackgroundColor = SKColors.Transparent,
-        ParentTransform = parent,
-        OpenAnimation = new(BottomUp),
-        DismissAnimation = new(TopDown),
-    };
+    static BasePopup Whole(string id, string template, Transform? parent) =>
+        new(id)
+        {
+            TemplatePath = template,
+            BackgroundColor = SKColors.Transparent,
+            ParentTransform = parent,
+            OpenAnimation = new(BottomUp),
+            DismissAnimation = new(TopDown),
+        };
 }

@@ -11,12 +11,26 @@ namespace Quorzel;
 public sealed class ProfileGifts : ProfilePanel
 {
     const int MostShown = 4;
-    const float CircleSize = 154, PictureSize = 131, CountHeight = 46, RowHeight = 190, BelowCounts = 16;
+    const float CircleSize = 154,
+        PictureSize = 131,
+        CountHeight = 46,
+        RowHeight = 190,
+        BelowCounts = 16;
 
     readonly SceneObject row = new("TopFourGifts")
     {
         ActiveSelf = false,
-        Components = { new HorizontalGroup { ExpandsWidth = true, Alignment = Alignment.MiddleCenter, Padding = new(0, 0, 0, BelowCounts) }, new ReadingOrder(), new LayoutElement { MinHeight = RowHeight + BelowCounts } },
+        Components =
+        {
+            new HorizontalGroup
+            {
+                ExpandsWidth = true,
+                Alignment = Alignment.MiddleCenter,
+                Padding = new(0, 0, 0, BelowCounts),
+            },
+            new ReadingOrder(),
+            new LayoutElement { MinHeight = RowHeight + BelowCounts },
+        },
     };
 
     readonly ReputationPointsTracker points = new("Points");
@@ -39,9 +53,24 @@ public sealed class ProfileGifts : ProfilePanel
             });
             return section;
         }
-        section.Content.Add(PopupPanel.Buttons(
-            new DesignButton("GiftsWall") { Term = "social_gifting.gifts_wall", Style = ButtonStyle.Grey, Size = ButtonSize.Medium, Clicked = { OpenWallFromButton } },
-            new DesignButton("SendGift") { Term = "social_gifting.send_gift", Icon = ButtonIcon.GiftsIcon, Size = ButtonSize.Medium, Clicked = { SendGift } }));
+        section.Content.Add(
+            PopupPanel.Buttons(
+                new DesignButton("GiftsWall")
+                {
+                    Term = "social_gifting.gifts_wall",
+                    Style = ButtonStyle.Grey,
+                    Size = ButtonSize.Medium,
+                    Clicked = { OpenWallFromButton },
+                },
+                new DesignButton("SendGift")
+                {
+                    Term = "social_gifting.send_gift",
+                    Icon = ButtonIcon.GiftsIcon,
+                    Size = ButtonSize.Medium,
+                    Clicked = { SendGift },
+                }
+            )
+        );
         return section;
     }
 
@@ -103,7 +132,13 @@ public sealed class ProfileGifts : ProfilePanel
     void SendGift()
     {
         Logging.LogSendGiftOldButtonClick();
-        GiftsLBHelper.OpenSendGiftsPopUp(IsMe ? GiftsHelper.MyProfileContext : GiftsHelper.ProfileContext, null, Popups.Parent, Popups.Shown, Popups.Closed);
+        GiftsLBHelper.OpenSendGiftsPopUp(
+            IsMe ? GiftsHelper.MyProfileContext : GiftsHelper.ProfileContext,
+            null,
+            Popups.Parent,
+            Popups.Shown,
+            Popups.Closed
+        );
     }
 
     SceneObject Picture(SocialGiftingModels.GiftReceived gift)
@@ -115,17 +150,51 @@ public sealed class ProfileGifts : ProfilePanel
         {
             Components =
             {
-                new LayoutElement { MinWidth = 0, PreferredWidth = CircleSize, PreferredHeight = RowHeight }, new Image { Color = SkiaSharp.SKColors.Transparent },
+                new LayoutElement
+                {
+                    MinWidth = 0,
+                    PreferredWidth = CircleSize,
+                    PreferredHeight = RowHeight,
+                },
+                new Image { Color = SkiaSharp.SKColors.Transparent },
                 new Button { Clicked = { () => GiftsHelper.OpenDetailsToSend(Player, IsMe, gift, image.Sprite) } },
             },
             Children =
             {
-                new SceneObject("Circle") { Transform = { Size = new(CircleSize) }, Components = { new RoundedImage { Color = Theme.Reef, Radius = Corners.Pill, TakesRays = false } } },
+                new SceneObject("Circle")
+                {
+                    Transform = { Size = new(CircleSize) },
+                    Components =
+                    {
+                        new RoundedImage
+                        {
+                            Color = Theme.Reef,
+                            Radius = Corners.Pill,
+                            TakesRays = false,
+                        },
+                    },
+                },
                 new SceneObject("Picture") { Transform = { Size = new(PictureSize) }, Components = { image, new Upright() } },
                 new SceneObject("Count")
                 {
-                    Transform = { AnchorMin = new(0.5f, 0), AnchorMax = new(0.5f, 0), Pivot = new(0.5f, 0), Size = new(count.PreferredWidth + 28, CountHeight) },
-                    Components = { new RoundedImage { Color = Theme.Night, Radius = Corners.Pill, OutlineColor = Theme.Brass, OutlineWidth = 2, TakesRays = false } },
+                    Transform =
+                    {
+                        AnchorMin = new(0.5f, 0),
+                        AnchorMax = new(0.5f, 0),
+                        Pivot = new(0.5f, 0),
+                        Size = new(count.PreferredWidth + 28, CountHeight),
+                    },
+                    Components =
+                    {
+                        new RoundedImage
+                        {
+                            Color = Theme.Night,
+                            Radius = Corners.Pill,
+                            OutlineColor = Theme.Brass,
+                            OutlineWidth = 2,
+                            TakesRays = false,
+                        },
+                    },
                     Children = { new SceneObject("Number") { Components = { count, new Upright() } } },
                 },
             },

@@ -13,6 +13,12 @@ sealed class SendGiftButton : PlayerAction
     {
         Logging.LogSendGiftNewButtonClick();
         Analytics.SendEvent("New_Profile_Send_gift_button_clicked");
-        GiftsLBHelper.OpenSendGiftsPopUp(IsMe ? GiftsHelper.MyProfileNewGiftsBtnContext : GiftsHelper.ProfileNewGiftsBtnContext, null, Popups.Parent, Popups.Shown, Popups.Closed);
+        GiftsLBHelper.OpenSendGiftsPopUp(
+            IsMe ? GiftsHelper.MyProfileNewGiftsBtnContext : GiftsHelper.ProfileNewGiftsBtnContext,
+            null,
+            Popups.Parent,
+            Popups.Shown,
+            Popups.Closed
+        );
     }
 }

@@ -13,14 +13,16 @@ sealed class SocialGiftingButton : ChatInputButton
 
     public override string Icon => "gifts";
 
-    public override bool IsOffered => GiftsHelper.AddGiftsBtnToClubChat() || GiftsHelper.AddGiftsBtnToPartyChat() || GiftsHelper.AddGiftsBtnToCompChat();
+    public override bool IsOffered =>
+        GiftsHelper.AddGiftsBtnToClubChat() || GiftsHelper.AddGiftsBtnToPartyChat() || GiftsHelper.AddGiftsBtnToCompChat();
 
-    static string Context => ChatHelper.GetCurrentChannelType() switch
-    {
-        ChatHelper.PARTY_CHAT => GiftsHelper.PartyContext,
-        ChatHelper.COMP_CHAT => GiftsHelper.CompetitionContext,
-        _ => GiftsHelper.ClubContext,
-    };
+    static string Context =>
+        ChatHelper.GetCurrentChannelType() switch
+        {
+            ChatHelper.PARTY_CHAT => GiftsHelper.PartyContext,
+            ChatHelper.COMP_CHAT => GiftsHelper.CompetitionContext,
+            _ => GiftsHelper.ClubContext,
+        };
 
     public override void Press()
     {

@@ -43,7 +43,11 @@ public sealed partial class HomeHub : Singleton<HomeHub>
         var settings = SignedIn.Settings;
         var isOn = isCarouselMode ? settings?.quick_access_carousel_competitions : settings?.quick_access_competitions;
         if (isOn == true && GetCurrentGame() is { Length: > 0 } game)
-            OurWebSocket.Instance?.Send("web", isCarouselMode ? "fetch_suggested_competitions_list" : "fetch_suggested_competition", new JArray(game));
+            OurWebSocket.Instance?.Send(
+                "web",
+                isCarouselMode ? "fetch_suggested_competitions_list" : "fetch_suggested_competition",
+                new JArray(game)
+            );
     }
 
     protected override void WhenCreated()

@@ -10,18 +10,24 @@ public static class HomePopups
     {
         if (SignedIn.Settings is not { terms_popup_level: true })
             return;
-        PopupsScheduler.Enqueue(new BasePopup("show_terms_popup")
-        {
-            Header = I18n.T("home.popups.terms.title"),
-            Message = I18n.T("home.popups.terms.message"),
-            CloseBackground = false,
-            CloseButton = false,
-            Buttons =
-            [
-                new() { Title = I18n.T("home.popups.terms.agree"), Callback = Agree },
-                new() { Title = I18n.T("home.popups.terms.read_terms"), Callback = () => WebView.LoadUrl(QuorzelHandlers.GetDeepLink() + "terms", "") },
-            ],
-        });
+        PopupsScheduler.Enqueue(
+            new BasePopup("show_terms_popup")
+            {
+                Header = I18n.T("home.popups.terms.title"),
+                Message = I18n.T("home.popups.terms.message"),
+                CloseBackground = false,
+                CloseButton = false,
+                Buttons =
+                [
+                    new() { Title = I18n.T("home.popups.terms.agree"), Callback = Agree },
+                    new()
+                    {
+                        Title = I18n.T("home.popups.terms.read_terms"),
+                        Callback = () => WebView.LoadUrl(QuorzelHandlers.GetDeepLink() + "terms", ""),
+                    },
+                ],
+            }
+        );
 
         void Agree()
         {

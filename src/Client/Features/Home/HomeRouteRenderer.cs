@@ -4,7 +4,15 @@ namespace Quorzel.Home;
 sealed class HomeRouteRenderer : QuorzelRouteRenderer
 {
     public override RouteUIConfiguration UIConfiguration { get; } =
-        new() { Name = "Home", ShowBackArrow = false, ShowMenuButton = false, ShowAvatarInsideInfoBar = false, ShowNavbar = true, SharesHeader = true };
+        new()
+        {
+            Name = "Home",
+            ShowBackArrow = false,
+            ShowMenuButton = false,
+            ShowAvatarInsideInfoBar = false,
+            ShowNavbar = true,
+            SharesHeader = true,
+        };
 
     public override void OnRouteLoad(long? moduleId, Dictionary<string, string>? parameters) => HomeUI.ReportLoaded();
 }

@@ -29,7 +29,8 @@ sealed class HomeScreen : Component, ITemplate
     static float ActionHeight => UprightCanvas.Between(Theme.Space.TouchTarget, Theme.ButtonHeight.Large);
 
     /// <summary>Beside the news, or below them where the game's picture needs the width.</summary>
-    static Vector2 FeedbackFromNews => (Theme.Space.TouchTarget + Theme.Space.BetweenTargets) * (UprightCanvas.Height < WithBanners ? -Vector2.UnitY : -Vector2.UnitX);
+    static Vector2 FeedbackFromNews =>
+        (Theme.Space.TouchTarget + Theme.Space.BetweenTargets) * (UprightCanvas.Height < WithBanners ? -Vector2.UnitY : -Vector2.UnitX);
 
     public required VerticalGroup column { get; init; }
 
@@ -41,18 +42,29 @@ sealed class HomeScreen : Component, ITemplate
         feedback.Transform.AnchoredPosition = new Vector2(-Theme.Space.Inside) + FeedbackFromNews;
         feedback.Components.Add(new LayoutElement { IgnoresLayout = true });
         card.Children.Add(feedback);
-        var playerRow = new SceneObject("PlayerRow") { Components = { new LayoutElement { PreferredHeight = PlayerProfileRenderer.Height } } };
+        var playerRow = new SceneObject("PlayerRow")
+        {
+            Components = { new LayoutElement { PreferredHeight = PlayerProfileRenderer.Height } },
+        };
         var rows = new VerticalGroup { ExpandsWidth = true };
         var column = new SceneObject("Column")
         {
-            Components = { rows, new HomeScreen { column = rows } },
+            Components =
+            {
+                rows,
+                new HomeScreen { column = rows },
+            },
             Children = { playerRow, card, ZirovavEntryPointBanner.Build("home", validateSelectedGame: true) },
         };
         foreach (var block in Actions(column, card, feedback))
             column.Children.Add(block);
         var home = new SceneObject("Home") { Components = { new HomeHub(), new HomeUI(), new HomeRouteRenderer() } };
         column.Children.Add(Features(home));
-        var banners = new SceneObject("News") { Components = { new VerticalGroup { ExpandsWidth = true } }, Children = { BannersRenderer.Build() } };
+        var banners = new SceneObject("News")
+        {
+            Components = { new VerticalGroup { ExpandsWidth = true } },
+            Children = { BannersRenderer.Build() },
+        };
         column.Children.Add(banners);
         column.Components.Add(new ShownWhenTall { Part = banners, From = WithBanners });
         column.Components.Add(new ShownWhenTall { Part = playerRow, From = HeaderTitle.WithRowBelow });
@@ -74,7 +86,14 @@ sealed class HomeScreen : Component, ITemplate
 
     static SceneObject[] Actions(SceneObject column, SceneObject card, GenericButton feedback)
     {
-        var play = new GenericButton("PlayNow") { Surface = Theme.Buttons.Play, Radius = Theme.Radius.Panel, Height = PlayHeight, Type = Theme.Display3, Term = "home.play_now" };
+        var play = new GenericButton("PlayNow")
+        {
+            Surface = Theme.Buttons.Play,
+            Radius = Theme.Radius.Panel,
+            Height = PlayHeight,
+            Type = Theme.Display3,
+            Term = "home.play_now",
+        };
         var competitions = Action("Competitions", "trophy", Theme.Buttons.Green, "home.competitions");
         var create = Action("CreateGame", "plus", Theme.Buttons.SolidGrey, "home.create_game");
         var rooms = Action("Rooms", "table", Theme.Buttons.SolidGrey, "home.rooms");
@@ -85,27 +104,44 @@ sealed class HomeScreen : Component, ITemplate
         var (quick, carousel, roomsList) = (HomeQuickGameCompetition.Build(), HomeRapidCompetitions.Build(), RoomsList.Build());
         var hint = FTUEPlayButton.Build();
         play.Children.Add(hint);
-        column.Components.Add(new HomeActionsButtonLayout
+        column.Components.Add(
+            new HomeActionsButtonLayout
+            {
+                tooltipPlayButton = hint,
+                playnowButton = play.Component,
+                compButton = competitions.Component,
+                competitions = rules,
+                createGameButton = create.Component,
+                roomsButton = rooms.Component,
+                row = row,
+                gameCard = card,
+                gameButtons = more,
+                quickCompetition = quick,
+                quickCompetitionCarousel = carousel,
+                roomsList = roomsList,
+            }
+        );
+        var back = new GenericButton("BackToGame")
         {
-            tooltipPlayButton = hint,
-            playnowButton = play.Component,
-            compButton = competitions.Component,
-            competitions = rules,
-            createGameButton = create.Component,
-            roomsButton = rooms.Component,
-            row = row,
-            gameCard = card,
-            gameButtons = more,
-            quickCompetition = quick,
-            quickCompetitionCarousel = carousel,
-            roomsList = roomsList,
-        });
-        var back = new GenericButton("BackToGame") { Surface = Theme.Buttons.Play, Radius = Theme.Radius.Panel, Height = PlayHeight, Type = Theme.Display3, Term = "home.back_to_game", Object = { ActiveSelf = false } };
+            Surface = Theme.Buttons.Play,
+            Radius = Theme.Radius.Panel,
+            Height = PlayHeight,
+            Type = Theme.Display3,
+            Term = "home.back_to_game",
+            Object = { ActiveSelf = false },
+        };
         column.Components.Add(new RegularGamesInit { Feedback = feedback, BackToGame = back });
         return [roomsList, play, quick, carousel, back, row];
     }
 
-    static GenericButton Action(string name, string icon, Surface surface, string term) => new(name) { Surface = surface, Icon = icon, Term = term, Height = ActionHeight };
+    static GenericButton Action(string name, string icon, Surface surface, string term) =>
+        new(name)
+        {
+            Surface = surface,
+            Icon = icon,
+            Term = term,
+            Height = ActionHeight,
+        };
 
     /// <param name="home">Holds what has entered, for the row itself may be gone.</param>
     static SceneObject Features(SceneObject home)
@@ -115,14 +151,25 @@ sealed class HomeScreen : Component, ITemplate
         var row = new SceneObject("Features")
         {
             // Tiles and their counts reach beyond the row, up to the screen's edge.
-            Components = { new Image { Color = SKColors.Transparent }, new RectangleMask { Padding = new(-Theme.Space.ScreenMargin) }, strip, new LayoutElement { PreferredHeight = TileHeight } },
+            Components =
+            {
+                new Image { Color = SKColors.Transparent },
+                new RectangleMask { Padding = new(-Theme.Space.ScreenMargin) },
+                strip,
+                new LayoutElement { PreferredHeight = TileHeight },
+            },
         };
         var features = new HomeFeaturesUI { row = row, strip = strip };
         home.Components.Add(features);
         var faces = Entries.Enter<HomeTile>(home, features.Refresh).ConvertAll(tile => new FeatureTile(tile));
         features.features = [.. faces.Select(face => face.Info)];
         var content = Row(tiles, [.. faces.Select(face => face.Object)]);
-        (content.Transform.AnchorMin, content.Transform.AnchorMax, content.Transform.Pivot, content.Transform.SizeDelta) = (default, Vector2.One, new(0, 0.5f), default);
+        (content.Transform.AnchorMin, content.Transform.AnchorMax, content.Transform.Pivot, content.Transform.SizeDelta) = (
+            default,
+            Vector2.One,
+            new(0, 0.5f),
+            default
+        );
         row.Children.Add(content);
         return row;
     }

@@ -20,10 +20,11 @@ sealed class HomeUI : Component
             return;
         homeFinishedLoadingLogged.Value = true;
         Analytics.SendFinishedLoadingTime("HomeFinishedLoading", Time.SinceStart);
-        QuorzelHandlers.VarduneLog(new JObjectEvent("home_finished_loading", new()
-        {
-            ["is_first_session"] = SignedIn.IsNew,
-            ["elapsed_time"] = (float)Time.SinceStart,
-        }));
+        QuorzelHandlers.VarduneLog(
+            new JObjectEvent(
+                "home_finished_loading",
+                new() { ["is_first_session"] = SignedIn.IsNew, ["elapsed_time"] = (float)Time.SinceStart }
+            )
+        );
     }
 }

@@ -13,6 +13,7 @@ sealed class ExpsLevelRenderer : SettingReducerRenderer
     public required SceneObject boosterIcon { get; init; }
     public required SceneObject xpIcon { get; init; }
     public required Label levelText { get; init; }
+
     /// <summary>Lies in a star, which the last level hides.</summary>
     public Label? nextLevel { get; init; }
     public Label? xpsAmount { get; init; }
@@ -28,17 +29,37 @@ sealed class ExpsLevelRenderer : SettingReducerRenderer
         {
             Components =
             {
-                new Image { Color = SkiaSharp.SKColors.Transparent }, new Button { Tints = Tints.None },
-                new LayoutElement { MinWidth = size, MinHeight = size, PreferredWidth = size, PreferredHeight = size },
+                new Image { Color = SkiaSharp.SKColors.Transparent },
+                new Button { Tints = Tints.None },
+                new LayoutElement
+                {
+                    MinWidth = size,
+                    MinHeight = size,
+                    PreferredWidth = size,
+                    PreferredHeight = size,
+                },
             },
             Children =
             {
-                new Filling("Track", Ring(Theme.Reef), new Upright()), new Filling("Ring", ring, new Upright()),
-                new Filling("Star", new Image { Sprite = Resources.Load<Sprite>("Marks/badge-level"), TakesRays = false }, new Upright()) { Margin = RingWidth + 3 },
-                new Filling("Number", level, new Upright()), booster,
+                new Filling("Track", Ring(Theme.Reef), new Upright()),
+                new Filling("Ring", ring, new Upright()),
+                new Filling("Star", new Image { Sprite = Resources.Load<Sprite>("Marks/badge-level"), TakesRays = false }, new Upright())
+                {
+                    Margin = RingWidth + 3,
+                },
+                new Filling("Number", level, new Upright()),
+                booster,
             },
         };
-        star.Components.Add(new ExpsLevelRenderer { boosterIcon = booster, xpIcon = new("Hat"), levelText = level, backgroundImage = ring });
+        star.Components.Add(
+            new ExpsLevelRenderer
+            {
+                boosterIcon = booster,
+                xpIcon = new("Hat"),
+                levelText = level,
+                backgroundImage = ring,
+            }
+        );
         star.Get<Button>()!.Clicked.AddListener(star.Get<ExpsLevelRenderer>()!.ShowExperiencePopup);
         return star;
     }
@@ -61,14 +82,17 @@ sealed class ExpsLevelRenderer : SettingReducerRenderer
     static string Digits(int number) => number.ToString(CultureInfo.InvariantCulture);
 
     void RenderBooster(User user) => ItemsHelpers.GetActiveItem(user.active_custom_items, ItemsHelpers.AppliesOn.Xps, booster =>
-    {
-        if (this == null)
-            return;
-        boosterIcon.SetActive(booster is not null);
-        xpIcon.SetActive(booster is null);
-        if (booster is not null)
-            ImageLoader.LoadSpriteToTarget(string.IsNullOrEmpty(booster.event_image) ? ItemsHelpers.GetItemImageUrl(booster) : booster.event_image, boosterIcon.Get<Image>()!);
-    });
+        {
+            if (this == null)
+                return;
+            boosterIcon.SetActive(booster is not null);
+            xpIcon.SetActive(booster is null);
+            if (booster is not null)
+                ImageLoader.LoadSpriteToTarget(
+                    string.IsNullOrEmpty(booster.event_image) ? ItemsHelpers.GetItemImageUrl(booster) : booster.event_image,
+                    boosterIcon.Get<Image>()!
+                );
+        });
 
     /// <summary>At the last level the bar is full, however many points still come.</summary>
     void RenderExpsBar(User user)
@@ -81,10 +105,30 @@ sealed class ExpsLevelRenderer : SettingReducerRenderer
             nextLevel.Object.Transform.Parent!.Object.SetActive(progress.Needed is not null);
         }
         if (xpsAmount != null)
-            xpsAmount.Text = progress.Needed is { } needed ? $"{StringHelpers.NumberFormat(progress.Points)}/{StringHelpers.NumberFormat(needed)}" : StringHelpers.NumberFormat(user.total_exp_points);
+            xpsAmount.Text = progress.Needed is { } needed
+                ? $"{StringHelpers.NumberFormat(progress.Points)}/{StringHelpers.NumberFormat(needed)}"
+                : StringHelpers.NumberFormat(user.total_exp_points);
     }
 
-    static RoundedImage Ring(SkiaSharp.SKColor color) => new() { IsHollow = true, Radius = Corners.Pill, OutlineColor = color, OutlineWidth = RingWidth, TakesRays = false };
+    static RoundedImage Ring(SkiaSharp.SKColor color) =>
+        new()
+        {
+            IsHollow = true,
+            Radius = Corners.Pill,
+            OutlineColor = color,
+            OutlineWidth = RingWidth,
+            TakesRays = false,
+        };
 
-    static SceneObject Picture(string name, float size) => new(name) { ActiveSelf = false, Transform = { Size = new(size) }, Components = { new Image { KeepsProportions = true, TakesRays = false }, new Upright() } };
+    static SceneObject Picture(string name, float size) =>
+        new(name)
+        {
+            ActiveSelf = false,
+            Transform = { Size = new(size) },
+            Components =
+            {
+                new Image { KeepsProportions = true, TakesRays = false },
+                new Upright(),
+            },
+        };
 }

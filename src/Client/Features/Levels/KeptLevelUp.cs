@@ -14,7 +14,11 @@ sealed class KeptLevelUp : KeptPopup
 
     public override PopupParams Read(string message)
     {
-        if (Json.Parse(message) is not JObject { } values || values["rewards"] is not JObject rewards || values["new_level"] is not JValue { Type: JTokenType.Integer } level)
+        if (
+            Json.Parse(message) is not JObject { } values
+            || values["rewards"] is not JObject rewards
+            || values["new_level"] is not JValue { Type: JTokenType.Integer } level
+        )
             throw new JsonException("It tells of no new level");
         Analytics.Log("LevelUpPopup Cached data is retrieved successfully from cache");
         return new PopupParams()

@@ -22,16 +22,18 @@ public static partial class MuxReceiver
         if (GameStore.IsTableOnScreen() && GameStore.IAmPlaying())
         {
             ExperienceGain.Add(gained);
-            SharedEvents.OnActionBubbleEmit.Raise(new()
-            {
-                content = gained.ToString(CultureInfo.InvariantCulture),
-                player = GameStore.GetMyIndex(),
-                type = "mixed",
-                additionalContent = "XPS",
-                duration = GainDuration,
-            });
+            SharedEvents.OnActionBubbleEmit.Raise(
+                new()
+                {
+                    content = gained.ToString(CultureInfo.InvariantCulture),
+                    player = GameStore.GetMyIndex(),
+                    type = "mixed",
+                    additionalContent = "XPS",
+                    duration = GainDuration,
+                }
+            );
         }
-        for (var level = Math.Max(oldLevel, 0); level < user.level;)
+        for (var level = Math.Max(oldLevel, 0); level < user.level; )
             Analytics.SendLevelUp(++level);
         return user.level > oldLevel || isLevelUp;
     }

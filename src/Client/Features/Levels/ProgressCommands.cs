@@ -21,7 +21,9 @@ abstract class ProgressCommands : IAtLoad
         MuxReceiver.Handle("updateNewItemsStatus", frame => NoteNewItems(frame[1]["has_new_items"].ToText()));
         MuxReceiver.Handle("got_zorva", frame => TellOfZorva(frame[2].ToText()));
         MuxReceiver.Handle("updateLevel", frame => Celebrate((JObject)frame[1]));
-        MuxReceiver.Handle("show_reward_bundle", frame => MuxPopupsHelper.EnqueueShowRewardBundle(Json.Read<RewardBundle>(frame[1]["rewards"])!));
+        MuxReceiver.Handle("show_reward_bundle", frame =>
+            MuxPopupsHelper.EnqueueShowRewardBundle(Json.Read<RewardBundle>(frame[1]["rewards"])!)
+        );
         Routes.Answer("xps_popup", static (_, _) =>
         {
             if (XpsPopupsHelper.IsXpsFeatureEnabled())
@@ -32,8 +34,12 @@ abstract class ProgressCommands : IAtLoad
     /// <summary>Waits for its turn among what else is presented. If clubs and events open at one level, only the events are shown.</summary>
     static void Celebrate(JObject news)
     {
-        var (rewards, level) = (Json.Read<RewardBundle>(news["rewards"]) ?? throw new JsonException("A level without rewards"), (int)news["new_level"]!);
-        Action? then = level == FTUE.Helpers.EventsUnlockLevel() && FTUE.Helpers.ShouldLockEventsScene() ? FTUE.Helpers.UnlockEventsScene
+        var (rewards, level) = (
+            Json.Read<RewardBundle>(news["rewards"]) ?? throw new JsonException("A level without rewards"),
+            (int)news["new_level"]!
+        );
+        Action? then =
+            level == FTUE.Helpers.EventsUnlockLevel() && FTUE.Helpers.ShouldLockEventsScene() ? FTUE.Helpers.UnlockEventsScene
             : level == FTUE.Helpers.ClubsUnlockLevel() && FTUE.Helpers.ShouldLockClubsScene() ? FTUE.Helpers.UnlockClubsScene
             : null;
         MuxPopupsHelper.ServeLevelUpPopup(rewards, level, news.ToString(Formatting.None), then);
@@ -51,10 +57,12 @@ abstract class ProgressCommands : IAtLoad
 
     static void TellOfZorva(string days)
     {
-        PopupsScheduler.Show(new BasePopup("got_zorva_lb")
-        {
-            Message = I18n.T("store.got_zorva", "DAYS", days, count: int.Parse(days, CultureInfo.InvariantCulture)),
-        });
+        PopupsScheduler.Show(
+            new BasePopup("got_zorva_lb")
+            {
+                Message = I18n.T("store.got_zorva", "DAYS", days, count: int.Parse(days, CultureInfo.InvariantCulture)),
+            }
+        );
         if (UniduxWrapper.State.GetState<StoreState>().storeItems is not null)
             UniduxWrapper.Dispatch(StoreReducer.ActionCreator.UpdateReadyFreeZorva());
     }

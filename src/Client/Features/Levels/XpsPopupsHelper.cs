@@ -21,18 +21,30 @@ public static class XpsPopupsHelper
             ShowNewPopup();
     }
 
-    public static void ShowNewPopup() => PopupsScheduler.Show(new BasePopup(XpsPopup.ID)
-    {
-        TemplatePath = "XpsPopup",
-        BackgroundColor = SkiaSharp.SKColors.Transparent,
-        OpenAnimation = new(PopupAnimationTween.BottomUpChildContainer),
-        DismissAnimation = new(PopupAnimationTween.TopDownChildContainer),
-    });
+    public static void ShowNewPopup() =>
+        PopupsScheduler.Show(
+            new BasePopup(XpsPopup.ID)
+            {
+                TemplatePath = "XpsPopup",
+                BackgroundColor = SkiaSharp.SKColors.Transparent,
+                OpenAnimation = new(PopupAnimationTween.BottomUpChildContainer),
+                DismissAnimation = new(PopupAnimationTween.TopDownChildContainer),
+            }
+        );
 
-    public static void ShowOnBoarding() => PopupsScheduler.Show(new BasePopup("xps_onboarding") { TemplatePath = "XpsPopupOnboarding", OpenAnimation = new(), DismissAnimation = new() });
+    public static void ShowOnBoarding() =>
+        PopupsScheduler.Show(
+            new BasePopup("xps_onboarding")
+            {
+                TemplatePath = "XpsPopupOnboarding",
+                OpenAnimation = new(),
+                DismissAnimation = new(),
+            }
+        );
 
     public static void ShowXpsInfoPopup() => PopupsScheduler.Show(new BasePopup("xps_info_popup") { TemplatePath = "XpsInfoPopup" });
 
     /// <summary>The page that explains all of it.</summary>
-    internal static void LearnMore() => WebView.LoadUrl(new Uri(new Uri(QuorzelHandlers.GetDeepLink()), I18n.TFixer("xps.tutorial.deeplink")).AbsoluteUri, "");
+    internal static void LearnMore() =>
+        WebView.LoadUrl(new Uri(new Uri(QuorzelHandlers.GetDeepLink()), I18n.TFixer("xps.tutorial.deeplink")).AbsoluteUri, "");
 }

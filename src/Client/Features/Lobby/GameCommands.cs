@@ -14,8 +14,12 @@ abstract class GameCommands : IAtLoad
     {
         MuxReceiver.Handle("redirectToGame", Redirect);
         MuxReceiver.Handle("currentGame", KeepCurrentGame);
-        MuxReceiver.Handle("updateGameList", frame => UniduxWrapper.Dispatch(ActionType.UpdateGameList, Json.Read<PublicListGame[]>(frame[1])));
-        MuxReceiver.Handle("game_leaderboard", frame => UniduxWrapper.Dispatch(ActionType.UpdateLeaderboards, Json.Read<GamesLeaderboards>(frame[1])));
+        MuxReceiver.Handle("updateGameList", frame =>
+            UniduxWrapper.Dispatch(ActionType.UpdateGameList, Json.Read<PublicListGame[]>(frame[1]))
+        );
+        MuxReceiver.Handle("game_leaderboard", frame =>
+            UniduxWrapper.Dispatch(ActionType.UpdateLeaderboards, Json.Read<GamesLeaderboards>(frame[1]))
+        );
         MuxReceiver.Handle("normal_queued", _ =>
         {
             OurWebSocket.EndAsking();
@@ -46,7 +50,10 @@ abstract class GameCommands : IAtLoad
     {
         if (frame[1][0] is not JObject gesture || gesture["params"] is not JObject shown || GameStore.IsEmpty())
             return;
-        if (shown["type"].ToText() == "request" || gesture["uid"].ToText() == GameStore.GetPlayer(GameStore.GetCurrentPlayerTurnIndex)?["id"].ToText())
+        if (
+            shown["type"].ToText() == "request"
+            || gesture["uid"].ToText() == GameStore.GetPlayer(GameStore.GetCurrentPlayerTurnIndex)?["id"].ToText()
+        )
             GameStore.OnVisualSync.Raise(shown);
     }
 

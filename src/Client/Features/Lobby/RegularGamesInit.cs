@@ -8,8 +8,20 @@ sealed class RegularGamesInit : Component
 {
     static readonly string[] feedbackGames =
     [
-        "Concan", "Basra", "Sbeetiya", "KoutBo4", "KoutBo6", "Baloot", "Kasra", "KasraPartner", "Tonj", "Dama", "ArabDeal", "Dominoes",
-        "DominoesPartner", "Ronda",
+        "Concan",
+        "Basra",
+        "Sbeetiya",
+        "KoutBo4",
+        "KoutBo6",
+        "Baloot",
+        "Kasra",
+        "KasraPartner",
+        "Tonj",
+        "Dama",
+        "ArabDeal",
+        "Dominoes",
+        "DominoesPartner",
+        "Ronda",
     ];
 
     static readonly PerRun<RegularGamesInit?> latest = new(() => null);
@@ -26,7 +38,9 @@ sealed class RegularGamesInit : Component
     {
         latest.Value = this;
         BackToGame.Component.OnClick(static () => GamesHelper.RedirectToGame(CurrentGame, recording: false));
-        Feedback.Component.OnClick(static () => FeedbackHelper.ShowFeedBackPopUp(FeedbackHelper.Categories.RegularGameFeedback, Lobby.gameName ?? ""));
+        Feedback.Component.OnClick(static () =>
+            FeedbackHelper.ShowFeedBackPopUp(FeedbackHelper.Categories.RegularGameFeedback, Lobby.gameName ?? "")
+        );
         HomeHub.Register(ShowFeedback, callAfterRegister: true);
     }
 
@@ -35,7 +49,11 @@ sealed class RegularGamesInit : Component
     protected override void WhenEnabled()
     {
         RegularGamesActions.RequestPublicGames();
-        UniduxWrapper.SubscribeToField(this, state => state.GetState<GameListState>().currentGame, _ => BackToGame.Object.SetActive(CurrentGame > 0));
+        UniduxWrapper.SubscribeToField(
+            this,
+            state => state.GetState<GameListState>().currentGame,
+            _ => BackToGame.Object.SetActive(CurrentGame > 0)
+        );
     }
 
     protected override void WhenDestroyed()

@@ -10,18 +10,25 @@ public sealed class RemoveGameAnnouncementPopUp : Component, ITemplate
 {
     const string Successor = "HandDavovPartnerNew";
 
-    public static SceneObject Build() => new PopupPanel("RemoveGameAnnouncement", "games")
-    {
-        Components = { new RemoveGameAnnouncementPopUp() },
-        Children =
+    public static SceneObject Build() =>
+        new PopupPanel("RemoveGameAnnouncement", "games")
         {
-            PopupPanel.Header("games.removed.title"),
-            PopupPanel.Line("Message", "games.removed.message", Theme.Body1, Theme.Ivory),
-            PopupPanel.Buttons(
-                new DesignButton("Play") { Term = "home.play_now", Clicked = { PlayGame } },
-                new DesignButton("Later") { Term = "cancel", Style = Shared.UI.DesignSystem.Buttons.ButtonStyle.Outline, Clicked = { ClosePopUp } }),
-        },
-    };
+            Components = { new RemoveGameAnnouncementPopUp() },
+            Children =
+            {
+                PopupPanel.Header("games.removed.title"),
+                PopupPanel.Line("Message", "games.removed.message", Theme.Body1, Theme.Ivory),
+                PopupPanel.Buttons(
+                    new DesignButton("Play") { Term = "home.play_now", Clicked = { PlayGame } },
+                    new DesignButton("Later")
+                    {
+                        Term = "cancel",
+                        Style = Shared.UI.DesignSystem.Buttons.ButtonStyle.Outline,
+                        Clicked = { ClosePopUp },
+                    }
+                ),
+            },
+        };
 
     public static void PlayGame()
     {

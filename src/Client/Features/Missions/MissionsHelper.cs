@@ -8,7 +8,8 @@ public static class MissionsHelper
 
     public static bool ShouldFetchMissions() => SignedIn.Settings is { mission_progression: true, should_fetch_missions: true };
 
-    public static bool IsStateLoaded() => UniduxWrapper.State.GetState<MissionsState>() is { userMissions.Count: > 0, missionsProgressionDetails.progression: not null };
+    public static bool IsStateLoaded() =>
+        UniduxWrapper.State.GetState<MissionsState>() is { userMissions.Count: > 0, missionsProgressionDetails.progression: not null };
 
     /// <summary>The rewards that wait: of missions, and of chests on their road.</summary>
     public static int CountClaimable()
@@ -16,7 +17,9 @@ public static class MissionsHelper
         var missions = UniduxWrapper.State.GetState<MissionsState>();
         var (road, user) = (missions.missionsProgressionDetails?.progression, missions.missionsProgressionDetails?.progression_user);
         return missions.userMissions.Count(mission => mission.ShowClaim)
-            + Enumerable.Range(0, road?.milestones.Length ?? 0).Count(index => road!.FinishedMilestone(user, index) && !road.ClaimedMilestone(user, index));
+            + Enumerable
+                .Range(0, road?.milestones.Length ?? 0)
+                .Count(index => road!.FinishedMilestone(user, index) && !road.ClaimedMilestone(user, index));
     }
 
     public static void ShowMissionsPopup() => PopupsScheduler.Show(new BasePopup(Popup) { TemplatePath = "Missions/MissionsPopup" });

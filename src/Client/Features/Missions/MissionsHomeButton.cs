@@ -9,6 +9,7 @@ namespace Quorzel;
 sealed class MissionsHomeButton : HomeTile
 {
     const float TimeHeight = 36;
+
     /// <summary>Lies on the tile's edge, clear of the row above.</summary>
     const float TimeRises = -8;
 
@@ -20,7 +21,8 @@ sealed class MissionsHomeButton : HomeTile
     static MissionsState State => UniduxWrapper.State.GetState<MissionsState>();
 
     /// <summary>Leave room for the time where the tile is low.</summary>
-    static (float Icon, float Above, float Gap) Sizes => (UprightCanvas.Between(48, Theme.IconSize.Large), UprightCanvas.Between(14, 0), UprightCanvas.Between(0, 24));
+    static (float Icon, float Above, float Gap) Sizes =>
+        (UprightCanvas.Between(48, Theme.IconSize.Large), UprightCanvas.Between(14, 0), UprightCanvas.Between(0, 24));
 
     public override string Icon => "missions";
 
@@ -37,14 +39,48 @@ sealed class MissionsHomeButton : HomeTile
         var left = Theme.Caption2.Label(Theme.Mint);
         left.Wraps = false;
         timer.endsAtText = left;
-        (time.Transform.AnchorMin, time.Transform.AnchorMax, time.Transform.Size, time.Transform.AnchoredPosition) = (new(0.5f, 1), new(0.5f, 1), new(0, TimeHeight), new(0, TimeRises));
-        foreach (var part in (ReadOnlySpan<Component>)[new RoundedImage { Color = Theme.Night, Radius = Corners.Pill, OutlineColor = Theme.Line, OutlineWidth = Theme.Hairline, TakesRays = false }, new LayoutElement { IgnoresLayout = true }, new HorizontalGroup { Padding = new(14, 0), Alignment = Alignment.MiddleCenter }, new ContentFitter { Width = Fit.Preferred }, timer])
+        (time.Transform.AnchorMin, time.Transform.AnchorMax, time.Transform.Size, time.Transform.AnchoredPosition) = (
+            new(0.5f, 1),
+            new(0.5f, 1),
+            new(0, TimeHeight),
+            new(0, TimeRises)
+        );
+        foreach (
+            var part in (ReadOnlySpan<Component>)
+                [
+                    new RoundedImage
+                    {
+                        Color = Theme.Night,
+                        Radius = Corners.Pill,
+                        OutlineColor = Theme.Line,
+                        OutlineWidth = Theme.Hairline,
+                        TakesRays = false,
+                    },
+                    new LayoutElement { IgnoresLayout = true },
+                    new HorizontalGroup { Padding = new(14, 0), Alignment = Alignment.MiddleCenter },
+                    new ContentFitter { Width = Fit.Preferred },
+                    timer,
+                ]
+        )
             time.Components.Add(part);
         time.Children.Add(new("Left") { Components = { left, new Upright() } });
         var face = new SceneObject("Open")
         {
-            Components = { new VerticalGroup { Alignment = Alignment.MiddleCenter, Padding = new(0, 0, Sizes.Above, 0), Spacing = Sizes.Gap } },
-            Children = { new Icon(Icon, Theme.Brass, Sizes.Icon), new SceneObject("Word") { Components = { Theme.ButtonS.Label(Theme.Ivory), word, new Upright() } }, time },
+            Components =
+            {
+                new VerticalGroup
+                {
+                    Alignment = Alignment.MiddleCenter,
+                    Padding = new(0, 0, Sizes.Above, 0),
+                    Spacing = Sizes.Gap,
+                },
+            },
+            Children =
+            {
+                new Icon(Icon, Theme.Brass, Sizes.Icon),
+                new SceneObject("Word") { Components = { Theme.ButtonS.Label(Theme.Ivory), word, new Upright() } },
+                time,
+            },
         };
         face.Transform.Fill();
         return face;
@@ -59,7 +95,10 @@ sealed class MissionsHomeButton : HomeTile
         if (!time.ActiveSelf || ends == State.Renewal)
             return;
         ends = State.Renewal;
-        timer.StartTimer((long)TimeAgo.ConvertToUnixTimestamp(ends), State.missions_remaining_seconds > 0 ? MissionsApi.GetOrCreateMissions : null);
+        timer.StartTimer(
+            (long)TimeAgo.ConvertToUnixTimestamp(ends),
+            State.missions_remaining_seconds > 0 ? MissionsApi.GetOrCreateMissions : null
+        );
     }
 
     protected override void WhenEnabled()

@@ -9,7 +9,8 @@ sealed partial class CategoryDrawer
     public const string DefaultCue = "DefaultCue";
 
     const int Columns = 3;
-    const float Gap = Theme.Space.BetweenTargets, Overhang = 12;
+    const float Gap = Theme.Space.BetweenTargets,
+        Overhang = 12;
 
     static readonly float tileWidth = (Theme.CanvasWidth - 2 * Theme.Space.ScreenMargin - (Columns - 1) * Gap) / Columns;
 
@@ -20,42 +21,108 @@ sealed partial class CategoryDrawer
         var (loading, sheet) = (new LoadingStar(), new SceneObject("Sheet") { Components = { new VerticalGroup { ExpandsWidth = true } } });
         var grid = ReadingGrid.Of(Columns, new(tileWidth, ItemTile.Height), Gap);
         grid.Padding = new(0, Overhang);
-        var content = new SceneObject("Tiles") { Transform = { AnchorMin = new(0, 1), AnchorMax = new(1, 1), Pivot = new(0.5f, 1) }, Components = { grid, new ContentFitter { Height = Fit.Preferred } } };
+        var content = new SceneObject("Tiles")
+        {
+            Transform =
+            {
+                AnchorMin = new(0, 1),
+                AnchorMax = new(1, 1),
+                Pivot = new(0.5f, 1),
+            },
+            Components =
+            {
+                grid,
+                new ContentFitter { Height = Fit.Preferred },
+            },
+        };
         var scroll = new ScrollView { Content = content.Transform, Horizontal = false };
-        var toStore = new DesignButton("GoToStore") { Term = "my_items.go_to_store", Size = Shared.UI.DesignSystem.Buttons.ButtonSize.Medium };
+        var toStore = new DesignButton("GoToStore")
+        {
+            Term = "my_items.go_to_store",
+            Size = Shared.UI.DesignSystem.Buttons.ButtonSize.Medium,
+        };
         var empty = new SceneObject("NoContent")
         {
-            ActiveSelf = false, Components = { new VerticalGroup { Spacing = Theme.Space.Inside, Alignment = Alignment.MiddleCenter }, new ContentFitter { Width = Fit.Preferred, Height = Fit.Preferred } },
+            ActiveSelf = false,
+            Components =
+            {
+                new VerticalGroup { Spacing = Theme.Space.Inside, Alignment = Alignment.MiddleCenter },
+                new ContentFitter { Width = Fit.Preferred, Height = Fit.Preferred },
+            },
             Children = { new NothingHere("bag", "my_items.none"), toStore },
         };
         var header = new SceneObject("DrawerHeader")
         {
-            Components = { new VerticalGroup { Alignment = Alignment.MiddleCenter, Spacing = 4, ExpandsWidth = true } },
-            Children = { new SceneObject("Title") { Components = { title, new Upright() } }, new SceneObject("Subtitle") { Components = { subtitle, new Upright() } } },
+            Components =
+            {
+                new VerticalGroup
+                {
+                    Alignment = Alignment.MiddleCenter,
+                    Spacing = 4,
+                    ExpandsWidth = true,
+                },
+            },
+            Children =
+            {
+                new SceneObject("Title") { Components = { title, new Upright() } },
+                new SceneObject("Subtitle") { Components = { subtitle, new Upright() } },
+            },
         };
         var panel = new SceneObject("Panel")
         {
-            Components = { new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true } },
+            Components =
+            {
+                new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
+            },
             Children =
             {
                 header,
                 new("Items")
                 {
-                    Components = { new Image { Color = SKColors.Transparent }, new RectangleMask { Padding = new(-2 * Overhang, 0) }, scroll, new LayoutElement { FlexibleHeight = 1, MinHeight = 0, PreferredHeight = 0 } },
+                    Components =
+                    {
+                        new Image { Color = SKColors.Transparent },
+                        new RectangleMask { Padding = new(-2 * Overhang, 0) },
+                        scroll,
+                        new LayoutElement
+                        {
+                            FlexibleHeight = 1,
+                            MinHeight = 0,
+                            PreferredHeight = 0,
+                        },
+                    },
                     Children = { content, loading, empty },
                 },
                 sheet,
             },
         };
         panel.Transform.Fill();
-        var drawer = new CategoryDrawer { Panel = panel, Title = title, Subtitle = subtitle, Loading = loading, Scroll = scroll, EmptySection = empty, Sheet = sheet };
+        var drawer = new CategoryDrawer
+        {
+            Panel = panel,
+            Title = title,
+            Subtitle = subtitle,
+            Loading = loading,
+            Scroll = scroll,
+            EmptySection = empty,
+            Sheet = sheet,
+        };
         toStore.Clicked.Add(() => drawer.OnRedirectTriggered(_ => MyItemsHelper.RedirectToStore(drawer.Kind)));
-        var root = new SceneObject("CategoryDrawer") { ActiveSelf = false, Components = { drawer }, Children = { panel } };
+        var root = new SceneObject("CategoryDrawer")
+        {
+            ActiveSelf = false,
+            Components = { drawer },
+            Children = { panel },
+        };
         root.Transform.Fill();
         parent.Children.Add(root);
         return drawer;
     }
 
     static SceneObject BuildTile(string kind) =>
-        ItemDetails.Build(details => kind == ItemsHelpers.AppliesOn.SpecialMoment ? new SpecialMomentCategoryItem { Details = details } : new CategoryItem { Details = details });
+        ItemDetails.Build(details =>
+            kind == ItemsHelpers.AppliesOn.SpecialMoment
+                ? new SpecialMomentCategoryItem { Details = details }
+                : new CategoryItem { Details = details }
+        );
 }

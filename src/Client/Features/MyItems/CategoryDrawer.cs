@@ -56,12 +56,15 @@ sealed partial class CategoryDrawer : TileHolder
         isOpen = false;
         ShowNoContentSection(false);
         Tweens.Kill(Panel.Transform);
-        Panel.Transform.AnchoredMoveYTo(Hidden, SlideTime).Ease(Ease.InOutCirc).OnComplete(() =>
-        {
-            Clear();
-            Object.SetActive(false);
-            screen!.ShowCategories(true);
-        });
+        Panel
+            .Transform.AnchoredMoveYTo(Hidden, SlideTime)
+            .Ease(Ease.InOutCirc)
+            .OnComplete(() =>
+            {
+                Clear();
+                Object.SetActive(false);
+                screen!.ShowCategories(true);
+            });
         screen!.HidePreviews();
         screen.OnCategoryDrawerStateChanged(false);
     }
@@ -125,13 +128,14 @@ sealed partial class CategoryDrawer : TileHolder
     public void Reveal(CategoryItem tile) => StartRoutine(RevealLater(tile), nameof(Reveal));
 
     /// <param name="redirectConfirmed">Called once the inventory and the profile below it are closed.</param>
-    public void OnRedirectTriggered(Action<bool> redirectConfirmed) => screen!.OnCloseClicked(isClosed =>
-    {
-        if (SignedIn.User is { } me)
-            PopupsScheduler.Dismiss(FormattableString.Invariant($"profile_{me.id}"));
-        PopupsScheduler.Dismiss("profile");
-        redirectConfirmed(isClosed);
-    });
+    public void OnRedirectTriggered(Action<bool> redirectConfirmed) =>
+        screen!.OnCloseClicked(isClosed =>
+        {
+            if (SignedIn.User is { } me)
+                PopupsScheduler.Dismiss(FormattableString.Invariant($"profile_{me.id}"));
+            PopupsScheduler.Dismiss("profile");
+            redirectConfirmed(isClosed);
+        });
 
     public void ShowItemTopPreview(ItemPreviewInfo? info, Item? item) => screen!.ShowItemTopPreview(info, item, Kind);
 
@@ -169,11 +173,16 @@ sealed partial class CategoryDrawer : TileHolder
     void ShowQuickChat()
     {
         var places = screen!.ShowQuickChatPreview(showEmotes: true);
-        Panel.Children.Add(quickChat = new QuickChatTabs(places.Emotes, places.Phrases)
-        {
-            Toggled = areEmotes => screen.ShowQuickChatPreview(areEmotes),
-            EmoteUsed = static emote => EmotesHelper.GetEmoteId(emote, static id => MyItemsAnalytics.LogEvent("use_emote_clicked", new() { ["emote_id"] = $"{id}" })),
-        });
+        Panel.Children.Add(
+            quickChat = new QuickChatTabs(places.Emotes, places.Phrases)
+            {
+                Toggled = areEmotes => screen.ShowQuickChatPreview(areEmotes),
+                EmoteUsed = static emote =>
+                    EmotesHelper.GetEmoteId(emote, static id =>
+                        MyItemsAnalytics.LogEvent("use_emote_clicked", new() { ["emote_id"] = $"{id}" })
+                    ),
+            }
+        );
         ShowTiles(false);
     }
 

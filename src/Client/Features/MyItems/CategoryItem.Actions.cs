@@ -98,13 +98,15 @@ partial class CategoryItem
         if (SignedIn.Settings is { my_items_bulk_sending: true })
             MyItemsHelper.ShowBulkSendPopup(Data, LoadedItem!);
         else
-            MyItemsHelper.ShowPlayerSelector(selectedIds => ShowConfirmationPopup([ItemName], ItemActionConfirmationPopup.ItemAction.Send, isConfirmed =>
-            {
-                if (!isConfirmed)
-                    return;
-                PopupsScheduler.Dismiss(MyItemsHelper.PlayerSelector);
-                OnSendConfirmed(selectedIds);
-            }));
+            MyItemsHelper.ShowPlayerSelector(selectedIds =>
+                ShowConfirmationPopup([ItemName], ItemActionConfirmationPopup.ItemAction.Send, isConfirmed =>
+                {
+                    if (!isConfirmed)
+                        return;
+                    PopupsScheduler.Dismiss(MyItemsHelper.PlayerSelector);
+                    OnSendConfirmed(selectedIds);
+                })
+            );
     }
 
     protected virtual void OnSendConfirmed(List<long> selectedIds)

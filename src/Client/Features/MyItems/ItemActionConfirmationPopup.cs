@@ -11,7 +11,12 @@ sealed class ItemActionConfirmationPopup : Component, ITemplate
 {
     const int BetweenPresses = 500;
 
-    public enum ItemAction { Send, Activate, Discard }
+    public enum ItemAction
+    {
+        Send,
+        Activate,
+        Discard,
+    }
 
     public required Label Title { get; init; }
     public required Label Subtitle { get; init; }
@@ -23,15 +28,21 @@ sealed class ItemActionConfirmationPopup : Component, ITemplate
     {
         var popup = new ItemActionConfirmationPopup
         {
-            Title = Theme.Headline1.Label(Theme.BrassLight), Subtitle = Theme.Body2.Label(Theme.Mist), MessageHolder = PopupPanel.Field("Items"),
-            Confirm = new("Confirm") { Surface = Theme.Buttons.Green, Term = "confirm" }, Cancel = new("Cancel") { Term = "cancel" },
+            Title = Theme.Headline1.Label(Theme.BrassLight),
+            Subtitle = Theme.Body2.Label(Theme.Mist),
+            MessageHolder = PopupPanel.Field("Items"),
+            Confirm = new("Confirm") { Surface = Theme.Buttons.Green, Term = "confirm" },
+            Cancel = new("Cancel") { Term = "cancel" },
         };
         return new PopupPanel("ItemActionConfirmation", "bag")
         {
             Components = { popup },
             Children =
             {
-                new SceneObject("Title") { Components = { popup.Title } }, new SceneObject("Subtitle") { Components = { popup.Subtitle } }, popup.MessageHolder, PopupPanel.Buttons(popup.Confirm, popup.Cancel),
+                new SceneObject("Title") { Components = { popup.Title } },
+                new SceneObject("Subtitle") { Components = { popup.Subtitle } },
+                popup.MessageHolder,
+                PopupPanel.Buttons(popup.Confirm, popup.Cancel),
             },
         };
     }
@@ -39,7 +50,12 @@ sealed class ItemActionConfirmationPopup : Component, ITemplate
     /// <param name="itemAmounts">May be shorter than the names: the rest are single.</param>
     public void InitPopup(string[] itemsNames, int[] itemAmounts, ItemAction itemAction, Action<bool>? onConfirmed)
     {
-        var action = itemAction switch { ItemAction.Send => "send_items", ItemAction.Activate => "activate_items", _ => "discard_changes" };
+        var action = itemAction switch
+        {
+            ItemAction.Send => "send_items",
+            ItemAction.Activate => "activate_items",
+            _ => "discard_changes",
+        };
         Title.Text = I18n.T($"my_items.item_actions.{action}_title");
         Subtitle.Text = I18n.T($"my_items.item_actions.{action}_subtitle");
         for (var i = 0; i < itemsNames.Length; i++)
@@ -57,7 +73,14 @@ sealed class ItemActionConfirmationPopup : Component, ITemplate
 
     static SceneObject Row(string itemName, int amount)
     {
-        var row = new SceneObject("Item") { Components = { new HorizontalGroup { Spacing = Theme.Space.Inside, Alignment = Alignment.MiddleCenter }, new ReadingOrder() } };
+        var row = new SceneObject("Item")
+        {
+            Components =
+            {
+                new HorizontalGroup { Spacing = Theme.Space.Inside, Alignment = Alignment.MiddleCenter },
+                new ReadingOrder(),
+            },
+        };
         row.Children.Add(Text("Name", Theme.Title3.Label(Theme.Ivory, itemName)));
         if (amount > 1)
             row.Children.Add(Text("Amount", Theme.Title3.Label(Theme.BrassLight, "x" + amount.ToString(CultureInfo.InvariantCulture))));

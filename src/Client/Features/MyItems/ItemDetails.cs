@@ -9,7 +9,8 @@ sealed class ItemDetails : Component
 {
     sealed class Signals
     {
-        public readonly Signal<ItemActivationState> Previewed = new(), Changed = new();
+        public readonly Signal<ItemActivationState> Previewed = new(),
+            Changed = new();
         public readonly Signal<Item> ChatColor = new();
     }
 
@@ -36,7 +37,11 @@ sealed class ItemDetails : Component
     public static SceneObject Build(Func<ItemDetails, CategoryItem> make)
     {
         var tile = new ItemTile("Item");
-        var details = new ItemDetails { Tile = tile, Counter = new() { withDays = false } };
+        var details = new ItemDetails
+        {
+            Tile = tile,
+            Counter = new() { withDays = false },
+        };
         tile.Timer.Object.Components.Add(details.Counter);
         tile.Components.Add(details);
         tile.Components.Add(make(details));
@@ -70,19 +75,24 @@ sealed class ItemDetails : Component
     }
 
     /// <param name="onClick">Takes whether the item is tried on the profile, and else what is told of it in large.</param>
-    public void OnItemClicked(Action<bool, ItemPreviewInfo?> onClick) => EventsManager.ThrottleAction(Tile.Button, () =>
-    {
-        var item = selectedItem!;
-        if (MyItemsHelper.IsChatColorItem(item.applies_on))
-        {
-            OnChatColorChanged.Raise(item);
-            onClick(false, null);
-        }
-        else if (MyItemsHelper.IsProfilePreviewableItem(item.applies_on))
-            onClick(true, null);
-        else
-            onClick(false, MyItemsHelper.GetItemPreviewInfo(item, categoryItem));
-    }, 100);
+    public void OnItemClicked(Action<bool, ItemPreviewInfo?> onClick) =>
+        EventsManager.ThrottleAction(
+            Tile.Button,
+            () =>
+            {
+                var item = selectedItem!;
+                if (MyItemsHelper.IsChatColorItem(item.applies_on))
+                {
+                    OnChatColorChanged.Raise(item);
+                    onClick(false, null);
+                }
+                else if (MyItemsHelper.IsProfilePreviewableItem(item.applies_on))
+                    onClick(true, null);
+                else
+                    onClick(false, MyItemsHelper.GetItemPreviewInfo(item, categoryItem));
+            },
+            100
+        );
 
     public void PreviewItem(bool activeState)
     {
@@ -113,7 +123,8 @@ sealed class ItemDetails : Component
         SetItemBackground(categoryItem);
     }
 
-    public void SetItemBackground(MyItemsModels.CategoryItem data) => Tile.SetUse(data.active == true, wasUsed: !MyItemsHelper.IsNeverActivated(data));
+    public void SetItemBackground(MyItemsModels.CategoryItem data) =>
+        Tile.SetUse(data.active == true, wasUsed: !MyItemsHelper.IsNeverActivated(data));
 
     void TellOfChange()
     {
@@ -121,13 +132,14 @@ sealed class ItemDetails : Component
             OnItemActiveStateChanged.Raise(state);
     }
 
-    void SetActiveItem(Item item) => activeItem = new()
-    {
-        activeItem = new(item.item_version, item.applies_on ?? ""),
-        itemId = categoryItem.item_id,
-        itemName = item.GetName(),
-        userItemId = categoryItem.ids?.FirstOrDefault() ?? 0,
-    };
+    void SetActiveItem(Item item) =>
+        activeItem = new()
+        {
+            activeItem = new(item.item_version, item.applies_on ?? ""),
+            itemId = categoryItem.item_id,
+            itemName = item.GetName(),
+            userItemId = categoryItem.ids?.FirstOrDefault() ?? 0,
+        };
 
     void RenderCuePool(MyItemsModels.CategoryItem data, Item item)
     {
@@ -139,7 +151,8 @@ sealed class ItemDetails : Component
     {
         var name = item.GetName();
         Tile.Name.Text = I18n.IsCurrentLangRTL() ? MyItemsHelper.GetShortendTitle(name, 14)! : name;
-        Tile.Duration.Text = ItemsHelpers.GetFormattedItemDuration(data.duration_days ?? 0) ?? MyItemsHelper.SayWhetherTransferable(data.transferable);
+        Tile.Duration.Text = ItemsHelpers.GetFormattedItemDuration(data.duration_days ?? 0)
+            ?? MyItemsHelper.SayWhetherTransferable(data.transferable);
         if (data.permanent)
             Tile.Timer.Text = I18n.T("store.item.permanent");
         else if (data.remaining_seconds is { } seconds)
@@ -155,13 +168,24 @@ sealed class ItemDetails : Component
         createdAsset = null;
         if (ItemsHelpers.GetItemImageUrl(item) is not { } url)
             return;
-        item.DisplayAsset((sprite, made) =>
-        {
-            if (this == null)
-                return;
-            createdAsset = made;
-            if (made == null && sprite != null)
-                (Tile.Picture.Sprite, Tile.Picture.Color) = (sprite, SKColors.White);
-        }, Tile.Picture.Object, ItemsHelpers.GetThumnailImageURL(url), new() { CardBack = true, SeatSpecial = true, ProfileCover = true }).Forget();
+        item.DisplayAsset(
+                (sprite, made) =>
+                {
+                    if (this == null)
+                        return;
+                    createdAsset = made;
+                    if (made == null && sprite != null)
+                        (Tile.Picture.Sprite, Tile.Picture.Color) = (sprite, SKColors.White);
+                },
+                Tile.Picture.Object,
+                ItemsHelpers.GetThumnailImageURL(url),
+                new()
+                {
+                    CardBack = true,
+                    SeatSpecial = true,
+                    ProfileCover = true,
+                }
+            )
+            .Forget();
     }
 }

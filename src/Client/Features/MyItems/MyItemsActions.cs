@@ -6,16 +6,30 @@ namespace Quorzel.MyItems;
 public static class MyItemsActions
 {
     /// <param name="onComplete">Told whether it worked, like those below.</param>
-    public static void GetMyItemsCategories(Action<bool, MyItemsModels.ItemsCategories?> onComplete) => QuorzelAPI.Ask("get", "item_categories",
-        onSuccess: answer => onComplete(true, Json.Read<MyItemsModels.ItemsCategories>(answer)), onFailure: () => onComplete(false, null));
+    public static void GetMyItemsCategories(Action<bool, MyItemsModels.ItemsCategories?> onComplete) =>
+        QuorzelAPI.Ask(
+            "get",
+            "item_categories",
+            onSuccess: answer => onComplete(true, Json.Read<MyItemsModels.ItemsCategories>(answer)),
+            onFailure: () => onComplete(false, null)
+        );
 
-    public static void GetSelectedCategoryItems(MyItemsModels.ItemCategory category, Action<bool, MyItemsModels.CategoryItems?> onComplete) =>
-        QuorzelAPI.Ask("get", "my_items", new() { ["applies_on"] = category.applies_on }, answer =>
-        {
-            var items = Json.Read<MyItemsModels.CategoryItems>(answer)!;
-            items.itemCategory = category;
-            onComplete(true, items);
-        }, () => onComplete(false, null));
+    public static void GetSelectedCategoryItems(
+        MyItemsModels.ItemCategory category,
+        Action<bool, MyItemsModels.CategoryItems?> onComplete
+    ) =>
+        QuorzelAPI.Ask(
+            "get",
+            "my_items",
+            new() { ["applies_on"] = category.applies_on },
+            answer =>
+            {
+                var items = Json.Read<MyItemsModels.CategoryItems>(answer)!;
+                items.itemCategory = category;
+                onComplete(true, items);
+            },
+            () => onComplete(false, null)
+        );
 
     /// <summary>Wears items and takes others off. The lists are to be fetched anew afterwards, whether it worked or not.</summary>
     public static void ActivateItems(long[]? activateUserItems, long[]? deactivateUserItems, Action<bool>? onComplete)
@@ -34,11 +48,17 @@ public static class MyItemsActions
     public static void SendBulkItem(Dictionary<long, int> receivers, long[] userItemIds, Action<bool>? onComplete)
     {
         var needed = receivers.Values.Sum();
-        Post("bulk_send_items", new()
-        {
-            ["receivers_info"] = new JArray(receivers.Select(receiver => new JObject { ["receiver"] = receiver.Key, ["amount"] = receiver.Value })),
-            ["users_item_ids"] = new JArray(needed > 0 ? userItemIds.Take(needed) : userItemIds),
-        }, onComplete);
+        Post(
+            "bulk_send_items",
+            new()
+            {
+                ["receivers_info"] = new JArray(
+                    receivers.Select(receiver => new JObject { ["receiver"] = receiver.Key, ["amount"] = receiver.Value })
+                ),
+                ["users_item_ids"] = new JArray(needed > 0 ? userItemIds.Take(needed) : userItemIds),
+            },
+            onComplete
+        );
     }
 
     public static void MarkItemsAsSeen(long[]? userItemIds, Action<bool>? onComplete)

@@ -12,7 +12,8 @@ sealed class MyItemsButton : PlayerAction
     public override string Term => "my_items_categories_screen_title";
 
     /// <summary>The server tells only that there is something new.</summary>
-    public override bool HasNews => MyItemsHelper.ShowMyItemsInsideProfile() && MyItemsHelper.ShowNewItemsNotification() && MyItemsHelper.UserHasNewItems();
+    public override bool HasNews =>
+        MyItemsHelper.ShowMyItemsInsideProfile() && MyItemsHelper.ShowNewItemsNotification() && MyItemsHelper.UserHasNewItems();
 
     public override void Press()
     {

@@ -94,17 +94,19 @@ sealed partial class MyItemsCategories : PopupRenderer<MyItemsCategoriesParamete
     protected override void WhenStarted()
     {
         UniduxWrapper.Dispatch(MyItemsReducer.ActionCreator.ClearReducer());
-        MyItemsActions.GetMyItemsCategories((_, answer) =>
-        {
-            if (this == null)
-                return;
-            Loading.SetActive(false);
-            foreach (var category in answer?.categories ?? [])
+        MyItemsActions.GetMyItemsCategories(
+            (_, answer) =>
             {
-                var button = new CategoryButton(category, OnCategoryClicked);
-                CategoriesGrid.Children.Add(button);
-                categoryButtons[category.id] = button;
+                if (this == null)
+                    return;
+                Loading.SetActive(false);
+                foreach (var category in answer?.categories ?? [])
+                {
+                    var button = new CategoryButton(category, OnCategoryClicked);
+                    CategoriesGrid.Children.Add(button);
+                    categoryButtons[category.id] = button;
+                }
             }
-        });
+        );
     }
 }

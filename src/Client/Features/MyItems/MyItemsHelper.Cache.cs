@@ -13,7 +13,8 @@ static partial class MyItemsHelper
     /// <summary>Despite its name: whether the category has still to be fetched.</summary>
     public static bool HasCachedItems(MyItemsModels.ItemCategory category) => !CategoryExist(category);
 
-    public static bool CategoryHasNewItems(MyItemsModels.ItemCategory category) => GetCategoryItems(category)?.my_items?.Exists(item => item.new_item) == true;
+    public static bool CategoryHasNewItems(MyItemsModels.ItemCategory category) =>
+        GetCategoryItems(category)?.my_items?.Exists(item => item.new_item) == true;
 
     /// <summary>False only for what was in use once, and is no longer.</summary>
     public static bool IsNeverActivated(MyItemsModels.CategoryItem item) => string.IsNullOrEmpty(item.used_at) || item.active == true;
@@ -42,7 +43,8 @@ static partial class MyItemsHelper
             Place(items, item);
     }
 
-    public static void UpdateCategoryInfo(MyItemsModels.ItemCategory category, MyItemsModels.CategoryItem item) => UpdateCategoryItem(category, item);
+    public static void UpdateCategoryInfo(MyItemsModels.ItemCategory category, MyItemsModels.CategoryItem item) =>
+        UpdateCategoryItem(category, item);
 
     public static void UpdateCategoryInfo(MyItemsModels.ItemCategory category)
     {

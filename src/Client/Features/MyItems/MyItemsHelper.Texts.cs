@@ -32,7 +32,8 @@ static partial class MyItemsHelper
         return I18n.IsCurrentLangRTL() ? $"{duration} {title}" : $"{title} {duration}";
     }
 
-    public static string SayWhetherTransferable(bool isTransferable) => I18n.T(isTransferable ? "my_items.item_actions.transferable" : "my_items.item_actions.not_transferable");
+    public static string SayWhetherTransferable(bool isTransferable) =>
+        I18n.T(isTransferable ? "my_items.item_actions.transferable" : "my_items.item_actions.not_transferable");
 
     /// <summary>Whole days, or a countdown in red on the last one.</summary>
     public static void ShowTimeLeft(Label timer, TimeCounter counter, int seconds)

@@ -6,21 +6,22 @@ namespace Quorzel.MyItems;
 // What is tried on before it is saved.
 static partial class MyItemsHelper
 {
-    public static ItemPreviewInfo GetItemPreviewInfo(Item selectedItem, MyItemsModels.CategoryItem categoryItem) => new()
-    {
-        active = categoryItem.active == true,
-        name = selectedItem.GetName(),
-        imageUrl = ItemsHelpers.GetItemImageUrl(selectedItem),
-        durationDays = categoryItem.duration_days,
-        remainingSeconds = categoryItem.remaining_seconds,
-        expiryDate = categoryItem.expiry,
-        transferable = categoryItem.transferable,
-        quantity = categoryItem.ids?.Length ?? 0,
-        appliesOn = selectedItem.applies_on,
-        useAddressable = selectedItem.use_addressable,
-        fullScreenPreview = selectedItem.applies_on is ItemsHelpers.AppliesOn.GameTable or ItemsHelpers.AppliesOn.SpecialMoment,
-        permanent = categoryItem.permanent,
-    };
+    public static ItemPreviewInfo GetItemPreviewInfo(Item selectedItem, MyItemsModels.CategoryItem categoryItem) =>
+        new()
+        {
+            active = categoryItem.active == true,
+            name = selectedItem.GetName(),
+            imageUrl = ItemsHelpers.GetItemImageUrl(selectedItem),
+            durationDays = categoryItem.duration_days,
+            remainingSeconds = categoryItem.remaining_seconds,
+            expiryDate = categoryItem.expiry,
+            transferable = categoryItem.transferable,
+            quantity = categoryItem.ids?.Length ?? 0,
+            appliesOn = selectedItem.applies_on,
+            useAddressable = selectedItem.use_addressable,
+            fullScreenPreview = selectedItem.applies_on is ItemsHelpers.AppliesOn.GameTable or ItemsHelpers.AppliesOn.SpecialMoment,
+            permanent = categoryItem.permanent,
+        };
 
     public static long[] GetFilteredItemActivationList(List<ItemActivationState> itemsList, bool activeState) =>
         [.. itemsList.Where(item => item.activeState == activeState).Select(item => item.userItemId)];
@@ -35,7 +36,11 @@ static partial class MyItemsHelper
         var earlier = itemsActivationState.FindAll(item => item.activeItem?.applies_on == itemActivationState.activeItem?.applies_on);
         foreach (var item in earlier)
         {
-            (item.itemName, item.itemId, item.activeState) = (itemActivationState.itemName, itemActivationState.itemId, itemActivationState.activeState);
+            (item.itemName, item.itemId, item.activeState) = (
+                itemActivationState.itemName,
+                itemActivationState.itemId,
+                itemActivationState.activeState
+            );
             (item.userItemId, item.activeItem) = (itemActivationState.userItemId, itemActivationState.activeItem);
         }
         return earlier.Count > 0;

@@ -19,7 +19,8 @@ static partial class MyItemsHelper
     public static bool ShowMyItemsInsideProfile() => SignedIn.Settings is { show_my_items_inside_profile: true };
 
     /// <summary>Whether emotes and phrases are chosen there, and no longer in the store.</summary>
-    public static bool ShowQuickChatInMyItems() => SignedIn.Settings is { show_my_items_inside_profile: true, show_quick_chat_inside_my_items: true };
+    public static bool ShowQuickChatInMyItems() =>
+        SignedIn.Settings is { show_my_items_inside_profile: true, show_quick_chat_inside_my_items: true };
 
     public static bool ShowNewItemsNotification() => SignedIn.Settings is { new_items_indicator_on_my_items: true };
 
@@ -39,38 +40,54 @@ static partial class MyItemsHelper
 
     /// <param name="itemAmount">May be shorter than the names: the rest are single.</param>
     /// <param name="onConfirmed">Told the player's answer.</param>
-    public static void ShowActionConfirmationPopup(string[] itemsNames, int[] itemAmount, ItemActionConfirmationPopup.ItemAction itemAction, Action<bool>? onConfirmed) =>
-        MyItemsLBHelper.OpenActionConfirmationPopup(itemsNames, itemAmount, itemAction, onConfirmed);
+    public static void ShowActionConfirmationPopup(
+        string[] itemsNames,
+        int[] itemAmount,
+        ItemActionConfirmationPopup.ItemAction itemAction,
+        Action<bool>? onConfirmed
+    ) => MyItemsLBHelper.OpenActionConfirmationPopup(itemsNames, itemAmount, itemAction, onConfirmed);
 
     /// <summary>Features of parties are used inside a party.</summary>
-    public static void ShowPartyPaidFeaturePopup() => PopupsScheduler.Show(new BasePopup(PartyFeatures)
-    {
-        Header = I18n.T("parties.party_features"),
-        Message = I18n.T("parties.paid_features_purchase_redirect_popup.message"),
-        Buttons =
-        [
-            new()
+    public static void ShowPartyPaidFeaturePopup() =>
+        PopupsScheduler.Show(
+            new BasePopup(PartyFeatures)
             {
-                Title = I18n.T("store.my_items.activate"),
-                Callback = static () =>
-                {
-                    PopupsScheduler.DismissAll();
-                    SocialViewManager.ToggleSocialView(true, false);
-                },
-            },
-            new() { Title = I18n.T("cancel"), Callback = static () => PopupsScheduler.Dismiss(PartyFeatures) },
-        ],
-    });
+                Header = I18n.T("parties.party_features"),
+                Message = I18n.T("parties.paid_features_purchase_redirect_popup.message"),
+                Buttons =
+                [
+                    new()
+                    {
+                        Title = I18n.T("store.my_items.activate"),
+                        Callback = static () =>
+                        {
+                            PopupsScheduler.DismissAll();
+                            SocialViewManager.ToggleSocialView(true, false);
+                        },
+                    },
+                    new() { Title = I18n.T("cancel"), Callback = static () => PopupsScheduler.Dismiss(PartyFeatures) },
+                ],
+            }
+        );
 
     /// <param name="onComplete">Takes the one player chosen.</param>
     public static void ShowPlayerSelector(Action<List<long>> onComplete) =>
-        CommonPopupsHelper.ShowSharePopup(I18n.T("store.popups.send_item"), onComplete, onSharePress: null, onlyOne: true, autoDismiss: false);
+        CommonPopupsHelper.ShowSharePopup(
+            I18n.T("store.popups.send_item"),
+            onComplete,
+            onSharePress: null,
+            onlyOne: true,
+            autoDismiss: false
+        );
 
-    public static void ShowBulkSendPopup(MyItemsModels.CategoryItem itemToSend, Item loadedItem) => PopupsScheduler.Show(new BasePopup<SendItemsPopupParameters>(SendingPopup)
-    {
-        TemplatePath = "Prefabs/Popups/SendItemsPopup",
-        Parameters = { Item = itemToSend, LoadItem = loadedItem },
-    });
+    public static void ShowBulkSendPopup(MyItemsModels.CategoryItem itemToSend, Item loadedItem) =>
+        PopupsScheduler.Show(
+            new BasePopup<SendItemsPopupParameters>(SendingPopup)
+            {
+                TemplatePath = "Prefabs/Popups/SendItemsPopup",
+                Parameters = { Item = itemToSend, LoadItem = loadedItem },
+            }
+        );
 
     public static void ShowTicketInfoPopup(string? gameModule) => CompetitionPopupsHelper.ShowCompetitionTicketInfoPopup(gameModule);
 

@@ -13,18 +13,30 @@ static class MyItemsLBHelper
     /// <param name="profile">Hidden as long as the popup is open.</param>
     /// <param name="popupParent">Shows it there, in its smaller form.</param>
     /// <returns>None if the popup is open already, or cannot be.</returns>
-    public static MyItemsCategories? OpenMyItemsPopup(SceneObject? profile = null, Transform? popupParent = null, Action<SceneObject>? onPopupShow = null, Action? onPopupClosed = null)
+    public static MyItemsCategories? OpenMyItemsPopup(
+        SceneObject? profile = null,
+        Transform? popupParent = null,
+        Action<SceneObject>? onPopupShow = null,
+        Action? onPopupClosed = null
+    )
     {
-        var popup = PopupsScheduler.Show<MyItemsCategories>(new BasePopup<MyItemsCategoriesParameters>(MyItemsPopup)
-        {
-            TemplatePath = "MyItems/MyItemsCategories",
-            ParentTransform = popupParent,
-            CloseBackground = popupParent == null,
-            CloseButton = false,
-            OpenAnimation = new(BottomUpChildContainer),
-            DismissAnimation = new(popupParent == null ? TopDownChildContainer : TopDown),
-            Parameters = { CompactView = popupParent != null, ShowAction = onPopupShow, DismissAction = onPopupClosed },
-        });
+        var popup = PopupsScheduler.Show<MyItemsCategories>(
+            new BasePopup<MyItemsCategoriesParameters>(MyItemsPopup)
+            {
+                TemplatePath = "MyItems/MyItemsCategories",
+                ParentTransform = popupParent,
+                CloseBackground = popupParent == null,
+                CloseButton = false,
+                OpenAnimation = new(BottomUpChildContainer),
+                DismissAnimation = new(popupParent == null ? TopDownChildContainer : TopDown),
+                Parameters =
+                {
+                    CompactView = popupParent != null,
+                    ShowAction = onPopupShow,
+                    DismissAction = onPopupClosed,
+                },
+            }
+        );
         if (popup == null)
             return null;
         MyItemsAnalytics.LogEvent("my_items_profile_clicked");
@@ -40,7 +52,16 @@ static class MyItemsLBHelper
         hiddenProfile.Value = null;
     }
 
-    public static void OpenActionConfirmationPopup(string[] itemNames, int[] itemAmount, ItemActionConfirmationPopup.ItemAction itemAction, Action<bool>? onConfirmed) =>
-        PopupsScheduler.Show<ItemActionConfirmationPopup>(new BasePopup($"{itemAction}_send_item_confirmation_popup") { TemplatePath = "MyItems/ItemActionConfirmationPopup" })
-            .OrNull()?.InitPopup(itemNames, itemAmount, itemAction, onConfirmed);
+    public static void OpenActionConfirmationPopup(
+        string[] itemNames,
+        int[] itemAmount,
+        ItemActionConfirmationPopup.ItemAction itemAction,
+        Action<bool>? onConfirmed
+    ) =>
+        PopupsScheduler
+            .Show<ItemActionConfirmationPopup>(
+                new BasePopup($"{itemAction}_send_item_confirmation_popup") { TemplatePath = "MyItems/ItemActionConfirmationPopup" }
+            )
+            .OrNull()
+            ?.InitPopup(itemNames, itemAmount, itemAction, onConfirmed);
 }

@@ -8,7 +8,8 @@ namespace Quorzel;
 public abstract class FcmInit : IAtLoad
 {
     /// <summary>As many as a toast has room for.</summary>
-    const int MostLetters = 120, LettersInLine = 45;
+    const int MostLetters = 120,
+        LettersInLine = 45;
 
     static readonly PerRun<IReadOnlyDictionary<string, string>?> early = new(() => null);
 
@@ -21,9 +22,13 @@ public abstract class FcmInit : IAtLoad
 
     public static void AtLoad()
     {
-        MuxReceiver.Handle("push_message", frame => OnMessageReceived(
-            ((JObject)frame[1]["data"]!).Properties().ToDictionary(property => property.Name, property => property.Value.ToText()),
-            frame[1]["body"].ToText(), (bool?)frame[1]["opened"] == true));
+        MuxReceiver.Handle("push_message", frame =>
+            OnMessageReceived(
+                ((JObject)frame[1]["data"]!).Properties().ToDictionary(property => property.Name, property => property.Value.ToText()),
+                frame[1]["body"].ToText(),
+                (bool?)frame[1]["opened"] == true
+            )
+        );
         SharedEvents.ScreenArrived.Add(static () =>
         {
             if (!MayShow(OurSceneManager.GetActiveScene()))
@@ -55,17 +60,24 @@ public abstract class FcmInit : IAtLoad
         else if (message != "" && MayShow(OurSceneManager.GetActiveScene()))
         {
             Analytics.Log("AndroidNotificationMananger show toast");
-            IOSNotificationManager.ToastIOSNotification(I18n.RTL(Shorten(message.ReplaceLineEndings(" ")), LettersInLine), url == "" ? null : () => DeepLinking.GoTo(url));
+            IOSNotificationManager.ToastIOSNotification(
+                I18n.RTL(Shorten(message.ReplaceLineEndings(" ")), LettersInLine),
+                url == "" ? null : () => DeepLinking.GoTo(url)
+            );
         }
     }
 
-    static (string Url, string Message, string Category)? Read(string? origin, IReadOnlyDictionary<string, string> data, string body) => origin switch
-    {
-        "quorzel" when Json.TryParse(data.GetValueOrDefault("info", ""), out var tree) && tree is JObject info =>
-            (info["url"].ToText(), info["message"].ToText(), info["category"].ToText()),
-        "firebase" => (data.GetValueOrDefault("url", ""), body, data.GetValueOrDefault("category", "firebase")),
-        _ => null,
-    };
+    static (string Url, string Message, string Category)? Read(string? origin, IReadOnlyDictionary<string, string> data, string body) =>
+        origin switch
+        {
+            "quorzel" when Json.TryParse(data.GetValueOrDefault("info", ""), out var tree) && tree is JObject info => (
+                info["url"].ToText(),
+                info["message"].ToText(),
+                info["category"].ToText()
+            ),
+            "firebase" => (data.GetValueOrDefault("url", ""), body, data.GetValueOrDefault("category", "firebase")),
+            _ => null,
+        };
 
     static string Shorten(string message)
     {

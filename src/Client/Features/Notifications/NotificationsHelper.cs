@@ -10,7 +10,10 @@ public static class NotificationsHelper
         notifications.Count(notification => !notification.seen && categories.Contains(notification.category));
 
     /// <summary>What calls the player to his notifications: those that he has not seen, and new requests of friendship.</summary>
-    public static int CountNew() => UserNotifications.CountData.GetValueOrDefault("alerts") + UserNotifications.CountData.GetValueOrDefault("competitions") + CountNewRequests();
+    public static int CountNew() =>
+        UserNotifications.CountData.GetValueOrDefault("alerts")
+        + UserNotifications.CountData.GetValueOrDefault("competitions")
+        + CountNewRequests();
 
     /// <summary>Since the player last looked at them.</summary>
     public static int CountNewRequests()
@@ -22,7 +25,11 @@ public static class NotificationsHelper
     public static void SeeRequests()
     {
         // The server's clock may be ahead.
-        var newest = CoplayersHelper.GetCoPlayersWithRelation(CoplayersHelper.WAITING).Select(request => (long)request.created_at).DefaultIfEmpty().Max();
+        var newest = CoplayersHelper
+            .GetCoPlayersWithRelation(CoplayersHelper.WAITING)
+            .Select(request => (long)request.created_at)
+            .DefaultIfEmpty()
+            .Max();
         StorageHelper.ES3_Save(RequestsKey, Math.Max(newest, (long)(Time.UtcNow - DateTime.UnixEpoch).TotalMilliseconds));
         UserNotifications.OnCountUpdate.Raise();
     }

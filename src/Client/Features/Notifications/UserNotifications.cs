@@ -20,7 +20,9 @@ public static class UserNotifications
     /// <summary>The tabs in their order, and what they are called.</summary>
     public static readonly IReadOnlyDictionary<string, string> NotificationCategories = new Dictionary<string, string>
     {
-        ["alerts"] = "notifications.alerts", ["competitions"] = "notifications.competitions", ["FriendRequestsTab"] = "friends.requests.title",
+        ["alerts"] = "notifications.alerts",
+        ["competitions"] = "notifications.competitions",
+        ["FriendRequestsTab"] = "friends.requests.title",
     };
 
     /// <summary>A page has come.</summary>
@@ -53,7 +55,16 @@ public static class UserNotifications
     public static void RequestNotifications(string category, string token, bool noMoreNotifications, bool muted)
     {
         if (!noMoreNotifications)
-            Call("get_notifications", new() { ["category"] = category, ["muted"] = muted, ["page_token"] = token, ["page_size"] = PageSize });
+            Call(
+                "get_notifications",
+                new()
+                {
+                    ["category"] = category,
+                    ["muted"] = muted,
+                    ["page_token"] = token,
+                    ["page_size"] = PageSize,
+                }
+            );
     }
 
     /// <param name="category">The list's key.</param>
@@ -98,7 +109,15 @@ public static class UserNotifications
     {
         if (uuIds.Count == 0 && !fromButton)
             return;
-        Call("mark_seen", new() { ["category"] = category, ["ids"] = new JArray(uuIds), ["muted"] = muted });
+        Call(
+            "mark_seen",
+            new()
+            {
+                ["category"] = category,
+                ["ids"] = new JArray(uuIds),
+                ["muted"] = muted,
+            }
+        );
         var key = KeyOf(category, muted);
         foreach (var notification in Now.Lists.GetValueOrDefault(key)?.notifications ?? [])
             notification.seen |= fromButton || (notification.uuid is { } id && uuIds.Contains(id));

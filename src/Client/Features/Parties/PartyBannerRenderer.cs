@@ -8,7 +8,9 @@ namespace Quorzel.Parties.Scripts.Views;
 /// <summary>Says above a party's chat whether its features are paid for, and sells them.</summary>
 sealed class PartyBannerRenderer : Component
 {
-    const float Width = 1000, Height = 200, PictureWidth = 330;
+    const float Width = 1000,
+        Height = 200,
+        PictureWidth = 330;
 
     public required LocalizedText bannerText { get; init; }
     public required CountDownTimer timer { get; init; }
@@ -18,7 +20,11 @@ sealed class PartyBannerRenderer : Component
 
     public static SceneObject Build()
     {
-        var (text, time, picture) = (new LocalizedText(), Theme.Body2.Label(Theme.BrassLight), new RoundedImage { Radius = Theme.Radius.Panel });
+        var (text, time, picture) = (
+            new LocalizedText(),
+            Theme.Body2.Label(Theme.BrassLight),
+            new RoundedImage { Radius = Theme.Radius.Panel }
+        );
         time.Wraps = false;
         var timer = new CountDownTimer { endsAtText = time, timerSettings = { showNumOfDays = true } };
         var button = new Button { Target = picture };
@@ -29,21 +35,61 @@ sealed class PartyBannerRenderer : Component
             Transform = { Size = new(Width, Height) },
             Components =
             {
-                picture, button, press, new LayoutElement { MinWidth = Width, PreferredWidth = Width, MinHeight = Height, PreferredHeight = Height },
-                new HorizontalGroup { Padding = new(Theme.Space.InsideWide, 0), Alignment = Alignment.MiddleLeft }, new ReadingOrder(),
+                picture,
+                button,
+                press,
+                new LayoutElement
+                {
+                    MinWidth = Width,
+                    PreferredWidth = Width,
+                    MinHeight = Height,
+                    PreferredHeight = Height,
+                },
+                new HorizontalGroup { Padding = new(Theme.Space.InsideWide, 0), Alignment = Alignment.MiddleLeft },
+                new ReadingOrder(),
             },
             Children =
             {
                 new SceneObject("Texts")
                 {
-                    Components = { new VerticalGroup { Spacing = Theme.Space.Step, Alignment = Alignment.MiddleLeft, ExpandsWidth = true }, new LayoutElement { MinWidth = 0, PreferredWidth = Width - PictureWidth, FlexibleWidth = 0 } },
+                    Components =
+                    {
+                        new VerticalGroup
+                        {
+                            Spacing = Theme.Space.Step,
+                            Alignment = Alignment.MiddleLeft,
+                            ExpandsWidth = true,
+                        },
+                        new LayoutElement
+                        {
+                            MinWidth = 0,
+                            PreferredWidth = Width - PictureWidth,
+                            FlexibleWidth = 0,
+                        },
+                    },
                     Children =
                     {
-                        new SceneObject("Title") { Components = { Theme.Title1.Label(Theme.Ivory), text, new Upright { AtStart = true } } },
+                        new SceneObject("Title")
+                        {
+                            Components =
+                            {
+                                Theme.Title1.Label(Theme.Ivory),
+                                text,
+                                new Upright { AtStart = true },
+                            },
+                        },
                         new SceneObject("TimeLeft")
                         {
-                            Components = { new HorizontalGroup { Spacing = Theme.Space.Step, Alignment = Alignment.MiddleLeft }, new ReadingOrder() },
-                            Children = { new Icon("timer", Theme.BrassLight, Theme.IconSize.Small), new SceneObject("Time") { Components = { time, timer, new Upright() } } },
+                            Components =
+                            {
+                                new HorizontalGroup { Spacing = Theme.Space.Step, Alignment = Alignment.MiddleLeft },
+                                new ReadingOrder(),
+                            },
+                            Children =
+                            {
+                                new Icon("timer", Theme.BrassLight, Theme.IconSize.Small),
+                                new SceneObject("Time") { Components = { time, timer, new Upright() } },
+                            },
                         },
                     },
                 },
@@ -51,7 +97,18 @@ sealed class PartyBannerRenderer : Component
         };
         return new("PartyBannerRoom")
         {
-            Components = { new PartyBannerRenderer { bannerText = text, timer = timer, bannerButton = press, banner = picture, content = banner }, new HorizontalGroup { Alignment = Alignment.MiddleCenter, Padding = new(0, Theme.Space.Step) } },
+            Components =
+            {
+                new PartyBannerRenderer
+                {
+                    bannerText = text,
+                    timer = timer,
+                    bannerButton = press,
+                    banner = picture,
+                    content = banner,
+                },
+                new HorizontalGroup { Alignment = Alignment.MiddleCenter, Padding = new(0, Theme.Space.Step) },
+            },
             Children = { banner },
         };
     }

@@ -13,7 +13,9 @@ abstract class PartyCommands : IAtLoad
     public static void AtLoad()
     {
         MuxReceiver.Handle("updatePartiesList", frame => TakeAll((JObject)frame[1]["parties"]!));
-        MuxReceiver.Handle("mergeParty", frame => UniduxWrapper.Dispatch(PartyReducer.ActionType.UpdateParty, ((long)frame[1]["id"]!, (JObject)frame[1]["updates"]!.DeepClone())));
+        MuxReceiver.Handle("mergeParty", frame =>
+            UniduxWrapper.Dispatch(PartyReducer.ActionType.UpdateParty, ((long)frame[1]["id"]!, (JObject)frame[1]["updates"]!.DeepClone()))
+        );
         MuxReceiver.Handle("deleteParty", frame => Delete((long)frame[1]));
     }
 

@@ -44,14 +44,25 @@ sealed class PartyConversationUIController : Component
     /// <summary>Adds a party's buttons to the header of conversations.</summary>
     public static PartyConversationUIController AddTo(SceneObject header, Button title, LoginTextUI name, PartyLogo logo)
     {
-        var (invite, stats, tag, hint) = (new IconButton("InviteToParty", "friends-add"), new IconButton("PartyStats", "leaderboard"), new NewTag("New", isBelow: true), new Hint("InviteHint", TooltipDir.TooltipBottom) { Term = "parties.invite_hint" });
+        var (invite, stats, tag, hint) = (
+            new IconButton("InviteToParty", "friends-add"),
+            new IconButton("PartyStats", "leaderboard"),
+            new NewTag("New", isBelow: true),
+            new Hint("InviteHint", TooltipDir.TooltipBottom) { Term = "parties.invite_hint" }
+        );
         invite.Children.Add(hint);
         stats.Children.Add(tag);
         header.Children.Add(stats);
         header.Children.Add(invite);
         var controller = new PartyConversationUIController
         {
-            inviteToPartyHeaderButton = invite, statsButton = stats, headerButton = title, loginTextUI = name, partyAvatar = logo, newTag = tag, shareButtonTooltip = hint,
+            inviteToPartyHeaderButton = invite,
+            statsButton = stats,
+            headerButton = title,
+            loginTextUI = name,
+            partyAvatar = logo,
+            newTag = tag,
+            shareButtonTooltip = hint,
         };
         header.Components.Add(controller);
         return controller;
@@ -95,7 +106,10 @@ sealed class PartyConversationUIController : Component
         if (channel == "")
             return;
         // The same party's next conversation may be there already.
-        if (Parties.currentParty?.id == party && !(SocialViewManager.IsConversationActive && UniduxWrapper.State.GetState<ChatState>().channelID == channel))
+        if (
+            Parties.currentParty?.id == party
+            && !(SocialViewManager.IsConversationActive && UniduxWrapper.State.GetState<ChatState>().channelID == channel)
+        )
             UniduxWrapper.Dispatch(PartyReducer.ActionType.UpdateCurrentParty, (Party?)null);
         channel = "";
         DisableNewTag();
@@ -131,11 +145,16 @@ sealed class PartyConversationUIController : Component
     void Fetch()
     {
         var asked = party;
-        PartyActions.GetParty(asked, null, answer =>
-        {
-            if (answer is not null)
-                UniduxWrapper.Dispatch(PartyReducer.ActionType.UpdateParty, (asked, answer));
-        }, CloseIfOpen);
+        PartyActions.GetParty(
+            asked,
+            null,
+            answer =>
+            {
+                if (answer is not null)
+                    UniduxWrapper.Dispatch(PartyReducer.ActionType.UpdateParty, (asked, answer));
+            },
+            CloseIfOpen
+        );
     }
 
     void CloseIfOpen()
@@ -151,13 +170,16 @@ sealed class PartyConversationUIController : Component
         PartyHelper.InviteToParty();
     }
 
-    static void ShowPartyProfile() => PopupsScheduler.Show(new BasePopup(PartyHelper.GetPartyPopupName())
-    {
-        TemplatePath = "PartyProfile",
-        BackgroundColor = SkiaSharp.SKColors.Transparent,
-        OpenAnimation = new(BottomUp),
-        DismissAnimation = new(TopDown),
-    });
+    static void ShowPartyProfile() =>
+        PopupsScheduler.Show(
+            new BasePopup(PartyHelper.GetPartyPopupName())
+            {
+                TemplatePath = "PartyProfile",
+                BackgroundColor = SkiaSharp.SKColors.Transparent,
+                OpenAnimation = new(BottomUp),
+                DismissAnimation = new(TopDown),
+            }
+        );
 
     void ShowStatsPopup()
     {
@@ -191,18 +213,25 @@ sealed class PartyConversationUIController : Component
         });
     }
 
-    void AskToJoin(long partyId, string? joinCode) => PopupsScheduler.Show(new BasePopup(Joining)
-    {
-        Header = I18n.T("party.join_party"),
-        Message = I18n.T("party.join_party_title"),
-        CloseBackground = false,
-        CloseButton = false,
-        Buttons =
-        [
-            new() { Title = I18n.T("confirm"), Callback = () => PartyUserActions.CreatePartyUser(partyId, joinCode, _ => Enter(partyId), StayOutside) },
-            new() { Title = I18n.T("cancel"), Callback = StayOutside },
-        ],
-    });
+    void AskToJoin(long partyId, string? joinCode) =>
+        PopupsScheduler.Show(
+            new BasePopup(Joining)
+            {
+                Header = I18n.T("party.join_party"),
+                Message = I18n.T("party.join_party_title"),
+                CloseBackground = false,
+                CloseButton = false,
+                Buttons =
+                [
+                    new()
+                    {
+                        Title = I18n.T("confirm"),
+                        Callback = () => PartyUserActions.CreatePartyUser(partyId, joinCode, _ => Enter(partyId), StayOutside),
+                    },
+                    new() { Title = I18n.T("cancel"), Callback = StayOutside },
+                ],
+            }
+        );
 
     /// <summary>What was written before could not be read from outside.</summary>
     static void Enter(long partyId)

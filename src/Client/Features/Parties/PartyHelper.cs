@@ -11,7 +11,8 @@ public static partial class PartyHelper
 {
     internal const string GamePicker = "party_game_picker";
 
-    const int ShortestName = 4, LongestName = 19;
+    const int ShortestName = 4,
+        LongestName = 19;
 
     /// <param name="partyName">Counted in UTF-16 units.</param>
     public static bool IsNameValid(string? partyName) => partyName is { Length: >= ShortestName and <= LongestName };
@@ -21,23 +22,31 @@ public static partial class PartyHelper
     /// <summary>Empty while none is chosen.</summary>
     public static string PartySelectedGame(long partyId) => StorageHelper.ES3_Load(PartySelectedGameKey(partyId), "");
 
-    public static void UpdatePartySelectedGame(long partyId, string currentGame) => StorageHelper.ES3_Save(PartySelectedGameKey(partyId), currentGame);
+    public static void UpdatePartySelectedGame(long partyId, string currentGame) =>
+        StorageHelper.ES3_Save(PartySelectedGameKey(partyId), currentGame);
 
     /// <param name="callback">Runs after a game was chosen.</param>
-    public static void OpenChangeGamePopup(Action? callback) => PopupsScheduler.Show(new BasePopup<PartyGamePickerParameters>(GamePicker)
-    {
-        TemplatePath = "PartyGamePicker",
-        OpenAnimation = new(BottomUpChildContainer),
-        DismissAnimation = new(TopDownChildContainer),
-        BackgroundColor = SkiaSharp.SKColors.Transparent,
-        Parameters = { GameSelected = callback },
-    });
+    public static void OpenChangeGamePopup(Action? callback) =>
+        PopupsScheduler.Show(
+            new BasePopup<PartyGamePickerParameters>(GamePicker)
+            {
+                TemplatePath = "PartyGamePicker",
+                OpenAnimation = new(BottomUpChildContainer),
+                DismissAnimation = new(TopDownChildContainer),
+                BackgroundColor = SkiaSharp.SKColors.Transparent,
+                Parameters = { GameSelected = callback },
+            }
+        );
 
     /// <summary>Asks friends into the current party.</summary>
     public static void InviteToParty()
     {
         if (UniduxWrapper.State.GetState<PartyState>().currentParty is { } party)
-            CommonPopupsHelper.ShowSharePopup(PartyActions.InviteToParty, () => OnSharePress(party.id), excludedIDs: [.. party.party_users.Select(member => member.Id)]);
+            CommonPopupsHelper.ShowSharePopup(
+                PartyActions.InviteToParty,
+                () => OnSharePress(party.id),
+                excludedIDs: [.. party.party_users.Select(member => member.Id)]
+            );
     }
 
     static void OnSharePress(long party) => PartyActions.FetchPartyInvitationLink(party, OnInvitationLinkFetched);

@@ -11,18 +11,27 @@ namespace Quorzel.Parties.Scripts.Controllers;
 /// <summary>Opens what parties ask and explain.</summary>
 public static class PartyPopupsController
 {
-    internal const string PaidFeatures = "parties_paid_features", Leaving = "party_leave_confirmation", Deleting = "party_delete_confirmation", Week = "party_stats", Activities = "party_activities_popup";
+    internal const string PaidFeatures = "parties_paid_features",
+        Leaving = "party_leave_confirmation",
+        Deleting = "party_delete_confirmation",
+        Week = "party_stats",
+        Activities = "party_activities_popup";
 
     const string NeededPopup = "parties.paid_features_required";
 
     static Party? Current => UniduxWrapper.State.GetState<PartyState>().currentParty;
 
-    public static void ShowPartiesPaidFeaturesRequiredPopup() => Ask(NeededPopup, "parties.purchase_paid_features", "parties.paid_features_required_popup.message",
-        ("parties.purchase_paid_features", () =>
-        {
-            PopupsScheduler.Dismiss(NeededPopup);
-            ShowPaidFeaturesPopup();
-        }));
+    public static void ShowPartiesPaidFeaturesRequiredPopup() =>
+        Ask(
+            NeededPopup,
+            "parties.purchase_paid_features",
+            "parties.paid_features_required_popup.message",
+            ("parties.purchase_paid_features", () =>
+            {
+                PopupsScheduler.Dismiss(NeededPopup);
+                ShowPaidFeaturesPopup();
+            })
+        );
 
     /// <summary>Tables that lie wide have no room for it.</summary>
     public static void ShowPaidFeaturesPopup()
@@ -33,31 +42,61 @@ public static class PartyPopupsController
             PopupsScheduler.Show(new BasePopup(PaidFeatures) { TemplatePath = "PaidBundlesPopup", CloseBackground = false });
     }
 
-    public static void ShowInfoPopup() => PopupsScheduler.Show(new BasePopup("parties_info_popup") { TemplatePath = "PaidFeaturesInfoPopup" });
+    public static void ShowInfoPopup() =>
+        PopupsScheduler.Show(new BasePopup("parties_info_popup") { TemplatePath = "PaidFeaturesInfoPopup" });
 
-    public static void ShowConfirmActivateFreeBundlePopup(double durationDays, Action submitCallback) => ShowConfirmation(new()
-    {
-        PopupId = "parties_activate_free_features_confirmation", Title = "parties.activate_free_features", Message = "parties.activate_free_features_popup.message",
-        DurationDays = (int)durationDays, ConfirmCallback = submitCallback,
-    });
+    public static void ShowConfirmActivateFreeBundlePopup(double durationDays, Action submitCallback) =>
+        ShowConfirmation(
+            new()
+            {
+                PopupId = "parties_activate_free_features_confirmation",
+                Title = "parties.activate_free_features",
+                Message = "parties.activate_free_features_popup.message",
+                DurationDays = (int)durationDays,
+                ConfirmCallback = submitCallback,
+            }
+        );
 
-    public static void ShowConfirmPaidFeaturesPurchasePopup(int durationDays, int price, Action submitCallback) => ShowConfirmation(new()
-    {
-        PopupId = "parties_purchase_paid_features_confirmation", Title = "parties.purchase_paid_features", Message = "parties.paid_features_purchase_popup.message",
-        DurationDays = durationDays, Price = price, ConfirmCallback = submitCallback,
-    });
+    public static void ShowConfirmPaidFeaturesPurchasePopup(int durationDays, int price, Action submitCallback) =>
+        ShowConfirmation(
+            new()
+            {
+                PopupId = "parties_purchase_paid_features_confirmation",
+                Title = "parties.purchase_paid_features",
+                Message = "parties.paid_features_purchase_popup.message",
+                DurationDays = durationDays,
+                Price = price,
+                ConfirmCallback = submitCallback,
+            }
+        );
 
     public static void ShowPartyStatsDetails(List<GameStat> gameStats) =>
-        PopupsScheduler.Show(new BasePopup<PartyStatsPopupParameters>("party_stats_details") { TemplatePath = "StatsDetailsPopup", Parameters = { GameStats = gameStats } });
+        PopupsScheduler.Show(
+            new BasePopup<PartyStatsPopupParameters>("party_stats_details")
+            {
+                TemplatePath = "StatsDetailsPopup",
+                Parameters = { GameStats = gameStats },
+            }
+        );
 
-    public static void ShowUserStatsDetails(List<GameStat> gameStats, long opponentId) => PopupsScheduler.Show(new BasePopup<PartyStatsPopupParameters>("party_user_stats_details")
-    {
-        TemplatePath = "UserStatsDetailsPopup",
-        Parameters = { GameStats = gameStats, OpponentId = opponentId },
-    });
+    public static void ShowUserStatsDetails(List<GameStat> gameStats, long opponentId) =>
+        PopupsScheduler.Show(
+            new BasePopup<PartyStatsPopupParameters>("party_user_stats_details")
+            {
+                TemplatePath = "UserStatsDetailsPopup",
+                Parameters = { GameStats = gameStats, OpponentId = opponentId },
+            }
+        );
 
     public static void ShowStatsPopup() =>
-        PopupsScheduler.Show(new BasePopup(Week) { TemplatePath = "PartyStats", OpenAnimation = new(BottomUp), DismissAnimation = new(TopDown) });
+        PopupsScheduler.Show(
+            new BasePopup(Week)
+            {
+                TemplatePath = "PartyStats",
+                OpenAnimation = new(BottomUp),
+                DismissAnimation = new(TopDown),
+            }
+        );
 
     /// <summary>What they are in is chosen first, once for each party.</summary>
     public static void ShowActivities()
@@ -72,7 +111,14 @@ public static class PartyPopupsController
         void Open()
         {
             UniduxWrapper.Dispatch(PartyReducer.ActionType.UpdateCurrentPartyGame, PartyHelper.PartySelectedGame(party.id));
-            PopupsScheduler.Show(new BasePopup(Activities) { TemplatePath = "PartyActivitiesPopup", OpenAnimation = new(BottomUp), DismissAnimation = new(TopDown) });
+            PopupsScheduler.Show(
+                new BasePopup(Activities)
+                {
+                    TemplatePath = "PartyActivitiesPopup",
+                    OpenAnimation = new(BottomUp),
+                    DismissAnimation = new(TopDown),
+                }
+            );
         }
     }
 
@@ -83,24 +129,33 @@ public static class PartyPopupsController
     {
         if (Current is not { } party || SignedIn.User is not { } player || party.GetPartyUser(player.id) is not { } membership)
             return;
-        Ask(Leaving, "parties.leave_party", "parties.leave_party.confirmation",
+        Ask(
+            Leaving,
+            "parties.leave_party",
+            "parties.leave_party.confirmation",
             ("confirm", () => PartyUserActions.DeletePartyUser(party.id, membership.id, onPartyLeft)),
-            ("cancel", () => PopupsScheduler.Dismiss(Leaving)));
+            ("cancel", () => PopupsScheduler.Dismiss(Leaving))
+        );
     }
 
     /// <summary>Stays until the server says that the party is gone.</summary>
-    public static void DeletePartyConfirmationPopup() => Ask(Deleting, "parties.delete_party", "parties.delete_party.confirmation",
-        ("confirm", () =>
-        {
-            if (Current is { } party)
-                PartyActions.DeleteParty(party.id);
-        }),
-        ("cancel", () => PopupsScheduler.Dismiss(Deleting)));
+    public static void DeletePartyConfirmationPopup() =>
+        Ask(Deleting, "parties.delete_party", "parties.delete_party.confirmation", ("confirm", () =>
+            {
+                if (Current is { } party)
+                    PartyActions.DeleteParty(party.id);
+            }), ("cancel", () => PopupsScheduler.Dismiss(Deleting)));
 
     public static void ShowPartyDismissChangesPopup(Action successCallback, Action dismissCallback)
     {
         const string Id = "parties_dismiss_changes";
-        Ask(Id, "parties.save_changes", "parties.dismiss_confirmation", ("yes", () => Answer(successCallback)), ("no", () => Answer(dismissCallback)));
+        Ask(
+            Id,
+            "parties.save_changes",
+            "parties.dismiss_confirmation",
+            ("yes", () => Answer(successCallback)),
+            ("no", () => Answer(dismissCallback))
+        );
 
         static void Answer(Action callback)
         {
@@ -112,22 +167,35 @@ public static class PartyPopupsController
     public static void InviteSentPopup() => Ask("party_invite_sent", null, "clubs.succ_invite");
 
     /// <summary>A page about what parties are for.</summary>
-    public static void ShowPartyBlog() => WebView.LoadUrl(QuorzelHandlers.GetDeepLink() + I18n.T("parties.blog.deeplink", applyRTL: false), "");
+    public static void ShowPartyBlog() =>
+        WebView.LoadUrl(QuorzelHandlers.GetDeepLink() + I18n.T("parties.blog.deeplink", applyRTL: false), "");
 
     static void ShowConfirmation(ConfirmPaidFeaturesActivationPopupParameters parameters) =>
-        PopupsScheduler.Show(new BasePopup<ConfirmPaidFeaturesActivationPopupParameters>(parameters.PopupId) { TemplatePath = "ConfirmPaidFeaturesActivationPopup", Parameters = parameters });
+        PopupsScheduler.Show(
+            new BasePopup<ConfirmPaidFeaturesActivationPopupParameters>(parameters.PopupId)
+            {
+                TemplatePath = "ConfirmPaidFeaturesActivationPopup",
+                Parameters = parameters,
+            }
+        );
 
-    static void Ask(string id, string? header, string message, params ReadOnlySpan<(string Term, Action Pressed)> buttons) => PopupsScheduler.Show(new BasePopup(id)
-    {
-        Header = header is null ? null : I18n.T(header),
-        Message = I18n.T(message),
-        Buttons = buttons.IsEmpty ? null : [.. buttons.ToArray().Select(button => new PopupButton { Title = I18n.T(button.Term), Callback = button.Pressed })],
-    });
+    static void Ask(string id, string? header, string message, params ReadOnlySpan<(string Term, Action Pressed)> buttons) =>
+        PopupsScheduler.Show(
+            new BasePopup(id)
+            {
+                Header = header is null ? null : I18n.T(header),
+                Message = I18n.T(message),
+                Buttons = buttons.IsEmpty
+                    ? null
+                    : [.. buttons.ToArray().Select(button => new PopupButton { Title = I18n.T(button.Term), Callback = button.Pressed })],
+            }
+        );
 }
 
 public sealed class PartyStatsPopupParameters
 {
     public List<GameStat> GameStats { get; set; } = [];
+
     /// <summary>0 where the whole party is meant.</summary>
     public long OpponentId { get; set; }
 }

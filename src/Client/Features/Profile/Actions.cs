@@ -10,18 +10,20 @@ public static class Actions
     public static Task<User?> GetUser(long id)
     {
         var found = new TaskCompletionSource<User?>();
-        QuorzelAPI.HTTPRequest(new()
-        {
-            [QuorzelAPI.URL] = FormattableString.Invariant($"users/{id}"),
-            [QuorzelAPI.REQUEST_METHOD] = "get",
-            [QuorzelAPI.ON_SUCCESS_CALLBACK] = new QuorzelAPICallBack((_, body) => found.SetResult(Read(body))),
-            [QuorzelAPI.ON_FAILURE_CALLBACK] = new QuorzelAPICallBack(response =>
+        QuorzelAPI.HTTPRequest(
+            new()
             {
-                Analytics.Log("Loading profile APIv4 FAILURE: " + response?.Text);
-                found.SetResult(null);
-                QuorzelAPI.HandleErrors(response);
-            }),
-        });
+                [QuorzelAPI.URL] = FormattableString.Invariant($"users/{id}"),
+                [QuorzelAPI.REQUEST_METHOD] = "get",
+                [QuorzelAPI.ON_SUCCESS_CALLBACK] = new QuorzelAPICallBack((_, body) => found.SetResult(Read(body))),
+                [QuorzelAPI.ON_FAILURE_CALLBACK] = new QuorzelAPICallBack(response =>
+                {
+                    Analytics.Log("Loading profile APIv4 FAILURE: " + response?.Text);
+                    found.SetResult(null);
+                    QuorzelAPI.HandleErrors(response);
+                }),
+            }
+        );
         return found.Task;
     }
 
@@ -35,26 +37,32 @@ public static class Actions
     public static Task<bool?> IsNameFree(string login)
     {
         var said = new TaskCompletionSource<bool?>();
-        QuorzelHandlers.HTTPRequestHandler("users/available", "post", new JObject { ["user"] = new JObject { ["login"] = login } },
-            (_, response) => said.SetResult(response?.StatusCode == 200 ? response.Text == "true" : null));
+        QuorzelHandlers.HTTPRequestHandler(
+            "users/available",
+            "post",
+            new JObject { ["user"] = new JObject { ["login"] = login } },
+            (_, response) => said.SetResult(response?.StatusCode == 200 ? response.Text == "true" : null)
+        );
         return said.Task;
     }
 
     static Task<(bool Success, string? Error)> Put(string path, JObject data)
     {
         var done = new TaskCompletionSource<(bool, string?)>();
-        QuorzelAPI.HTTPRequest(new()
-        {
-            [QuorzelAPI.URL] = path,
-            [QuorzelAPI.REQUEST_METHOD] = "put",
-            [QuorzelAPI.DATA] = data,
-            [QuorzelAPI.ON_SUCCESS_CALLBACK] = new QuorzelAPICallBack((_, _) => done.SetResult((true, null))),
-            [QuorzelAPI.ON_FAILURE_CALLBACK] = new QuorzelAPICallBack(response =>
+        QuorzelAPI.HTTPRequest(
+            new()
             {
-                QuorzelAPI.HandleErrors(response);
-                done.SetResult((false, response?.Text));
-            }),
-        });
+                [QuorzelAPI.URL] = path,
+                [QuorzelAPI.REQUEST_METHOD] = "put",
+                [QuorzelAPI.DATA] = data,
+                [QuorzelAPI.ON_SUCCESS_CALLBACK] = new QuorzelAPICallBack((_, _) => done.SetResult((true, null))),
+                [QuorzelAPI.ON_FAILURE_CALLBACK] = new QuorzelAPICallBack(response =>
+                {
+                    QuorzelAPI.HandleErrors(response);
+                    done.SetResult((false, response?.Text));
+                }),
+            }
+        );
         return done.Task;
     }
 

@@ -6,8 +6,12 @@ namespace Quorzel;
 public sealed partial class LoadProfile
 {
     const string Pointing = "profile_highlight";
-    const float Darkness = 0.85f, Pressed = 0.9f;
-    const double BeforeDark = 1, Darkens = 0.7, Lightens = 1, PressTime = 0.25;
+    const float Darkness = 0.85f,
+        Pressed = 0.9f;
+    const double BeforeDark = 1,
+        Darkens = 0.7,
+        Lightens = 1,
+        PressTime = 0.25;
 
     public void HighlightCollectables() => StartRoutine(PointAt("CollectablesSection", seconds: 1.7f, presses: false), Pointing);
 
@@ -18,7 +22,8 @@ public sealed partial class LoadProfile
     public void ShowMyItemsClickEffect() => CallLater(() => Press("MyItemsButton", 1.1f, 0.4, null), 0.5);
 
     /// <summary>Presses that button.</summary>
-    public void OpenMyItemsPopupDeepLink() => CallLater(() => Press("MyItemsButton", Pressed, PressTime, static button => button.Clicked.Raise()), PressTime);
+    public void OpenMyItemsPopupDeepLink() =>
+        CallLater(() => Press("MyItemsButton", Pressed, PressTime, static button => button.Clicked.Raise()), PressTime);
 
     IEnumerator<Wait> PointAt(string part, float seconds, bool presses)
     {
@@ -50,7 +55,10 @@ public sealed partial class LoadProfile
         if (Object.FindDeepChild(name) is not { IsActive: true } part || part.Get<Button>() is not { } button)
             return;
         var rest = part.Transform.LocalScale;
-        Tweens.Sequence().Append(part.Transform.ScaleTo(rest * scale, seconds).Ease(Ease.InBack)).Append(part.Transform.ScaleTo(rest, seconds).Ease(Ease.InBack))
+        Tweens
+            .Sequence()
+            .Append(part.Transform.ScaleTo(rest * scale, seconds).Ease(Ease.InBack))
+            .Append(part.Transform.ScaleTo(rest, seconds).Ease(Ease.InBack))
             .OnComplete(() => then?.Invoke(button));
     }
 }

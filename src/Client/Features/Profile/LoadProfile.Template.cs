@@ -9,7 +9,8 @@ namespace Quorzel;
 
 public sealed partial class LoadProfile : ITemplate
 {
-    const float Width = 1000, Margin = 48;
+    const float Width = 1000,
+        Margin = 48;
 
     readonly ProfileHead head = new(isWide: false);
     readonly ProfileSections sections = new(isWide: false);
@@ -17,7 +18,8 @@ public sealed partial class LoadProfile : ITemplate
     readonly UserProfilePageButtons buttons;
     readonly UserProfilePageSideMenu sideMenu;
     readonly GenericButton editButton;
-    readonly SceneObject menuButton, dark = new Filling("Dark");
+    readonly SceneObject menuButton,
+        dark = new Filling("Dark");
 
     LoadProfile()
     {
@@ -38,15 +40,24 @@ public sealed partial class LoadProfile : ITemplate
         dark.ActiveSelf = false;
         dark.Components.Add(new Image { Color = SKColors.Black.WithAlpha(0) });
         var body = new Filling("Body", new ReadingSpace { TurnsTexts = false });
-        foreach (var part in (SceneObject[])
-        [
-            ScrollingBelowCorners("Page", Theme.Space.BetweenBlocks, head, chips.Block, buttons.Block, sections),
-            Corner("Start", 0, new IconButton("CloseButton", "close")), Corner("End", 1, menuButton, head.Cover.changeCoverButton!, editButton), dark,
-        ])
+        foreach (
+            var part in (SceneObject[])
+                [
+                    ScrollingBelowCorners("Page", Theme.Space.BetweenBlocks, head, chips.Block, buttons.Block, sections),
+                    Corner("Start", 0, new IconButton("CloseButton", "close")),
+                    Corner("End", 1, menuButton, head.Cover.changeCoverButton!, editButton),
+                    dark,
+                ]
+        )
             body.Children.Add(part);
         var popup = new SceneObject("PlayerProfile")
         {
-            Transform = { AnchorMin = new(0.5f, 0), AnchorMax = new(0.5f, 1), SizeDelta = new(Width, -2 * Margin) },
+            Transform =
+            {
+                AnchorMin = new(0.5f, 0),
+                AnchorMax = new(0.5f, 1),
+                SizeDelta = new(Width, -2 * Margin),
+            },
             Components = { Theme.Popup.Image(Theme.Radius.Popup), new ShapeMask() },
             Children = { body },
         };

@@ -7,7 +7,9 @@ namespace Quorzel;
 public sealed partial class LoadProfile : PopupRenderer<ProfilePopupParameters>
 {
     const double OpeningTime = 0.4;
-    const float OpensAt = 0.9f, WideScale = 0.75f, OpensWideAt = 0.63f;
+    const float OpensAt = 0.9f,
+        WideScale = 0.75f,
+        OpensWideAt = 0.63f;
 
     /// <summary>None before the popup has come in.</summary>
     User? currentUser;
@@ -26,7 +28,14 @@ public sealed partial class LoadProfile : PopupRenderer<ProfilePopupParameters>
 
     public override void OnPopupLoaded(ProfilePopupParameters parameters)
     {
-        QuorzelHandlers.VarduneLog(new ProfileEvent("open_player_profile") { is_my_profile = parameters.IsMyProfile, player_profile_id = parameters.Id, source = parameters.Source });
+        QuorzelHandlers.VarduneLog(
+            new ProfileEvent("open_player_profile")
+            {
+                is_my_profile = parameters.IsMyProfile,
+                player_profile_id = parameters.Id,
+                source = parameters.Source,
+            }
+        );
         parameters.Callback?.Invoke(this);
     }
 
@@ -73,7 +82,14 @@ public sealed partial class LoadProfile : PopupRenderer<ProfilePopupParameters>
     protected override void Step() => timeSpent += Time.Delta;
 
     protected override void WhenDestroyed() =>
-        QuorzelHandlers.VarduneLog(new ProfileEvent("close_player_profile") { is_my_profile = IsMyProfile(), player_profile_id = GetCurrentUserId(), time_spent = timeSpent });
+        QuorzelHandlers.VarduneLog(
+            new ProfileEvent("close_player_profile")
+            {
+                is_my_profile = IsMyProfile(),
+                player_profile_id = GetCurrentUserId(),
+                time_spent = timeSpent,
+            }
+        );
 
     /// <summary>A new name, picture or worn item of the player's own is seen at once.</summary>
     void TakeOwnRecord()
@@ -95,7 +111,13 @@ public sealed partial class LoadProfile : PopupRenderer<ProfilePopupParameters>
         {
             var setting = panel.SettingIn(currentUser?.profile_settings);
             // Collectables that are hidden say so themselves. Where nothing is set, the server decides.
-            var isShown = panel.IsOffered && (panel.Key == "collectables" ? setting is not null || PlayerProfileHelper.ProfileCollectableDefaultState() : setting is not { enabled: false });
+            var isShown =
+                panel.IsOffered
+                && (
+                    panel.Key == "collectables"
+                        ? setting is not null || PlayerProfileHelper.ProfileCollectableDefaultState()
+                        : setting is not { enabled: false }
+                );
             var isNew = isShown && !panel.Place.ActiveSelf;
             panel.Show(isShown);
             if (isNew)
@@ -108,6 +130,7 @@ public class ProfilePopupParameters
 {
     public bool IsMyProfile { get; set; }
     public long Id { get; set; }
+
     /// <summary>Where it was opened from.</summary>
     public string? Source { get; set; }
     public Action<LoadProfile>? Callback { get; set; }

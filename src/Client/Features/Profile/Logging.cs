@@ -6,7 +6,8 @@ namespace Quorzel;
 public static partial class Logging
 {
     /// <summary>Names the signed-in player, whoever's profile it is.</summary>
-    public static void LogEvent(string eventName) => QuorzelHandlers.VarduneLog(new ProfileEvent("profile_page_" + eventName) { player_profile_id = SignedIn.User?.id ?? 0 });
+    public static void LogEvent(string eventName) =>
+        QuorzelHandlers.VarduneLog(new ProfileEvent("profile_page_" + eventName) { player_profile_id = SignedIn.User?.id ?? 0 });
 
     /// <summary>Something was done with a player. The older profile says with whom.</summary>
     public static void LogAction(string eventName, User player)
@@ -69,7 +70,8 @@ public sealed class ProfileEvent(string name) : AbstractEvent(name)
 }
 
 /// <summary>Somebody has left the deck of gifts that he opened from a profile.</summary>
-public sealed class ProfileSendGiftEvent(string eventName, bool isMyProfile, bool fromNewButton, bool sentGifts, float? timeSpent) : AbstractEvent(eventName)
+public sealed class ProfileSendGiftEvent(string eventName, bool isMyProfile, bool fromNewButton, bool sentGifts, float? timeSpent)
+    : AbstractEvent(eventName)
 {
     public bool is_my_profile = isMyProfile;
     public string source = fromNewButton ? "newButton" : "oldButton";

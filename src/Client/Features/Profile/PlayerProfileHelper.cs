@@ -13,12 +13,15 @@ public static partial class PlayerProfileHelper
     public static bool IsEditProfileEnabled() => SignedIn.Settings?.edit_player_profile_enabled == true;
 
     /// <param name="profile">Shown anew when the player has saved.</param>
-    public static void ShowEditProfilePopup(LoadProfile profile) => PopupsScheduler.Show(new BasePopup<EditProfilePopupParameters>(EditProfilePopup.Id)
-    {
-        TemplatePath = "EditProfilePopup",
-        BlurBackground = true,
-        OpenAnimation = new(ScaleUpSmoothed),
-        DismissAnimation = new(ScaleDownSmoothed),
-        Parameters = { Profile = profile },
-    });
+    public static void ShowEditProfilePopup(LoadProfile profile) =>
+        PopupsScheduler.Show(
+            new BasePopup<EditProfilePopupParameters>(EditProfilePopup.Id)
+            {
+                TemplatePath = "EditProfilePopup",
+                BlurBackground = true,
+                OpenAnimation = new(ScaleUpSmoothed),
+                DismissAnimation = new(ScaleDownSmoothed),
+                Parameters = { Profile = profile },
+            }
+        );
 }

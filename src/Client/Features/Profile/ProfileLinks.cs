@@ -8,10 +8,10 @@ namespace Quorzel;
 abstract class ProfileLinks : IAtLoad
 {
     public static void AtLoad() => Routes.Answer("profile", static (queries, _) =>
-    {
-        if (queries["id"] is not { } id)
-            CoplayersHelper.GetUser(SignedIn.User?.id ?? 0);
-        else if (long.TryParse(id, NumberStyles.Integer, CultureInfo.InvariantCulture, out var player))
-            CoplayersHelper.GetUser(player);
-    });
+        {
+            if (queries["id"] is not { } id)
+                CoplayersHelper.GetUser(SignedIn.User?.id ?? 0);
+            else if (long.TryParse(id, NumberStyles.Integer, CultureInfo.InvariantCulture, out var player))
+                CoplayersHelper.GetUser(player);
+        });
 }

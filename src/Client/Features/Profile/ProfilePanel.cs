@@ -16,16 +16,15 @@ public abstract class ProfilePanel : EntryPanel
     protected bool IsMe => UserHelper.IsMyUser(Player);
 
     /// <summary>What the player has decided about it; none for those that he cannot move.</summary>
-    internal Setting? SettingIn(ProfileSettings? settings) => Key switch
-    {
-        "badges" => settings?.badges,
-        "gifts" => settings?.gifts,
-        "collectables" => settings?.collectables,
-        _ => null,
-    };
+    internal Setting? SettingIn(ProfileSettings? settings) =>
+        Key switch
+        {
+            "badges" => settings?.badges,
+            "gifts" => settings?.gifts,
+            "collectables" => settings?.collectables,
+            _ => null,
+        };
 
     /// <summary>It has been built, or the player's record has come again.</summary>
-    public virtual void Change()
-    {
-    }
+    public virtual void Change() { }
 }

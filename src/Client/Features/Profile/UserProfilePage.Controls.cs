@@ -8,7 +8,8 @@ namespace Quorzel.Shared.UI.UserProfile;
 // What the player can press, and the way into the editor and back.
 public sealed partial class UserProfilePage
 {
-    internal const string EditingPopup = "user_profile_edit_page", Editor = "UserProfile/Prefabs/UserProfileEditingPage";
+    internal const string EditingPopup = "user_profile_edit_page",
+        Editor = "UserProfile/Prefabs/UserProfileEditingPage";
 
     static readonly PerRun<HashSet<string>> hintsConsidered = new(() => []);
 
@@ -33,7 +34,13 @@ public sealed partial class UserProfilePage
         var picture = head.Picture.Object.Transform;
         // Turned round where one reads from the right.
         var rest = picture.LocalScale;
-        Tweens.Sequence().Interval(1).Append(picture.ScaleTo(rest * 0.95f, 0.2)).Append(picture.ScaleTo(rest, 0.2)).Ease(Ease.OutExpo).Loop(times);
+        Tweens
+            .Sequence()
+            .Interval(1)
+            .Append(picture.ScaleTo(rest * 0.95f, 0.2))
+            .Append(picture.ScaleTo(rest, 0.2))
+            .Ease(Ease.OutExpo)
+            .Loop(times);
     }
 
     void EnlargeAvatar()
@@ -101,23 +108,25 @@ public sealed partial class UserProfilePage
         editedHead.Cover.Render(user!, null, useSupplementaryCoverUrl: true);
         closeButton.Object.SetActive(false);
         editButton.Object.SetActive(false);
-        editProfilePageInstance = PopupsScheduler.Show<EditProfilePage>(new BasePopup(EditingPopup)
-        {
-            TemplatePath = Editor,
-            ParentTransform = editingContainer.Transform,
-            BackgroundColor = SKColors.Transparent,
-            CloseBackground = false,
-            CloseButton = false,
-            OpenAnimation = new(BottomUp) { OnComplete = _ => backButton.Object.SetActive(true) },
-            DismissAnimation = new(TopDown)
+        editProfilePageInstance = PopupsScheduler.Show<EditProfilePage>(
+            new BasePopup(EditingPopup)
             {
-                OnComplete = _ =>
+                TemplatePath = Editor,
+                ParentTransform = editingContainer.Transform,
+                BackgroundColor = SKColors.Transparent,
+                CloseBackground = false,
+                CloseButton = false,
+                OpenAnimation = new(BottomUp) { OnComplete = _ => backButton.Object.SetActive(true) },
+                DismissAnimation = new(TopDown)
                 {
-                    closeButton.Object.SetActive(true);
-                    editButton.Object.SetActive(true);
+                    OnComplete = _ =>
+                    {
+                        closeButton.Object.SetActive(true);
+                        editButton.Object.SetActive(true);
+                    },
                 },
-            },
-        });
+            }
+        );
         editProfilePageInstance.OrNull()?.UpdateProfilePageInstance(this);
         if (focusBioInputField)
             editProfilePageInstance.OrNull()?.FocusBioInputField();

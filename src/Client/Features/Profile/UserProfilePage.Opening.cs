@@ -3,15 +3,27 @@ namespace Quorzel.Shared.UI.UserProfile;
 // How the page comes in, and what is seen once it stands and is filled, whichever is later.
 public sealed partial class UserProfilePage
 {
-    const float RefAvatarSize = 280, SlideShare = 0.2f, Travel = 50;
-    const double SlideTime = 0.4, FadeTime = 0.2, RevealTime = 0.18, Stagger = 0.05;
+    const float RefAvatarSize = 280,
+        SlideShare = 0.2f,
+        Travel = 50;
+    const double SlideTime = 0.4,
+        FadeTime = 0.2,
+        RevealTime = 0.18,
+        Stagger = 0.05;
 
-    bool userInformationReady, panelAnimationComplete, elementsShown;
+    bool userInformationReady,
+        panelAnimationComplete,
+        elementsShown;
     TransparencyGroup? hiddenAvatar;
 
     void ComeIn(AvatarNewUI? target)
     {
-        if (target != null && !isWide && SignedIn.Settings is { profile_page_shared_content_animation_enabled: true } && target.Object.FindDeepChild("AvatarImage") is { } picture)
+        if (
+            target != null
+            && !isWide
+            && SignedIn.Settings is { profile_page_shared_content_animation_enabled: true }
+            && target.Object.FindDeepChild("AvatarImage") is { } picture
+        )
         {
             GrowOutOf(target.Object, picture.Transform);
             return;
@@ -35,7 +47,8 @@ public sealed partial class UserProfilePage
         avatar.LocalScale = new(size.X / RefAvatarSize);
 
         var (lower, upper) = (panel.OffsetMin, panel.OffsetMax);
-        Change(1, 0.45, Ease.InOutQuad, 0, left => (panel.OffsetMin, panel.OffsetMax) = (lower * left, upper * left)).OnComplete(StandStill);
+        Change(1, 0.45, Ease.InOutQuad, 0, left => (panel.OffsetMin, panel.OffsetMax) = (lower * left, upper * left))
+            .OnComplete(StandStill);
         Change(size.Y / 2, 0.3, Ease.InOutCirc, 0.2, radius => animatedPanel.Radius = radius);
         avatar.AnchoredMoveTo(avatarPlace, SlideTime).Ease(Ease.InOutCubic);
         avatar.ScaleTo(avatarScale, SlideTime).Ease(Ease.InOutCubic);

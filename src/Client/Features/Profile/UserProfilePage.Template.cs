@@ -8,29 +8,44 @@ namespace Quorzel.Shared.UI.UserProfile;
 
 public sealed partial class UserProfilePage : ITemplate
 {
-    internal const string UprightTemplate = "UserProfile/Prefabs/UserProfilePage", WideTemplate = "UserProfile/Prefabs/UserProfilePageLandscape";
+    internal const string UprightTemplate = "UserProfile/Prefabs/UserProfilePage",
+        WideTemplate = "UserProfile/Prefabs/UserProfilePageLandscape";
 
     /// <summary>The page's height from which on there is room for the name below the picture.</summary>
     const float TallFrom = 2000;
 
     readonly bool isWide;
     readonly ProfileHead head;
+
     /// <summary>Stays while all else makes room for the editor.</summary>
     readonly ProfileHead editedHead = new(isWide: false)
     {
         Object = { Name = "EditedHead", ActiveSelf = false },
-        Transform = { AnchorMin = new(0, 1), AnchorMax = new(1, 1), Pivot = new(0.5f, 1), SizeDelta = default },
+        Transform =
+        {
+            AnchorMin = new(0, 1),
+            AnchorMax = new(1, 1),
+            Pivot = new(0.5f, 1),
+            SizeDelta = default,
+        },
     };
     readonly ProfileSections sections;
     readonly ProfileChips chips;
     readonly ProfileBio bio;
     readonly UserProfilePageButtons buttons;
     readonly UserProfilePageSideMenu sideMenu;
-    readonly SceneObject bioSection, sideMenuButton, editingContainer = new Filling("Editing"), viewingContainer = new Filling("Viewing");
+    readonly SceneObject bioSection,
+        sideMenuButton,
+        editingContainer = new Filling("Editing"),
+        viewingContainer = new Filling("Viewing");
     readonly SceneObject loadingIndicator = new LoadingStar { Object = { ActiveSelf = false } };
     readonly RoundedImage animatedPanel = new() { Color = Theme.Night };
     readonly ShapeMask panelMask = new() { Enabled = false };
-    readonly GenericButton closeButton, backButton, editButton, changeCoverButton, changeAvatarButton;
+    readonly GenericButton closeButton,
+        backButton,
+        editButton,
+        changeCoverButton,
+        changeAvatarButton;
     readonly Hint editTooltip = new("EditTooltip", TooltipDir.TooltipBottom) { Term = "user_profile.edit_tooltip" };
     InnerPopupsHost? innerHost;
 
@@ -50,7 +65,9 @@ public sealed partial class UserProfilePage : ITemplate
         changeCoverButton = Pill("ChangeCover", "camera", "user_profile.change_cover", ChangeCover);
         changeAvatarButton = new IconButton("ChangeAvatar", "camera")
         {
-            Surface = new(Theme.Brass, Theme.Night) { Rim = Theme.Night, RimWidth = 8 }, Radius = Corners.Pill, Clicked = { ChangeAvatar },
+            Surface = new(Theme.Brass, Theme.Night) { Rim = Theme.Night, RimWidth = 8 },
+            Radius = Corners.Pill,
+            Clicked = { ChangeAvatar },
             Transform = { AnchorMin = new(0.87f, 0.13f), AnchorMax = new(0.87f, 0.13f) },
         };
         editButton.Children.Add(editTooltip);
@@ -63,15 +80,26 @@ public sealed partial class UserProfilePage : ITemplate
 
     SceneObject Upright()
     {
-        viewingContainer.Children.Add(ScrollingBelowCorners("Page", Theme.Space.BetweenBlocks, head, chips.Block, bioSection, buttons.Block, sections));
+        viewingContainer.Children.Add(
+            ScrollingBelowCorners("Page", Theme.Space.BetweenBlocks, head, chips.Block, bioSection, buttons.Block, sections)
+        );
         var column = new SceneObject("Column")
         {
-            Transform = { AnchorMin = new(0.5f, 0), AnchorMax = new(0.5f, 1), SizeDelta = new(UprightCanvas.Width, 0) },
+            Transform =
+            {
+                AnchorMin = new(0.5f, 0),
+                AnchorMax = new(0.5f, 1),
+                SizeDelta = new(UprightCanvas.Width, 0),
+            },
             Components = { new ReadingSpace { TurnsTexts = false } },
             Children =
             {
-                viewingContainer, loadingIndicator, editedHead, editingContainer,
-                Corner("Start", 0, closeButton, backButton), Corner("End", 1, sideMenuButton, editButton, changeCoverButton),
+                viewingContainer,
+                loadingIndicator,
+                editedHead,
+                editingContainer,
+                Corner("Start", 0, closeButton, backButton),
+                Corner("End", 1, sideMenuButton, editButton, changeCoverButton),
                 ProfileTurnIndicator.Build(CloseProfilePage, isWide),
             },
         };

@@ -72,13 +72,15 @@ public sealed partial class UserProfilePage : Component
         if (id <= 0)
             return null;
         var popup = FormattableString.Invariant($"profile_{id}");
-        var page = PopupsScheduler.Show<UserProfilePage>(new BasePopup(popup)
-        {
-            TemplatePath = TemplatePath,
-            BackgroundColor = SKColors.Transparent,
-            OpenAnimation = new(PopupAnimation.PopupAnimationTween.None),
-            DismissAnimation = new(PopupAnimation.PopupAnimationTween.RightToLeft),
-        });
+        var page = PopupsScheduler.Show<UserProfilePage>(
+            new BasePopup(popup)
+            {
+                TemplatePath = TemplatePath,
+                BackgroundColor = SKColors.Transparent,
+                OpenAnimation = new(PopupAnimation.PopupAnimationTween.None),
+                DismissAnimation = new(PopupAnimation.PopupAnimationTween.RightToLeft),
+            }
+        );
         if (page != null)
             CurrentlyOpenProfilePopupId = page.instancePopupId = popup;
         return page;

@@ -18,7 +18,9 @@ public sealed class UserProfilePageButtons : Component
 
     public void SetupButtons(User player, InnerPopups popups)
     {
-        buttons = PlayerAction.For(player, popups, inMenu: false, UpdateButtonsStatus).ConvertAll(action => (action, new ActionTile(action)));
+        buttons = PlayerAction
+            .For(player, popups, inMenu: false, UpdateButtonsStatus)
+            .ConvertAll(action => (action, new ActionTile(action)));
         foreach (var (_, tile) in buttons)
             Row.Children.Add(tile);
         foreach (var (action, _) in buttons)

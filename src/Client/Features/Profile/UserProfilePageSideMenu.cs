@@ -24,7 +24,8 @@ public sealed class UserProfilePageSideMenu : Component
 
     public void Setup(User player)
     {
-        options = PlayerAction.For(player, new(), inMenu: true, Refresh)
+        options = PlayerAction
+            .For(player, new(), inMenu: true, Refresh)
             .ConvertAll(action => (action, sideMenu.AddOption(I18n.T(action.Term), Interface.Icon.Load(action.Icon), action.Press).Row));
         foreach (var (action, _) in options)
             Object.Components.Add(action);

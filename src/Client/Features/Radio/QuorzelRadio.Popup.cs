@@ -10,7 +10,9 @@ public sealed partial class QuorzelRadio
     const float UsualVolume = 0.5f;
 
     static float StoredVolume =>
-        float.TryParse(StorageHelper.ReadStorage(StorageHelper.RadioVolumeKey), CultureInfo.InvariantCulture, out var volume) ? volume : UsualVolume;
+        float.TryParse(StorageHelper.ReadStorage(StorageHelper.RadioVolumeKey), CultureInfo.InvariantCulture, out var volume)
+            ? volume
+            : UsualVolume;
 
     public static string NameOf(QuorzelRadioStation station) => (I18n.IsCurrentLangRTL() ? station.name_ar : station.name_en) ?? "";
 

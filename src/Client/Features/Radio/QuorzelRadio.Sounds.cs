@@ -23,7 +23,9 @@ public sealed partial class QuorzelRadio
     /// <summary>Whether the button that opens the radio is to be noticed now. Plays the sound for it, too.</summary>
     public bool CallForAttention()
     {
-        var calls = int.TryParse(StorageHelper.ReadStorage(StorageHelper.RadioAnimationKey), CultureInfo.InvariantCulture, out var known) ? known : 0;
+        var calls = int.TryParse(StorageHelper.ReadStorage(StorageHelper.RadioAnimationKey), CultureInfo.InvariantCulture, out var known)
+            ? known
+            : 0;
         if (!isNew || calls >= MaxCalls)
             return false;
         isNew = false;

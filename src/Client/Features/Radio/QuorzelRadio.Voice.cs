@@ -13,16 +13,18 @@ public sealed partial class QuorzelRadio
         if (!IsOn)
             return false;
         if (showAlertVoiceChat)
-            PopupsScheduler.Show(new BasePopup(Question)
-            {
-                Header = I18n.T("radio.enable_mic"),
-                Message = I18n.T("radio.turn_off"),
-                Buttons =
-                [
-                    new() { Title = I18n.T("ingame.popups.back"), Callback = static () => PopupsScheduler.Dismiss(Question) },
-                    new() { Title = I18n.T("friends.requests.accept"), Callback = StopForMicrophone },
-                ],
-            });
+            PopupsScheduler.Show(
+                new BasePopup(Question)
+                {
+                    Header = I18n.T("radio.enable_mic"),
+                    Message = I18n.T("radio.turn_off"),
+                    Buttons =
+                    [
+                        new() { Title = I18n.T("ingame.popups.back"), Callback = static () => PopupsScheduler.Dismiss(Question) },
+                        new() { Title = I18n.T("friends.requests.accept"), Callback = StopForMicrophone },
+                    ],
+                }
+            );
         else
             StopForMicrophone();
         return true;

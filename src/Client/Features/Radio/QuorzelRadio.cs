@@ -12,6 +12,7 @@ public sealed partial class QuorzelRadio : RadioPlayer
 
     IReadOnlyList<QuorzelRadioStation> stations = [];
     int errorCount;
+
     /// <summary>Stopped for an advert, and to be resumed after it.</summary>
     bool isPaused;
 
@@ -40,7 +41,9 @@ public sealed partial class QuorzelRadio : RadioPlayer
     public void LoadStations(IReadOnlyList<QuorzelRadioStation> stations)
     {
         this.stations = stations;
-        var known = stations.FirstOrDefault(station => StorageHelper.ReadStorage(StorageHelper.RadioStationKey) == station.id.ToString(CultureInfo.InvariantCulture));
+        var known = stations.FirstOrDefault(station =>
+            StorageHelper.ReadStorage(StorageHelper.RadioStationKey) == station.id.ToString(CultureInfo.InvariantCulture)
+        );
         LoadStation(known ?? stations[0]);
         isNew = known is null;
     }

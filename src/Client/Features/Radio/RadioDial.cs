@@ -9,7 +9,8 @@ sealed class RadioDial : Component
     /// <summary>More names than these would not be read.</summary>
     const int MostNames = 4;
 
-    static readonly SkiaSharp.SKColor Wood = new(0xFF4B3A20), Ruby = new(0xFF6E1526);
+    static readonly SkiaSharp.SKColor Wood = new(0xFF4B3A20),
+        Ruby = new(0xFF6E1526);
 
     public required Transform Needle { get; init; }
     public required SceneObject Names { get; init; }
@@ -27,7 +28,18 @@ sealed class RadioDial : Component
             var label = Theme.Caption1.Label(Wood);
             label.Wraps = false;
             var place = new System.Numerics.Vector2(PlaceOf(station), 0.5f);
-            Names.Children.Add(new SceneObject("Name") { Transform = { AnchorMin = place, AnchorMax = place, Size = new(Names.Transform.Size.X / count, 48) }, Components = { label } });
+            Names.Children.Add(
+                new SceneObject("Name")
+                {
+                    Transform =
+                    {
+                        AnchorMin = place,
+                        AnchorMax = place,
+                        Size = new(Names.Transform.Size.X / count, 48),
+                    },
+                    Components = { label },
+                }
+            );
             RunTimeTextFixer.Fix(label, QuorzelRadio.NameOf(station));
             labels.Add(label);
         }

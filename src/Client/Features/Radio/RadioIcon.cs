@@ -7,7 +7,8 @@ namespace Quorzel;
 /// <summary>Of the button that opens the radio: lit while it plays, and swelling when it is to be noticed.</summary>
 sealed class RadioIcon : Component, IAtLoad
 {
-    const float Swell = 1.5f, Half = 0.35f;
+    const float Swell = 1.5f,
+        Half = 0.35f;
     const int Pulses = 3;
 
     [ReturnsAlive]

@@ -6,7 +6,14 @@ namespace Quorzel;
 
 sealed partial class RadioPopup : ITemplate
 {
-    const float SetWidth = 840, SetHeight = 540, GrilleY = 108, DialY = -133, DialWidth = 680, DialHeight = 162, NeedleRise = 38, PlaySize = 176;
+    const float SetWidth = 840,
+        SetHeight = 540,
+        GrilleY = 108,
+        DialY = -133,
+        DialWidth = 680,
+        DialHeight = 162,
+        NeedleRise = 38,
+        PlaySize = 176;
 
     public static SceneObject Build()
     {
@@ -20,7 +27,14 @@ sealed partial class RadioPopup : ITemplate
         stop.Clicked.AddListener(static () => QuorzelRadio.Instance?.StopRadio());
         var loading = new BusyDots();
         var (waves, dial) = (MakeWaves(), MakeDial());
-        var feedback = new GenericButton("FeedBack") { Surface = Theme.Buttons.Outline, Icon = "feedback", Term = "radio.feedback", Height = Theme.ButtonHeight.Medium, Clicked = { DisplayFeedbackPopup } };
+        var feedback = new GenericButton("FeedBack")
+        {
+            Surface = Theme.Buttons.Outline,
+            Icon = "feedback",
+            Term = "radio.feedback",
+            Height = Theme.ButtonHeight.Medium,
+            Clicked = { DisplayFeedbackPopup },
+        };
         var popup = new RadioPopup
         {
             nameText = name,
@@ -43,30 +57,79 @@ sealed partial class RadioPopup : ITemplate
             {
                 new SceneObject("Status")
                 {
-                    Components = { new HorizontalGroup { Spacing = 16, Alignment = Alignment.MiddleLeft }, new ReadingOrder(), new LayoutElement { MinHeight = 8 } },
-                    Children = { new SceneObject("Lamp") { Transform = { Size = new(24) }, Components = { lamp, new LayoutElement { PreferredWidth = 24, PreferredHeight = 24 } } }, new SceneObject("Text") { Components = { status } } },
+                    Components =
+                    {
+                        new HorizontalGroup { Spacing = 16, Alignment = Alignment.MiddleLeft },
+                        new ReadingOrder(),
+                        new LayoutElement { MinHeight = 8 },
+                    },
+                    Children =
+                    {
+                        new SceneObject("Lamp")
+                        {
+                            Transform = { Size = new(24) },
+                            Components =
+                            {
+                                lamp,
+                                new LayoutElement { PreferredWidth = 24, PreferredHeight = 24 },
+                            },
+                        },
+                        new SceneObject("Text") { Components = { status } },
+                    },
                 },
                 new SceneObject("Set")
                 {
-                    Components = { new Image { Sprite = Resources.Load<Sprite>("Radio/set"), TakesRays = false }, new LayoutElement { PreferredHeight = SetHeight } },
+                    Components =
+                    {
+                        new Image { Sprite = Resources.Load<Sprite>("Radio/set"), TakesRays = false },
+                        new LayoutElement { PreferredHeight = SetHeight },
+                    },
                     Children = { waves.Object, dial.Object },
                 },
                 new SceneObject("Name") { Components = { name } },
-                new SceneObject("Song") { Components = { song, new LayoutElement { MinHeight = 56 } }, Children = { new SceneObject("Loading") { Components = { loading } } } },
+                new SceneObject("Song")
+                {
+                    Components =
+                    {
+                        song,
+                        new LayoutElement { MinHeight = 56 },
+                    },
+                    Children = { new SceneObject("Loading") { Components = { loading } } },
+                },
                 new SceneObject("Buttons")
                 {
                     // As on every player, these never turn round.
-                    Components = { new HorizontalGroup { Spacing = 88, Alignment = Alignment.MiddleCenter } },
+                    Components =
+                    {
+                        new HorizontalGroup { Spacing = 88, Alignment = Alignment.MiddleCenter },
+                    },
                     Children =
                     {
-                        new IconButton("Previous", "previous") { Width = 128, Height = 128, IconSize = 60, Clicked = { static () => QuorzelRadio.Instance?.PreviousStation() } },
-                        play, stop,
-                        new IconButton("Next", "next") { Width = 128, Height = 128, IconSize = 60, Clicked = { static () => QuorzelRadio.Instance?.NextStation() } },
+                        new IconButton("Previous", "previous")
+                        {
+                            Width = 128,
+                            Height = 128,
+                            IconSize = 60,
+                            Clicked = { static () => QuorzelRadio.Instance?.PreviousStation() },
+                        },
+                        play,
+                        stop,
+                        new IconButton("Next", "next")
+                        {
+                            Width = 128,
+                            Height = 128,
+                            IconSize = 60,
+                            Clicked = { static () => QuorzelRadio.Instance?.NextStation() },
+                        },
                     },
                 },
                 new SceneObject("VolumeRow")
                 {
-                    Components = { new HorizontalGroup { Spacing = 24, Alignment = Alignment.MiddleCenter }, new ReadingOrder() },
+                    Components =
+                    {
+                        new HorizontalGroup { Spacing = 24, Alignment = Alignment.MiddleCenter },
+                        new ReadingOrder(),
+                    },
                     Children = { new Icon("volume", Theme.Mist, Theme.IconSize.Large), volume },
                 },
                 feedback,
@@ -74,16 +137,32 @@ sealed partial class RadioPopup : ITemplate
         };
     }
 
-    static GenericButton RoundButton(string name, string icon) => new(name)
-    {
-        Surface = Theme.Buttons.Play, Radius = Corners.Pill, Icon = icon, IconSize = 76, Width = PlaySize, Height = PlaySize, Padding = default,
-    };
+    static GenericButton RoundButton(string name, string icon) =>
+        new(name)
+        {
+            Surface = Theme.Buttons.Play,
+            Radius = Corners.Pill,
+            Icon = icon,
+            IconSize = 76,
+            Width = PlaySize,
+            Height = PlaySize,
+            Padding = default,
+        };
 
     static RadioWavesSpineAnimation MakeWaves()
     {
         var player = new SkeletonPlayer { Skeleton = Resources.Load<Skeleton>("Skeletons/RadioWaves"), FirstAnimation = "off" };
         var waves = new RadioWavesSpineAnimation { Waves = player };
-        _ = new SceneObject("Waves") { Transform = { Size = new(552, 184), AnchoredPosition = new(0, GrilleY) }, Components = { new Image { TakesRays = false }, player, waves } };
+        _ = new SceneObject("Waves")
+        {
+            Transform = { Size = new(552, 184), AnchoredPosition = new(0, GrilleY) },
+            Components =
+            {
+                new Image { TakesRays = false },
+                player,
+                waves,
+            },
+        };
         return waves;
     }
 
@@ -93,10 +172,18 @@ sealed partial class RadioPopup : ITemplate
         var needle = new SceneObject("Needle")
         {
             Transform = { Size = new(24, 68), AnchoredPosition = new(0, NeedleRise) },
-            Components = { new Image { Sprite = Resources.Load<Sprite>("Radio/needle"), TakesRays = false } },
+            Components =
+            {
+                new Image { Sprite = Resources.Load<Sprite>("Radio/needle"), TakesRays = false },
+            },
         };
         var dial = new RadioDial { Names = names, Needle = needle.Transform };
-        _ = new SceneObject("Dial") { Transform = { Size = new(DialWidth, DialHeight), AnchoredPosition = new(0, DialY) }, Components = { dial }, Children = { names, needle } };
+        _ = new SceneObject("Dial")
+        {
+            Transform = { Size = new(DialWidth, DialHeight), AnchoredPosition = new(0, DialY) },
+            Components = { dial },
+            Children = { names, needle },
+        };
         return dial;
     }
 }

@@ -22,7 +22,8 @@ sealed partial class RadioPopup : Component, IPopupRenderer
     public required RadioDial Dial { get; init; }
     public required SceneObject FeedBack { get; init; }
 
-    bool wasOn, wasLoading;
+    bool wasOn,
+        wasLoading;
 
     static QuorzelRadio Radio => QuorzelRadio.Instance!;
 
@@ -75,6 +76,14 @@ sealed partial class RadioPopup : Component, IPopupRenderer
         status.Text = isOn ? "ON" : "OFF";
         status.Color = lamp.Color = isOn ? Theme.Mint : Theme.Mist;
         RunTimeTextFixer.Fix(nameText, Radio.CurrentStation is { } station ? QuorzelRadio.NameOf(station) : "");
-        RunTimeTextFixer.Fix(currentSong, string.Join(" · ", new[] { Radio.Song?.Title, Radio.Song?.Artist }.Where(static part => part?.Length >= ShortestTitle).Select(WebUtility.HtmlDecode)));
+        RunTimeTextFixer.Fix(
+            currentSong,
+            string.Join(
+                " · ",
+                new[] { Radio.Song?.Title, Radio.Song?.Artist }
+                    .Where(static part => part?.Length >= ShortestTitle)
+                    .Select(WebUtility.HtmlDecode)
+            )
+        );
     }
 }

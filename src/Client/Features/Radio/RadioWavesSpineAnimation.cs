@@ -3,7 +3,12 @@ namespace Quorzel;
 /// <summary>The waves on the radio follow what it does.</summary>
 sealed class RadioWavesSpineAnimation : Component
 {
-    const string State_0 = "off", State_1 = "on 1", State_2 = "on 2", Trans_Loop = "tuning", Trans_10 = "sink 1", Trans_20 = "sink 2";
+    const string State_0 = "off",
+        State_1 = "on 1",
+        State_2 = "on 2",
+        Trans_Loop = "tuning",
+        Trans_10 = "sink 1",
+        Trans_20 = "sink 2";
 
     public required SkeletonPlayer Waves { get; init; }
 
@@ -18,11 +23,12 @@ sealed class RadioWavesSpineAnimation : Component
     public void TransitionToIdle() => Waves.Play(currentState.Contains('1') ? Trans_10 : Trans_20);
 
     // As long as music plays, one stretch follows the other.
-    protected override void WhenCreated() => Waves.Completed += name =>
-    {
-        if (name is State_1 or State_2)
-            IdleWavesOnAnimation();
-    };
+    protected override void WhenCreated() =>
+        Waves.Completed += name =>
+        {
+            if (name is State_1 or State_2)
+                IdleWavesOnAnimation();
+        };
 
     void Play(string name, bool loops = false)
     {

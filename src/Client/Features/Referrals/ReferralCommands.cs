@@ -11,6 +11,8 @@ abstract class ReferralCommands : IAtLoad
     public static void AtLoad()
     {
         Routes.Answer("referral_progression", static (_, _) => ReferralProgressionPopupsHelper.ShowMainPopup());
-        MuxReceiver.Handle("ReferralProgressionPopup", frame => MuxPopupsHelper.EnqueueReferralProgressionPopup(Json.Read<ReferralProgressionDetails>(frame[1])!));
+        MuxReceiver.Handle("ReferralProgressionPopup", frame =>
+            MuxPopupsHelper.EnqueueReferralProgressionPopup(Json.Read<ReferralProgressionDetails>(frame[1])!)
+        );
     }
 }

@@ -24,21 +24,27 @@ public static class ReferralProgressionPopupsHelper
         ShowMainPopup();
     }
 
-    public static void ShowOnBoarding(Action? callback) => PopupsScheduler.Show(new BasePopup("referral_progression_onboarding_popup")
-    {
-        TemplatePath = ReferralProgressionOnboardingPopup.Path,
-        OpenAnimation = new(PopupAnimation.PopupAnimationTween.None),
-        DismissAnimation = new(PopupAnimation.PopupAnimationTween.None),
-        Parameters = new PopupParams().Set("DismissAction", callback),
-    });
+    public static void ShowOnBoarding(Action? callback) =>
+        PopupsScheduler.Show(
+            new BasePopup("referral_progression_onboarding_popup")
+            {
+                TemplatePath = ReferralProgressionOnboardingPopup.Path,
+                OpenAnimation = new(PopupAnimation.PopupAnimationTween.None),
+                DismissAnimation = new(PopupAnimation.PopupAnimationTween.None),
+                Parameters = new PopupParams().Set("DismissAction", callback),
+            }
+        );
 
-    public static void ShowMainPopup() => PopupsScheduler.Show(new BasePopup(ReferralProgressionPopupRenderer.ID)
-    {
-        TemplatePath = ReferralProgressionPopupRenderer.Path,
-        OpenAnimation = new(PopupAnimation.PopupAnimationTween.BottomUpChildContainer),
-        DismissAnimation = new(PopupAnimation.PopupAnimationTween.TopDownChildContainer),
-        BlurBackground = true,
-    });
+    public static void ShowMainPopup() =>
+        PopupsScheduler.Show(
+            new BasePopup(ReferralProgressionPopupRenderer.ID)
+            {
+                TemplatePath = ReferralProgressionPopupRenderer.Path,
+                OpenAnimation = new(PopupAnimation.PopupAnimationTween.BottomUpChildContainer),
+                DismissAnimation = new(PopupAnimation.PopupAnimationTween.TopDownChildContainer),
+                BlurBackground = true,
+            }
+        );
 
     /// <summary>The ways in which one can invite.</summary>
     public static void ShowInvitations()

@@ -11,7 +11,12 @@ sealed class DebugInfoPanel : Component
 {
     public static SceneObject Build()
     {
-        var button = new GenericButton("DebugInfo") { Surface = Theme.Buttons.SolidGrey, Term = "settings.debug_info", Clicked = { ShowDebugInfo } };
+        var button = new GenericButton("DebugInfo")
+        {
+            Surface = Theme.Buttons.SolidGrey,
+            Term = "settings.debug_info",
+            Clicked = { ShowDebugInfo },
+        };
         button.Components.Add(new DebugInfoPanel());
         return button;
     }
@@ -30,16 +35,23 @@ sealed class DebugInfoPopup : Component, ITemplate
     public static SceneObject Build()
     {
         var list = new ScrollingText("List") { Components = { new LayoutElement { PreferredHeight = Height } } };
-        return new PopupPanel("DebugInfoPopup", "settings") { Components = { new DebugInfoPopup { infoText = list.Label } }, Children = { list } };
+        return new PopupPanel("DebugInfoPopup", "settings")
+        {
+            Components = { new DebugInfoPopup { infoText = list.Label } },
+            Children = { list },
+        };
     }
 
     /// <summary>The newest switch first.</summary>
     protected override void WhenStarted()
     {
         var settings = SignedIn.Settings ?? new();
-        infoText.Text = string.Concat(typeof(UserSettings).GetFields()
-            .Where(field => field.FieldType == typeof(bool))
-            .OrderByDescending(field => field.MetadataToken)
-            .Select(field => $"{field.Name}: {field.GetValue(settings)}\n"));
+        infoText.Text = string.Concat(
+            typeof(UserSettings)
+                .GetFields()
+                .Where(field => field.FieldType == typeof(bool))
+                .OrderByDescending(field => field.MetadataToken)
+                .Select(field => $"{field.Name}: {field.GetValue(settings)}\n")
+        );
     }
 }

@@ -25,16 +25,39 @@ sealed class ServerSwitch : Component
         var hint = Theme.Body1.Label(Theme.Mist);
         custom.Component.Placeholder!.Components.Add(hint);
         custom.Component.Placeholder.Components.Add(new Upright { AtStart = true });
-        var connect = new GenericButton("Connect") { Surface = Theme.Buttons.Green, Text = "Connect", Height = Theme.ButtonHeight.Medium };
+        var connect = new GenericButton("Connect")
+        {
+            Surface = Theme.Buttons.Green,
+            Text = "Connect",
+            Height = Theme.ButtonHeight.Medium,
+        };
         return new SceneObject("Server")
         {
             Components =
             {
                 Theme.Panel.Image(Theme.Radius.Panel),
-                new VerticalGroup { Padding = new(Theme.Space.Inside), Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
-                new ServerSwitch { currentServer = current, selectServer = list.Component, customServer = custom, customHint = hint, connectCustomButton = connect },
+                new VerticalGroup
+                {
+                    Padding = new(Theme.Space.Inside),
+                    Spacing = Theme.Space.BetweenTargets,
+                    ExpandsWidth = true,
+                },
+                new ServerSwitch
+                {
+                    currentServer = current,
+                    selectServer = list.Component,
+                    customServer = custom,
+                    customHint = hint,
+                    connectCustomButton = connect,
+                },
             },
-            Children = { new SceneObject("CurrentServer") { Components = { current } }, list, custom, connect },
+            Children =
+            {
+                new SceneObject("CurrentServer") { Components = { current } },
+                list,
+                custom,
+                connect,
+            },
         };
     }
 
@@ -81,14 +104,25 @@ sealed class ServerSwitch : Component
     /// <summary>After the first choice is shown, which must switch nothing.</summary>
     void ChooseServer() => selectServer.ValueChanged.AddListener(chosen => SetServer(servers[chosen].Address));
 
-    void ShowConfirmationServerPopup() => PopupsScheduler.Show(new BasePopup("custom_server_confirmation")
-    {
-        Header = "Are You Sure ?",
-        Message = I18n.RTL($"The server you are trying to connect to is {customServerLink}, if the link is wrong you will not be able to connect and you will have to reinstall!", 35),
-        Buttons =
-        [
-            new() { Title = "Confirm", Callback = () => SetServer(customServerLink) },
-            new() { Title = "Cancel", Callback = () => PopupsScheduler.Dismiss("custom_server_confirmation"), Style = new() { buttonStyle = ButtonStyle.Grey } },
-        ],
-    });
+    void ShowConfirmationServerPopup() =>
+        PopupsScheduler.Show(
+            new BasePopup("custom_server_confirmation")
+            {
+                Header = "Are You Sure ?",
+                Message = I18n.RTL(
+                    $"The server you are trying to connect to is {customServerLink}, if the link is wrong you will not be able to connect and you will have to reinstall!",
+                    35
+                ),
+                Buttons =
+                [
+                    new() { Title = "Confirm", Callback = () => SetServer(customServerLink) },
+                    new()
+                    {
+                        Title = "Cancel",
+                        Callback = () => PopupsScheduler.Dismiss("custom_server_confirmation"),
+                        Style = new() { buttonStyle = ButtonStyle.Grey },
+                    },
+                ],
+            }
+        );
 }

@@ -3,7 +3,12 @@ using Quorzel.Shared.UI.Settings;
 
 namespace Quorzel;
 
-public enum SettingsSection { Touch, People, Account }
+public enum SettingsSection
+{
+    Touch,
+    People,
+    Account,
+}
 
 /// <summary>A row of the settings, which opens something. What it builds, such as a value, stands before the arrow at the row's end.</summary>
 public abstract class SettingsEntry : EntryButton

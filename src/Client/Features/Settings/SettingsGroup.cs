@@ -11,13 +11,28 @@ sealed class SettingsGroup : Component
 
     public static SceneObject Build(string name, string term, params SettingsRow[] rows)
     {
-        var panel = new SceneObject("Rows") { Components = { Theme.Panel.Image(Theme.Radius.Panel), new VerticalGroup { ExpandsWidth = true } } };
+        var panel = new SceneObject("Rows")
+        {
+            Components =
+            {
+                Theme.Panel.Image(Theme.Radius.Panel),
+                new VerticalGroup { ExpandsWidth = true },
+            },
+        };
         foreach (var row in rows)
             panel.Children.Add(row);
         return new SceneObject(name)
         {
-            Components = { new VerticalGroup { ExpandsWidth = true }, new SettingsGroup(rows) },
-            Children = { new SectionHeader("Header") { Term = term, Title = { FontSize = Theme.Title3.Size } }, panel },
+            Components =
+            {
+                new VerticalGroup { ExpandsWidth = true },
+                new SettingsGroup(rows),
+            },
+            Children =
+            {
+                new SectionHeader("Header") { Term = term, Title = { FontSize = Theme.Title3.Size } },
+                panel,
+            },
         };
     }
 

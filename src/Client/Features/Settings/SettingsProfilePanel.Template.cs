@@ -4,7 +4,12 @@ namespace Quorzel.Shared.UI.Settings;
 
 sealed partial class SettingsProfilePanel
 {
-    const float Height = 300, PictureSize = 224, EditSize = 84, TipRoom = 72, SmallButton = 72, LineHeight = 72;
+    const float Height = 300,
+        PictureSize = 224,
+        EditSize = 84,
+        TipRoom = 72,
+        SmallButton = 72,
+        LineHeight = 72;
 
     /// <param name="profile">Knows the player's country and number.</param>
     public static SceneObject Build(SettingsProfileRenderer profile)
@@ -12,12 +17,26 @@ sealed partial class SettingsProfilePanel
         var (picture, name) = (new PlayerPicture(PictureSize), new PlayerName(Theme.Headline1, alignment: Alignment.MiddleLeft));
         picture.Rim.OutlineColor = Theme.Brass;
         var hint = new Hint("ToolTip", TooltipDir.TooltipBottom) { Term = "settings.change_avatar" };
-        var changeAvatar = new IconButton("ChangeAvatar", "edit") { Surface = Theme.Buttons.Play, Radius = Corners.Pill, IconSize = Theme.IconSize.Small, Width = EditSize, Height = EditSize };
+        var changeAvatar = new IconButton("ChangeAvatar", "edit")
+        {
+            Surface = Theme.Buttons.Play,
+            Radius = Corners.Pill,
+            IconSize = Theme.IconSize.Small,
+            Width = EditSize,
+            Height = EditSize,
+        };
         (changeAvatar.Transform.AnchorMin, changeAvatar.Transform.AnchorMax) = (new(0.85f, 0.15f), new(0.85f, 0.15f));
         changeAvatar.Components.Add(new LayoutElement { IgnoresLayout = true, LayoutPriority = 2 });
         picture.Children.Add(changeAvatar);
         picture.Children.Add(hint);
-        picture.Components.Add(new LayoutElement { PreferredWidth = PictureSize, PreferredHeight = PictureSize, LayoutPriority = 2 });
+        picture.Components.Add(
+            new LayoutElement
+            {
+                PreferredWidth = PictureSize,
+                PreferredHeight = PictureSize,
+                LayoutPriority = 2,
+            }
+        );
 
         var changeLogin = Small("ChangeLogin", "edit");
         var copy = Small("Copy", "copy");
@@ -27,15 +46,31 @@ sealed partial class SettingsProfilePanel
         var panel = new SettingsProfilePanel
         {
             toolTipRoom = room,
-            changeLoginButton = changeLogin, changeAvatarButton = changeAvatar, toolTipHolder = hint, avatar = picture.Component, nameTxt = name.Component,
+            changeLoginButton = changeLogin,
+            changeAvatarButton = changeAvatar,
+            toolTipHolder = hint,
+            avatar = picture.Component,
+            nameTxt = name.Component,
         };
         var card = new SceneObject("Card")
         {
             Components =
             {
-                new RoundedImage { Gradient = new(Theme.Cloth, Theme.ClothDeep), Radius = Theme.Radius.Popup, OutlineColor = Theme.Brass, OutlineWidth = 3, Shadow = Theme.Lifted },
+                new RoundedImage
+                {
+                    Gradient = new(Theme.Cloth, Theme.ClothDeep),
+                    Radius = Theme.Radius.Popup,
+                    OutlineColor = Theme.Brass,
+                    OutlineWidth = 3,
+                    Shadow = Theme.Lifted,
+                },
                 new LayoutElement { MinHeight = Height, PreferredHeight = Height },
-                new HorizontalGroup { Padding = new(Theme.Space.InsideWide, 0), Spacing = Theme.Space.InsideWide, Alignment = Alignment.MiddleLeft },
+                new HorizontalGroup
+                {
+                    Padding = new(Theme.Space.InsideWide, 0),
+                    Spacing = Theme.Space.InsideWide,
+                    Alignment = Alignment.MiddleLeft,
+                },
                 new ReadingOrder(),
                 panel,
             },
@@ -45,12 +80,24 @@ sealed partial class SettingsProfilePanel
                 picture,
                 new SceneObject("Lines")
                 {
-                    Components = { new VerticalGroup { Alignment = Alignment.MiddleLeft, ExpandsWidth = true }, new LayoutElement { FlexibleWidth = 1 } },
+                    Components =
+                    {
+                        new VerticalGroup { Alignment = Alignment.MiddleLeft, ExpandsWidth = true },
+                        new LayoutElement { FlexibleWidth = 1 },
+                    },
                     Children =
                     {
                         Line("Name", name, changeLogin),
-                        Line("Country", new Icon("country", Theme.BrassLight, Theme.IconSize.Small), new SceneObject("Name") { Components = { profile.headerCountry, new Upright() } }),
-                        Line("Number", new SceneObject("Text") { Components = { Theme.Body2.Label(Theme.Mist), profile.playerNumber, new Upright() } }, copy),
+                        Line(
+                            "Country",
+                            new Icon("country", Theme.BrassLight, Theme.IconSize.Small),
+                            new SceneObject("Name") { Components = { profile.headerCountry, new Upright() } }
+                        ),
+                        Line(
+                            "Number",
+                            new SceneObject("Text") { Components = { Theme.Body2.Label(Theme.Mist), profile.playerNumber, new Upright() } },
+                            copy
+                        ),
                     },
                 },
             },
@@ -58,20 +105,26 @@ sealed partial class SettingsProfilePanel
         return new SceneObject("Profile") { Components = { new VerticalGroup { ExpandsWidth = true } }, Children = { card, room } };
     }
 
-    static GenericButton Small(string name, string icon) => new IconButton(name, icon)
-    {
-        Surface = new(SkiaSharp.SKColors.Transparent, Theme.BrassLight), IconSize = Theme.IconSize.Small, Width = SmallButton, Height = SmallButton,
-    };
-
-    static SceneObject Line(string name, SceneObject first, SceneObject second) => new(name)
-    {
-        Components =
+    static GenericButton Small(string name, string icon) =>
+        new IconButton(name, icon)
         {
-            new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft }, new ReadingOrder(),
-            new LayoutElement { MinHeight = LineHeight },
-        },
-        Children = { first, second },
-    };
+            Surface = new(SkiaSharp.SKColors.Transparent, Theme.BrassLight),
+            IconSize = Theme.IconSize.Small,
+            Width = SmallButton,
+            Height = SmallButton,
+        };
+
+    static SceneObject Line(string name, SceneObject first, SceneObject second) =>
+        new(name)
+        {
+            Components =
+            {
+                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft },
+                new ReadingOrder(),
+                new LayoutElement { MinHeight = LineHeight },
+            },
+            Children = { first, second },
+        };
 
     static SceneObject Pattern()
     {
@@ -79,7 +132,13 @@ sealed partial class SettingsProfilePanel
         {
             Components =
             {
-                new RoundedImage { Sprite = Resources.Load<Sprite>("Patterns/stars-fading"), Radius = Theme.Radius.Popup, Color = Theme.Ivory.WithAlpha(23), TakesRays = false },
+                new RoundedImage
+                {
+                    Sprite = Resources.Load<Sprite>("Patterns/stars-fading"),
+                    Radius = Theme.Radius.Popup,
+                    Color = Theme.Ivory.WithAlpha(23),
+                    TakesRays = false,
+                },
                 new LayoutElement { IgnoresLayout = true },
             },
         };

@@ -13,6 +13,7 @@ sealed partial class SettingsProfilePanel : Component
     public required GenericButton changeLoginButton { get; init; }
     public required GenericButton changeAvatarButton { get; init; }
     public required Hint toolTipHolder { get; init; }
+
     /// <summary>Below the panel, so that the tip covers nothing.</summary>
     public required SceneObject toolTipRoom { get; init; }
     public required AvatarNewUI avatar { get; init; }

@@ -18,14 +18,17 @@ sealed partial class SettingsProfileRenderer
 
     public void DisplayNotificationSettings() => ShowSheet("notification_settings", "Settings/NotificationSettings");
 
-    public void DisplayDeletedClubsList() => PopupsScheduler.Show(new BasePopup<SettingsPopupsParameters>("deleted_clubs_list")
-    {
-        TemplatePath = "Settings/DeletedClubs",
-        BackgroundColor = SkiaSharp.SKColors.Transparent,
-        OpenAnimation = new(PopupAnimationTween.BottomUp),
-        DismissAnimation = new(PopupAnimationTween.TopDown),
-        Parameters = { SettingsScroll = settingsScroll },
-    });
+    public void DisplayDeletedClubsList() =>
+        PopupsScheduler.Show(
+            new BasePopup<SettingsPopupsParameters>("deleted_clubs_list")
+            {
+                TemplatePath = "Settings/DeletedClubs",
+                BackgroundColor = SkiaSharp.SKColors.Transparent,
+                OpenAnimation = new(PopupAnimationTween.BottomUp),
+                DismissAnimation = new(PopupAnimationTween.TopDown),
+                Parameters = { SettingsScroll = settingsScroll },
+            }
+        );
 
     /// <summary>Who could not come back by another way first chooses one.</summary>
     public static void DisplayDisconnectMobile()
@@ -50,19 +53,25 @@ sealed partial class SettingsProfileRenderer
     public static void DisplayRulesAndRegulations() => WebView.LoadUrl(SignedIn.Settings?.rules_and_regulation_link, "");
 
     /// <summary>The list is hidden as long as something covers it.</summary>
-    void ShowOverList(string id, string template) => PopupsScheduler.Show(new BasePopup(id)
-    {
-        TemplatePath = template,
-        OpenAnimation = new(PopupAnimationTween.BottomUp) { OnStart = () => settingsScroll.SetActive(false) },
-        DismissAnimation = new(PopupAnimationTween.TopDown) { OnStart = () => settingsScroll.OrNull()?.SetActive(true) },
-    });
+    void ShowOverList(string id, string template) =>
+        PopupsScheduler.Show(
+            new BasePopup(id)
+            {
+                TemplatePath = template,
+                OpenAnimation = new(PopupAnimationTween.BottomUp) { OnStart = () => settingsScroll.SetActive(false) },
+                DismissAnimation = new(PopupAnimationTween.TopDown) { OnStart = () => settingsScroll.OrNull()?.SetActive(true) },
+            }
+        );
 
-    void ShowSheet(string id, string template) => PopupsScheduler.Show(new BasePopup<SettingsPopupsParameters>(id)
-    {
-        TemplatePath = template,
-        BackgroundColor = SkiaSharp.SKColors.Black.WithAlpha(0x66),
-        OpenAnimation = new(PopupAnimationTween.BottomUpChildContainer),
-        DismissAnimation = new(PopupAnimationTween.TopDownChildContainer),
-        Parameters = { SettingsScroll = settingsScroll },
-    });
+    void ShowSheet(string id, string template) =>
+        PopupsScheduler.Show(
+            new BasePopup<SettingsPopupsParameters>(id)
+            {
+                TemplatePath = template,
+                BackgroundColor = SkiaSharp.SKColors.Black.WithAlpha(0x66),
+                OpenAnimation = new(PopupAnimationTween.BottomUpChildContainer),
+                DismissAnimation = new(PopupAnimationTween.TopDownChildContainer),
+                Parameters = { SettingsScroll = settingsScroll },
+            }
+        );
 }

@@ -6,8 +6,10 @@ namespace Quorzel.Shared.UI.Settings;
 /// <summary>What the settings say of the account, and what its entries open.</summary>
 sealed partial class SettingsProfileRenderer : Component
 {
-    public SceneObject settingsScroll = null!, serverSettings = null!;
-    public LocalizedText versionParamsManager = new() { Term = "settings.version" }, playerNumber = new() { Term = "settings.player_number" };
+    public SceneObject settingsScroll = null!,
+        serverSettings = null!;
+    public LocalizedText versionParamsManager = new() { Term = "settings.version" },
+        playerNumber = new() { Term = "settings.player_number" };
     public Label headerCountry = null!;
 
     protected override void WhenEnabled() => SettingsReducer.On(this, _ => Refresh(SignedIn.User ?? new()));

@@ -8,7 +8,14 @@ namespace Quorzel.Shared.UI.Settings;
 sealed class SettingsRouteRenderer : QuorzelRouteRenderer
 {
     public override RouteUIConfiguration UIConfiguration { get; } =
-        new() { Name = "Settings", ShowBackArrow = true, ShowMenuButton = false, ShowInfoBar = false, ShowNavbar = false };
+        new()
+        {
+            Name = "Settings",
+            ShowBackArrow = true,
+            ShowMenuButton = false,
+            ShowInfoBar = false,
+            ShowNavbar = false,
+        };
 
     public override void OnRouteLoad(long? moduleId, Dictionary<string, string>? parameters) =>
         SettingsLink.PointOut(parameters?.GetValueOrDefault(SettingsLink.MobileButton));
@@ -19,10 +26,10 @@ abstract class SettingsLink : IAtLoad
     public const string MobileButton = "animate_mobile_button";
 
     public static void AtLoad() => Routes.Answer("settings", (queries, _) =>
-    {
-        var isAsked = queries[MobileButton];
-        Routes.OpenThen("Settings", () => PointOut(isAsked));
-    });
+        {
+            var isAsked = queries[MobileButton];
+            Routes.OpenThen("Settings", () => PointOut(isAsked));
+        });
 
     /// <summary>Has the way to confirm a phone number swell, if a link asks for it.</summary>
     public static void PointOut(string? isAsked)

@@ -10,11 +10,21 @@ sealed class SettingsRow : ListRow
 
     readonly SceneObject line = new("Line")
     {
-        Transform = { AnchorMin = new(0, 1), AnchorMax = new(1, 1), Pivot = new(0.5f, 1) },
-        Components = { new Image { Color = Theme.Line.WithAlpha(140), TakesRays = false }, new LayoutElement { IgnoresLayout = true } },
+        Transform =
+        {
+            AnchorMin = new(0, 1),
+            AnchorMax = new(1, 1),
+            Pivot = new(0.5f, 1),
+        },
+        Components =
+        {
+            new Image { Color = Theme.Line.WithAlpha(140), TakesRays = false },
+            new LayoutElement { IgnoresLayout = true },
+        },
     };
 
-    public SettingsRow(SettingsEntry entry) : base(entry.GetType().Name)
+    public SettingsRow(SettingsEntry entry)
+        : base(entry.GetType().Name)
     {
         Surface = new(SKColors.Transparent, Theme.Ivory);
         Icon = entry.Icon;
@@ -31,7 +41,10 @@ sealed class SettingsRow : ListRow
     }
 
     /// <summary>Stands between this row and the one above it.</summary>
-    public bool HasLine { set => line.SetActive(value); }
+    public bool HasLine
+    {
+        set => line.SetActive(value);
+    }
 
     /// <summary>What is chosen behind a row.</summary>
     public static SceneObject Value(Label label) => new("Value") { Components = { label, new Upright() } };

@@ -13,10 +13,20 @@ public sealed partial class SettingsScreen : ITemplate
     {
         var content = new SceneObject("Content")
         {
-            Transform = { AnchorMin = new(0, 1), AnchorMax = new(1, 1), Pivot = new(0.5f, 1) },
+            Transform =
+            {
+                AnchorMin = new(0, 1),
+                AnchorMax = new(1, 1),
+                Pivot = new(0.5f, 1),
+            },
             Components =
             {
-                new VerticalGroup { Padding = new(0, 0, Theme.Space.BetweenTargets, Theme.Space.InsideWide), Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
+                new VerticalGroup
+                {
+                    Padding = new(0, 0, Theme.Space.BetweenTargets, Theme.Space.InsideWide),
+                    Spacing = Theme.Space.BetweenTargets,
+                    ExpandsWidth = true,
+                },
                 new ContentFitter { Height = Fit.Preferred },
             },
         };
@@ -40,7 +50,8 @@ public sealed partial class SettingsScreen : ITemplate
         SceneObject[] parts =
         [
             SettingsProfilePanel.Build(profile),
-            settings.vipRoad, settings.vipBar,
+            settings.vipRoad,
+            settings.vipBar,
             ExperiencePointsUI.Build(),
             VerificationSettingsUI.Build(),
             AccountAccessButtons.Build(isAmongSettings: true),
@@ -61,7 +72,11 @@ public sealed partial class SettingsScreen : ITemplate
 
     SceneObject Group(SettingsSection section, string term)
     {
-        var group = SettingsGroup.Build(section.ToString(), term, [.. entries.Where(entry => entry.Section == section).Select(entry => new SettingsRow(entry))]);
+        var group = SettingsGroup.Build(
+            section.ToString(),
+            term,
+            [.. entries.Where(entry => entry.Section == section).Select(entry => new SettingsRow(entry))]
+        );
         groups.Add(group.Get<SettingsGroup>()!);
         return group;
     }

@@ -8,7 +8,8 @@ public sealed partial class SettingsScreen : Component
 {
     List<SettingsEntry> entries = [];
     List<SettingsGroup> groups = [];
-    SceneObject vipRoad = null!, vipBar = null!;
+    SceneObject vipRoad = null!,
+        vipBar = null!;
 
     public static void ShowChooseLanguagePopup() =>
         PopupsScheduler.Show(new BasePopup("choose_language_popup") { TemplatePath = "Settings/ChooseLanguagePopup" });

@@ -6,7 +6,8 @@ namespace Quorzel.Store;
 abstract class ItemPreview : Component
 {
     /// <summary>What all of them fill.</summary>
-    public const float Width = 840, Height = 540;
+    public const float Width = 840,
+        Height = 540;
 
     public abstract void Show(Item item);
 }

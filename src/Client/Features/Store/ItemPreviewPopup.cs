@@ -11,9 +11,11 @@ namespace Quorzel;
 /// <summary>An item as it looks in use, and how to buy it.</summary>
 sealed class ItemPreviewPopup : Component, ITemplate
 {
-    public const string LBOfferItemPreviewId = "offer_item_preview_popup", OfferItemPreviewPopupTemplatePath = "Items/Popups/ItemPreviewPopup";
+    public const string LBOfferItemPreviewId = "offer_item_preview_popup",
+        OfferItemPreviewPopupTemplatePath = "Items/Popups/ItemPreviewPopup";
 
-    const float FadeTime = 0.1f, FadeDelay = 0.25f;
+    const float FadeTime = 0.1f,
+        FadeDelay = 0.25f;
 
     public required Label title { get; init; }
     public required SceneObject mainContainer { get; init; }
@@ -28,11 +30,32 @@ sealed class ItemPreviewPopup : Component, ITemplate
         var content = new TransparencyGroup { Alpha = 0 };
         var (title, options) = (Theme.Headline1.Label(Theme.BrassLight), ItemPurchaseOptions.Build());
         (title.LargestSize, title.SmallestSize) = (Theme.Headline1.Size, Theme.Title3.Size);
-        var place = new SceneObject("Preview") { Components = { content, new LayoutElement { MinHeight = ItemPreview.Height, PreferredHeight = ItemPreview.Height } } };
+        var place = new SceneObject("Preview")
+        {
+            Components =
+            {
+                content,
+                new LayoutElement { MinHeight = ItemPreview.Height, PreferredHeight = ItemPreview.Height },
+            },
+        };
         return new PopupPanel("ItemPreviewPopup", "eye")
         {
-            Components = { new ItemPreviewPopup { title = title, mainContainer = place, canvasGroup = content, options = options } },
-            Children = { new SceneObject("Title") { Components = { title } }, place, options.Object },
+            Components =
+            {
+                new ItemPreviewPopup
+                {
+                    title = title,
+                    mainContainer = place,
+                    canvasGroup = content,
+                    options = options,
+                },
+            },
+            Children =
+            {
+                new SceneObject("Title") { Components = { title } },
+                place,
+                options.Object,
+            },
         };
     }
 
@@ -41,15 +64,22 @@ sealed class ItemPreviewPopup : Component, ITemplate
     {
         if (StoreModels.GetPreviewTemplatePath(item.applies_on) is not { } path)
             return null;
-        var popup = PopupsScheduler.Show<ItemPreviewPopup>(new BasePopup(LBOfferItemPreviewId)
-        {
-            TemplatePath = OfferItemPreviewPopupTemplatePath, BlurBackground = true, CloseBackground = true, OpenAnimation = new(ScaleUp), DismissAnimation = new(ScaleDown),
-        });
+        var popup = PopupsScheduler.Show<ItemPreviewPopup>(
+            new BasePopup(LBOfferItemPreviewId)
+            {
+                TemplatePath = OfferItemPreviewPopupTemplatePath,
+                BlurBackground = true,
+                CloseBackground = true,
+                OpenAnimation = new(ScaleUp),
+                DismissAnimation = new(ScaleDown),
+            }
+        );
         popup.OrNull()?.ShowItemPreview(item, path, showPriceData);
         return popup;
     }
 
-    public static void PreviewItem(Item item, OfferPreviewDetails offerPreviewDetails) => PreviewItem(item, showPriceData: false)?.options.Setup(offerPreviewDetails);
+    public static void PreviewItem(Item item, OfferPreviewDetails offerPreviewDetails) =>
+        PreviewItem(item, showPriceData: false)?.options.Setup(offerPreviewDetails);
 
     void ShowItemPreview(Item item, string path, bool showPriceData)
     {

@@ -8,14 +8,15 @@ public static partial class ItemsHelpers
 {
     /// <param name="duration">In days; none for ever.</param>
     /// <param name="cost">In tokens.</param>
-    public static void BuyItem(Item item, float? duration, int cost) => new SpendingQuestion(item.name ?? "", "store_confirm_purchase", "store.item_confirmation_cost", "TOKENS", cost)
-    {
-        Values = { ["ITEM"] = TranslateItem(item) },
-    }.Ask("BuyStoreItem", () =>
-    {
-        StoreActions.PurchaseItem(item, duration);
-        PopupsScheduler.DismissAll();
-    });
+    public static void BuyItem(Item item, float? duration, int cost) =>
+        new SpendingQuestion(item.name ?? "", "store_confirm_purchase", "store.item_confirmation_cost", "TOKENS", cost)
+        {
+            Values = { ["ITEM"] = TranslateItem(item) },
+        }.Ask("BuyStoreItem", () =>
+        {
+            StoreActions.PurchaseItem(item, duration);
+            PopupsScheduler.DismissAll();
+        });
 
     /// <summary>In tokens, for so many days: the longer, the less for each.</summary>
     public static int GetPriceForDays(Item item, float days)

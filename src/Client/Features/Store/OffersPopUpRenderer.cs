@@ -32,14 +32,18 @@ sealed class OffersPopUpRenderer : PopupRenderer<OffersPopupParameters>, ITempla
     }
 
     /// <summary>Players may be allowed several of them at once.</summary>
-    public static string IdOf(SuperOffer superOffer) => SignedIn.Settings is { multiple_super_offers_popups: true } ? $"super_offer_popup_{superOffer.id}" : "super_offer_popup";
+    public static string IdOf(SuperOffer superOffer) =>
+        SignedIn.Settings is { multiple_super_offers_popups: true } ? $"super_offer_popup_{superOffer.id}" : "super_offer_popup";
 
-    public static void Enqueue(SuperOffer superOffer) => PopupsScheduler.Enqueue(new BasePopup<OffersPopupParameters>(IdOf(superOffer))
-    {
-        TemplatePath = TemplatePath,
-        Parameters = { SuperOffer = superOffer },
-        SnoozeOptions = new(),
-    });
+    public static void Enqueue(SuperOffer superOffer) =>
+        PopupsScheduler.Enqueue(
+            new BasePopup<OffersPopupParameters>(IdOf(superOffer))
+            {
+                TemplatePath = TemplatePath,
+                Parameters = { SuperOffer = superOffer },
+                SnoozeOptions = new(),
+            }
+        );
 
     public override void OnPopupLoaded(OffersPopupParameters parameters)
     {
@@ -63,7 +67,12 @@ sealed class OffersPopUpRenderer : PopupRenderer<OffersPopupParameters>, ITempla
 
     void InitProductsPrices(SuperOffer superOffer, List<OfferUI> cards)
     {
-        string[] products = [.. superOffer.offers!.Select(static offer => offer.GetStoreIdentifier()).Where(static product => !string.IsNullOrEmpty(product))!];
+        string[] products =
+        [
+            .. superOffer
+                .offers!.Select(static offer => offer.GetStoreIdentifier())
+                .Where(static product => !string.IsNullOrEmpty(product))!,
+        ];
         if (products.Length == 0)
             return;
         Purchaser.Instance.InitializeProducts(products, prices =>

@@ -30,7 +30,10 @@ public sealed partial class Purchaser
     {
         if (purchase.Type == ProductType.Subscription && !SubscriptionsHelper.IsSubscriptionsPurchaseEnabled())
             return;
-        if (handed?.TransactionId == purchase.TransactionId || paid.Any(waiting => waiting.Purchase.TransactionId == purchase.TransactionId))
+        if (
+            handed?.TransactionId == purchase.TransactionId
+            || paid.Any(waiting => waiting.Purchase.TransactionId == purchase.TransactionId)
+        )
             return;
         paid.Enqueue((purchase, onPurchaseSuccess));
         HandOverNext();
@@ -49,23 +52,38 @@ public sealed partial class Purchaser
 
     /// <summary>What the server refuses stays unconfirmed, and comes again.</summary>
     void HandOverSubscription(ShopPurchase purchase) =>
-        SubscriptionsActions.Subscribe(new() { ["receipt"] = purchase.Receipt, ["metadata"] = Describe(purchase), ["device_id"] = DeviceHelper.GetUDID() }, isTaken =>
-        {
-            if (handed != purchase)
-                return;
-            handed = null;
-            if (isTaken)
+        SubscriptionsActions.Subscribe(
+            new()
             {
-                PurchaseNotes.Forget(purchase.Note);
-                Shop.Confirm(purchase);
+                ["receipt"] = purchase.Receipt,
+                ["metadata"] = Describe(purchase),
+                ["device_id"] = DeviceHelper.GetUDID(),
+            },
+            isTaken =>
+            {
+                if (handed != purchase)
+                    return;
+                handed = null;
+                if (isTaken)
+                {
+                    PurchaseNotes.Forget(purchase.Note);
+                    Shop.Confirm(purchase);
+                }
+                HandOverNext();
             }
-            HandOverNext();
-        });
+        );
 
     void HandOverGoods(ShopPurchase purchase, Action? onPurchaseSuccess)
     {
         var (arguments, player) = (PurchaseNotes.Read(purchase.Note), SignedIn.User?.id);
-        PopupsScheduler.Show(new BasePopup(Crediting) { TemplatePath = "LoadingPopup", CloseBackground = false, CloseButton = false });
+        PopupsScheduler.Show(
+            new BasePopup(Crediting)
+            {
+                TemplatePath = "LoadingPopup",
+                CloseBackground = false,
+                CloseButton = false,
+            }
+        );
         var body = new JObject { ["receipt"] = purchase.Receipt, ["metadata"] = Describe(purchase) };
         body.Merge(arguments);
         QuorzelHandlers.HTTPRequestHandler("api/v3/in_app_purchases/purchase", "post", body, (_, response) =>
@@ -92,7 +110,15 @@ public sealed partial class Purchaser
             return;
         }
         if (products.TryGetValue(purchase.ProductId, out var product))
-            Analytics.SendEvent("InAppPurchase", new() { ["name"] = product.Id, ["price"] = product.Price, ["currency"] = product.Currency });
+            Analytics.SendEvent(
+                "InAppPurchase",
+                new()
+                {
+                    ["name"] = product.Id,
+                    ["price"] = product.Price,
+                    ["currency"] = product.Currency,
+                }
+            );
         if (onPurchaseSuccess is null)
         {
             PopupsScheduler.Dismiss(Crediting);
@@ -109,11 +135,15 @@ public sealed partial class Purchaser
         const string id = "purchase_server_error";
         PurchaseNotes.MarkTried(purchase.Note, arguments);
         PopupsScheduler.Dismiss(Crediting);
-        PopupsScheduler.Show(new BasePopup(id)
-        {
-            Message = I18n.T("store.purchase_server_error"), CloseBackground = false, CloseButton = false,
-            Buttons = [new() { Title = I18n.T("confirm"), Callback = () => PopupsScheduler.Dismiss(id) }],
-        });
+        PopupsScheduler.Show(
+            new BasePopup(id)
+            {
+                Message = I18n.T("store.purchase_server_error"),
+                CloseBackground = false,
+                CloseButton = false,
+                Buttons = [new() { Title = I18n.T("confirm"), Callback = () => PopupsScheduler.Dismiss(id) }],
+            }
+        );
     }
 
     static IEnumerator<Wait> CloseLater()
@@ -123,5 +153,7 @@ public sealed partial class Purchaser
     }
 
     JObject Describe(ShopPurchase purchase) =>
-        products.TryGetValue(purchase.ProductId, out var product) ? new() { ["isoCurrencyCode"] = product.Currency, ["localizedPrice"] = product.Price } : [];
+        products.TryGetValue(purchase.ProductId, out var product)
+            ? new() { ["isoCurrencyCode"] = product.Currency, ["localizedPrice"] = product.Price }
+            : [];
 }

@@ -16,7 +16,9 @@ public sealed partial class Purchaser
 
     readonly Dictionary<string, ShopProduct> products = [];
 
-    bool isInitializingProducts, isPurchasingAvailable, hasOpened;
+    bool isInitializingProducts,
+        isPurchasingAvailable,
+        hasOpened;
 
     public bool PurchasingIsAvailable() => isPurchasingAvailable;
 
@@ -28,7 +30,10 @@ public sealed partial class Purchaser
         InitializeProducts([.. products.Select(static id => new InAppStoreIdentifier(id, InAppStoreIdentifier.Type.Consumable))], callback);
 
     public void InitializeSubscriptions(string[] subscriptions, Action<JProduct[]>? callback) =>
-        InitializeProducts([.. subscriptions.Select(static id => new InAppStoreIdentifier(id, InAppStoreIdentifier.Type.Subscription))], callback);
+        InitializeProducts(
+            [.. subscriptions.Select(static id => new InAppStoreIdentifier(id, InAppStoreIdentifier.Type.Subscription))],
+            callback
+        );
 
     public void InitializeProducts(List<InAppStoreIdentifier> idents, Action<JProduct[]>? callback)
     {
@@ -83,7 +88,17 @@ public sealed partial class Purchaser
 
     void Finish(Action<JProduct[]>? callback)
     {
-        Guard.Run(static given => given.callback?.Invoke(given.all), (callback, all: products.Values.Select(static product => JProduct.Of(product.Id, product.Type, product.PriceText, product.Price, product.IsAvailable)).ToArray()));
+        Guard.Run(
+            static given => given.callback?.Invoke(given.all),
+            (
+                callback,
+                all: products
+                    .Values.Select(static product =>
+                        JProduct.Of(product.Id, product.Type, product.PriceText, product.Price, product.IsAvailable)
+                    )
+                    .ToArray()
+            )
+        );
         isInitializingProducts = false;
         ProcessQueue();
     }

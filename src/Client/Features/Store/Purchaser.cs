@@ -27,15 +27,30 @@ public sealed partial class Purchaser
     /// <param name="piggyBankId">Of the tokens safe that is bought out.</param>
     /// <param name="onPurchaseSuccess">Takes the place of the message that it worked.</param>
     /// <param name="instantTokensPurchase">It was offered where tokens were missing.</param>
-    public void PurchaseProduct(string productId, string? offerID = "", int superOfferId = -1, string? offerPromoCode = null, string? piggyBankId = null,
-        Action? onPurchaseSuccess = null, bool instantTokensPurchase = false) =>
-        Check(productId, product => Buy(product, null, CreatePurchaseArgs(offerID, superOfferId, offerPromoCode, piggyBankId, instantTokensPurchase), onPurchaseSuccess));
+    public void PurchaseProduct(
+        string productId,
+        string? offerID = "",
+        int superOfferId = -1,
+        string? offerPromoCode = null,
+        string? piggyBankId = null,
+        Action? onPurchaseSuccess = null,
+        bool instantTokensPurchase = false
+    ) =>
+        Check(productId, product =>
+            Buy(
+                product,
+                null,
+                CreatePurchaseArgs(offerID, superOfferId, offerPromoCode, piggyBankId, instantTokensPurchase),
+                onPurchaseSuccess
+            )
+        );
 
     /// <summary>Goes over from one subscription to another, which begins at once.</summary>
     public void ChangeSubscription(string oldSubscription, string newSubscription) =>
         Check(newSubscription, product => Buy(product, products.GetValueOrDefault(oldSubscription), CreatePurchaseArgs(), null));
 
-    public void RestorePurchases() => Log.Info("RestorePurchases FAIL. Not supported on this platform. Current = " + DeviceHelper.APP_PLATFORM);
+    public void RestorePurchases() =>
+        Log.Info("RestorePurchases FAIL. Not supported on this platform. Current = " + DeviceHelper.APP_PLATFORM);
 
     /// <summary>Says why something cannot be bought.</summary>
     void Check(string productId, Action<ShopProduct> buy)
@@ -53,7 +68,13 @@ public sealed partial class Purchaser
     }
 
     /// <summary>What the server is told of a purchase besides its receipt.</summary>
-    internal static JObject CreatePurchaseArgs(string? offerID = "", int superOfferId = -1, string? offerPromoCode = null, string? piggyBankId = null, bool instantTokensPurchase = false)
+    internal static JObject CreatePurchaseArgs(
+        string? offerID = "",
+        int superOfferId = -1,
+        string? offerPromoCode = null,
+        string? piggyBankId = null,
+        bool instantTokensPurchase = false
+    )
     {
         var arguments = new JObject();
         if (!string.IsNullOrEmpty(offerID))
@@ -73,7 +94,14 @@ public sealed partial class Purchaser
     {
         isBuying = true;
         var note = PurchaseNotes.Keep(arguments);
-        PopupsScheduler.Show(new BasePopup(Loading) { TemplatePath = "LoadingPopup", CloseBackground = false, CloseButton = false });
+        PopupsScheduler.Show(
+            new BasePopup(Loading)
+            {
+                TemplatePath = "LoadingPopup",
+                CloseBackground = false,
+                CloseButton = false,
+            }
+        );
         Shop.Buy(product, replaced, note, (purchase, error) =>
         {
             isBuying = false;
@@ -93,7 +121,15 @@ public sealed partial class Purchaser
 
     static void TellOfFailure(ShopProduct product, string error)
     {
-        QuorzelHandlers.VarduneLog("purchase_product_failed", new() { ["product_store_id"] = product.Id, ["failure_reason"] = error, ["description"] = "" });
+        QuorzelHandlers.VarduneLog(
+            "purchase_product_failed",
+            new()
+            {
+                ["product_store_id"] = product.Id,
+                ["failure_reason"] = error,
+                ["description"] = "",
+            }
+        );
         Tell("purchaser_error", I18n.T("Error:" + error));
     }
 

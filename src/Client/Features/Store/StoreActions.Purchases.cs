@@ -13,14 +13,20 @@ public static partial class StoreActions
 {
     /// <param name="duration">In days; none for ever.</param>
     /// <param name="customCallback">Takes the place of the message that thanks the player.</param>
-    public static void PurchaseItem(Item item, float? duration, bool isEmote = false, Action? customCallback = null) => Purchase(item, duration, answer =>
-    {
-        if (customCallback is null)
-            SuccessfulPurchaseCallback(answer, isEmote, item);
-        else
-            customCallback();
-        ForgetMyItems();
-    }, onFailure: null);
+    public static void PurchaseItem(Item item, float? duration, bool isEmote = false, Action? customCallback = null) =>
+        Purchase(
+            item,
+            duration,
+            answer =>
+            {
+                if (customCallback is null)
+                    SuccessfulPurchaseCallback(answer, isEmote, item);
+                else
+                    customCallback();
+                ForgetMyItems();
+            },
+            onFailure: null
+        );
 
     /// <summary>Buys premium days with tokens.</summary>
     /// <param name="duration">In days; 1 is the free day that playing has earned.</param>
@@ -41,9 +47,19 @@ public static partial class StoreActions
             GetStoreItems();
             PopupsScheduler.Dismiss(StoreGridController.CategoryPopup);
             if (StoreHelper.TokensPurchaseConfirmationEnabled)
-                CommonPopupsHelper.ShowSuccessfulTokensPurchasePopup("zorva_purchase_success", I18n.T("store.store_items_tokens_purchase"), null, () => PopupsScheduler.Dismiss());
+                CommonPopupsHelper.ShowSuccessfulTokensPurchasePopup(
+                    "zorva_purchase_success",
+                    I18n.T("store.store_items_tokens_purchase"),
+                    null,
+                    () => PopupsScheduler.Dismiss()
+                );
             else
-                Thank("zorva_purchase_success", "success", I18n.T("store.popups.zorva.success_purchase", "AMOUNT", $"{duration}", count: duration), null);
+                Thank(
+                    "zorva_purchase_success",
+                    "success",
+                    I18n.T("store.popups.zorva.success_purchase", "AMOUNT", $"{duration}", count: duration),
+                    null
+                );
         });
     }
 
@@ -57,38 +73,53 @@ public static partial class StoreActions
         if (isEmote)
             Thank("successful_asset_purchase", "success", I18n.T("store.emotes_items.purchase_success"), "store.tabs.my_emotes");
         else if (StoreHelper.TokensPurchaseConfirmationEnabled)
-            CommonPopupsHelper.ShowSuccessfulTokensPurchasePopup("purchase_item_popup_success", I18n.T("sidepanel.store"), null, OpenMyItems, item);
+            CommonPopupsHelper.ShowSuccessfulTokensPurchasePopup(
+                "purchase_item_popup_success",
+                I18n.T("sidepanel.store"),
+                null,
+                OpenMyItems,
+                item
+            );
         else
             Thank("purchase_item_popup_success", "sidepanel.store", I18n.T("store.popups.purchase_success"), "store.tabs.my_items");
     }
 
     internal abstract class Listening : IAtLoad
     {
-        public static void AtLoad() => BoughtAtTable.Add(static answer =>
-        {
-            SuccessfulPurchaseCallback(answer, isEmote: false, item: null);
-            ForgetMyItems();
-        });
+        public static void AtLoad() =>
+            BoughtAtTable.Add(static answer =>
+            {
+                SuccessfulPurchaseCallback(answer, isEmote: false, item: null);
+                ForgetMyItems();
+            });
     }
 
     /// <summary>Has the next look at the inventory fetch it anew.</summary>
     static void ForgetMyItems() => UniduxWrapper.Dispatch(MyItemsReducer.ActionCreator.ClearReducer());
 
     /// <param name="button">Leads to the player's items; none for no button.</param>
-    static void Thank(string id, string header, string message, string? button) => PopupsScheduler.Show(new BasePopup(id)
-    {
-        Header = I18n.T(header),
-        Message = message,
-        Buttons = button is null ? null : [new()
-        {
-            Title = I18n.T(button),
-            Callback = () =>
+    static void Thank(string id, string header, string message, string? button) =>
+        PopupsScheduler.Show(
+            new BasePopup(id)
             {
-                PopupsScheduler.Dismiss(id);
-                OpenMyItems();
-            },
-        }],
-    });
+                Header = I18n.T(header),
+                Message = message,
+                Buttons = button is null
+                    ? null
+                    :
+                    [
+                        new()
+                        {
+                            Title = I18n.T(button),
+                            Callback = () =>
+                            {
+                                PopupsScheduler.Dismiss(id);
+                                OpenMyItems();
+                            },
+                        },
+                    ],
+            }
+        );
 
     static void OpenMyItems()
     {

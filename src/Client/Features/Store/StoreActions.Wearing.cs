@@ -25,23 +25,30 @@ public static partial class StoreActions
             if (item is { active: true, applies_on: { } kind } && !neverSent.Contains(kind))
                 worn[kind] = item.id;
         }
-        QuorzelAPI.Ask("post", "items/activate_items", worn, answer =>
-        {
-            if (parent != null && worn.ContainsKey("username"))
-                ToastMessage.ShowText(I18n.T("items.username_item_activate"), parent, duration: 4);
-            UniduxWrapper.Dispatch(StoreReducer.ActionCreator.SetMyItems(Json.Read<List<UserItem>>(answer["my_items"])));
-            if (SignedIn.User?.Clone() is not { } user)
-                return;
-            user.active_custom_items = answer["new_active_items"].ToText();
-            UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.MergeUser(user));
-        }, onFailure: ResetActiveItemsToOrigin);
+        QuorzelAPI.Ask(
+            "post",
+            "items/activate_items",
+            worn,
+            answer =>
+            {
+                if (parent != null && worn.ContainsKey("username"))
+                    ToastMessage.ShowText(I18n.T("items.username_item_activate"), parent, duration: 4);
+                UniduxWrapper.Dispatch(StoreReducer.ActionCreator.SetMyItems(Json.Read<List<UserItem>>(answer["my_items"])));
+                if (SignedIn.User?.Clone() is not { } user)
+                    return;
+                user.active_custom_items = answer["new_active_items"].ToText();
+                UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.MergeUser(user));
+            },
+            onFailure: ResetActiveItemsToOrigin
+        );
     }
 
     /// <param name="to">The player who gets it.</param>
-    public static void SendItem(UserItem userItem, long to) => QuorzelAPI.Ask("post", "items/send_item", new() { ["id"] = userItem.id, ["to"] = to }, answer =>
-    {
-        UniduxWrapper.Dispatch(StoreReducer.ActionCreator.SetMyItems(Json.Read<List<UserItem>>(answer["my_items"])));
-        PopupsScheduler.Dismiss(MyItemsHelper.PlayerSelector);
-        Thank("item_transfer_success", "done", I18n.T("store.popups.send_item.success"), null);
-    });
+    public static void SendItem(UserItem userItem, long to) =>
+        QuorzelAPI.Ask("post", "items/send_item", new() { ["id"] = userItem.id, ["to"] = to }, answer =>
+        {
+            UniduxWrapper.Dispatch(StoreReducer.ActionCreator.SetMyItems(Json.Read<List<UserItem>>(answer["my_items"])));
+            PopupsScheduler.Dismiss(MyItemsHelper.PlayerSelector);
+            Thank("item_transfer_success", "done", I18n.T("store.popups.send_item.success"), null);
+        });
 }

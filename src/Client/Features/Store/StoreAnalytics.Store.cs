@@ -6,7 +6,15 @@ namespace Quorzel;
 public static partial class StoreAnalytics
 {
     public static void LogStoreItemClicked(Item item) =>
-        Analytics.SendEvent("StoreItemClicked", new() { ["item_id"] = item.id, ["item_name"] = item.name, ["applies_on"] = item.applies_on });
+        Analytics.SendEvent(
+            "StoreItemClicked",
+            new()
+            {
+                ["item_id"] = item.id,
+                ["item_name"] = item.name,
+                ["applies_on"] = item.applies_on,
+            }
+        );
 
     public static void LogStoreTokensBundleClicked(InAppProduct product) =>
         Analytics.SendEvent("TokensBundleClicked", new() { ["item_id"] = product.id, ["store_identifier"] = product.store_identifier });

@@ -28,5 +28,6 @@ public static class StoreHelper
 
     /// <summary>The moment and a number that nobody guesses.</summary>
     public static string GetUniqueRequestID =>
-        Time.Now.ToString("yyyyMMddhhmmssfff", CultureInfo.InvariantCulture) + BitConverter.ToDouble(RandomNumberGenerator.GetBytes(sizeof(double))).ToString(CultureInfo.InvariantCulture);
+        Time.Now.ToString("yyyyMMddhhmmssfff", CultureInfo.InvariantCulture)
+        + BitConverter.ToDouble(RandomNumberGenerator.GetBytes(sizeof(double))).ToString(CultureInfo.InvariantCulture);
 }

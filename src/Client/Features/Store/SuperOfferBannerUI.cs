@@ -6,20 +6,43 @@ namespace Quorzel.Store;
 /// <summary>A super offer on a banner: its name, the time that is left, and what its first offer holds. Whoever shows it leads to the store.</summary>
 sealed class SuperOfferBannerUI : KitObject
 {
-    public SuperOfferBannerUI(SuperOffer superOffer) : base($"super_offer_{superOffer.id}")
+    public SuperOfferBannerUI(SuperOffer superOffer)
+        : base($"super_offer_{superOffer.id}")
     {
-        var things = new SceneObject("Things") { Components = { new HorizontalGroup { Spacing = 8, Alignment = Alignment.MiddleCenter }, new ReadingOrder(), new LayoutElement { PreferredHeight = OfferGridItem.Height } } };
+        var things = new SceneObject("Things")
+        {
+            Components =
+            {
+                new HorizontalGroup { Spacing = 8, Alignment = Alignment.MiddleCenter },
+                new ReadingOrder(),
+                new LayoutElement { PreferredHeight = OfferGridItem.Height },
+            },
+        };
         Transform.Fill();
         Components.Add(SuperOfferUI.Panel.Image(Theme.Radius.Panel));
-        Components.Add(new HorizontalGroup { Padding = new(Theme.Space.Inside, Theme.Space.BetweenTargets), Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleCenter });
+        Components.Add(
+            new HorizontalGroup
+            {
+                Padding = new(Theme.Space.Inside, Theme.Space.BetweenTargets),
+                Spacing = Theme.Space.BetweenBlocks,
+                Alignment = Alignment.MiddleCenter,
+            }
+        );
         Components.Add(new ReadingOrder());
         // A press goes to the banner.
         Components.Add(new TransparencyGroup { BlocksRays = false });
-        Children.Add(new("Texts")
-        {
-            Components = { new VerticalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft }, new ReadingOrder(), new LayoutElement { FlexibleWidth = 1 } },
-            Children = { SuperOfferUI.Title(superOffer), SuperOfferUI.TimeLeft(superOffer) },
-        });
+        Children.Add(
+            new("Texts")
+            {
+                Components =
+                {
+                    new VerticalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft },
+                    new ReadingOrder(),
+                    new LayoutElement { FlexibleWidth = 1 },
+                },
+                Children = { SuperOfferUI.Title(superOffer), SuperOfferUI.TimeLeft(superOffer) },
+            }
+        );
         Children.Add(things);
         if (superOffer.offers is [var first, ..])
             OfferGridItem.Fill(things, first);

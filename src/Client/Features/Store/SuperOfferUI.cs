@@ -7,17 +7,39 @@ namespace Quorzel.Store;
 /// <summary>Offers under one name, with the time that is left for them, in rows: one large, two medium ones or three smaller ones.</summary>
 sealed class SuperOfferUI : KitObject
 {
-    const float HeaderHeight = 56, Day = 86400, OutlineWidth = 3;
+    const float HeaderHeight = 56,
+        Day = 86400,
+        OutlineWidth = 3;
 
     /// <summary>What all offers lie on.</summary>
-    public static readonly Surface Panel = new(new(0xFF84203C), new(0xFF4E0F24), Theme.Ivory) { Rim = Theme.Brass, RimWidth = OutlineWidth };
+    public static readonly Surface Panel = new(new(0xFF84203C), new(0xFF4E0F24), Theme.Ivory)
+    {
+        Rim = Theme.Brass,
+        RimWidth = OutlineWidth,
+    };
 
-    public SuperOfferUI(SuperOffer superOffer) : base($"super_offer_{superOffer.id}")
+    public SuperOfferUI(SuperOffer superOffer)
+        : base($"super_offer_{superOffer.id}")
     {
         Components.Add(Panel.Image(Theme.Radius.Panel));
-        Components.Add(new VerticalGroup { Padding = new(Theme.Space.BetweenBlocks, Theme.Space.BetweenTargets), Spacing = 8, ExpandsWidth = true });
+        Components.Add(
+            new VerticalGroup
+            {
+                Padding = new(Theme.Space.BetweenBlocks, Theme.Space.BetweenTargets),
+                Spacing = 8,
+                ExpandsWidth = true,
+            }
+        );
         // All pages alike, whatever lies on them.
-        Components.Add(new LayoutElement { MinWidth = 0, PreferredWidth = 0, FlexibleWidth = 1, LayoutPriority = 2 });
+        Components.Add(
+            new LayoutElement
+            {
+                MinWidth = 0,
+                PreferredWidth = 0,
+                FlexibleWidth = 1,
+                LayoutPriority = 2,
+            }
+        );
         var header = Header(superOffer);
         Children.Add(header);
         if (!string.IsNullOrEmpty(superOffer.extra_info))
@@ -33,9 +55,14 @@ sealed class SuperOfferUI : KitObject
     /// <summary>The first card of a row decides how many it holds.</summary>
     public static IEnumerable<List<Offer>> Rows(IReadOnlyList<Offer> offers)
     {
-        for (var next = 0; next < offers.Count;)
+        for (var next = 0; next < offers.Count; )
         {
-            var room = SizeOf(offers[next]) switch { OfferSize.medium => 2, OfferSize.small or OfferSize.extra_small or OfferSize.nano => 3, _ => 1 };
+            var room = SizeOf(offers[next]) switch
+            {
+                OfferSize.medium => 2,
+                OfferSize.small or OfferSize.extra_small or OfferSize.nano => 3,
+                _ => 1,
+            };
             List<Offer> row = [.. offers.Skip(next).Take(room)];
             yield return row;
             next += row.Count;
@@ -47,7 +74,15 @@ sealed class SuperOfferUI : KitObject
     /// <summary>What there is to know besides: a text, or for some a page.</summary>
     static void AddInfo(SceneObject header, SuperOffer superOffer)
     {
-        var info = new GenericButton("Info") { Surface = Theme.Row, Icon = "info", IconSize = Theme.IconSize.Small, Padding = default, Width = HeaderHeight, Height = HeaderHeight };
+        var info = new GenericButton("Info")
+        {
+            Surface = Theme.Row,
+            Icon = "info",
+            IconSize = Theme.IconSize.Small,
+            Padding = default,
+            Width = HeaderHeight,
+            Height = HeaderHeight,
+        };
         header.Children.Add(new("Room") { Components = { new LayoutElement { FlexibleWidth = 1 } } });
         header.Children.Add(info);
         if (superOffer.super_offer_type == "sleeve_offer")
@@ -58,7 +93,10 @@ sealed class SuperOfferUI : KitObject
         var hint = new Hint("ExtraInfo", TooltipDir.TooltipBottom) { Text = RunTimeTextFixer.Fix(superOffer.extra_info!) };
         info.Children.Add(hint);
         info.Clicked.Add(() => hint.Component.Render());
-        var (time, whatEnds) = (header.Find("TimeLeft")!, new Hint("TimeHint", TooltipDir.TooltipBottom) { Term = "offers.super_offer_timer_tooltip" });
+        var (time, whatEnds) = (
+            header.Find("TimeLeft")!,
+            new Hint("TimeHint", TooltipDir.TooltipBottom) { Term = "offers.super_offer_timer_tooltip" }
+        );
         time.Components.Add(new Image { Color = SkiaSharp.SKColors.Transparent });
         time.Components.Add(new Button { Clicked = { () => whatEnds.Component.Render() } });
         time.Children.Add(whatEnds);
@@ -92,12 +130,28 @@ sealed class SuperOfferUI : KitObject
             left.Components.Add(counter);
             counter.SetUntil(seconds);
         }
-        return new("TimeLeft") { Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft }, new ReadingOrder() }, Children = { new Icon("timer", Theme.Brass, Theme.IconSize.Small), left } };
+        return new("TimeLeft")
+        {
+            Components =
+            {
+                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft },
+                new ReadingOrder(),
+            },
+            Children = { new Icon("timer", Theme.Brass, Theme.IconSize.Small), left },
+        };
     }
 
     static SceneObject Header(SuperOffer superOffer)
     {
-        var header = new SceneObject("TitleBar") { Components = { new HorizontalGroup { Spacing = Theme.Space.InsideWide, Alignment = Alignment.MiddleLeft }, new ReadingOrder(), new LayoutElement { PreferredHeight = HeaderHeight } } };
+        var header = new SceneObject("TitleBar")
+        {
+            Components =
+            {
+                new HorizontalGroup { Spacing = Theme.Space.InsideWide, Alignment = Alignment.MiddleLeft },
+                new ReadingOrder(),
+                new LayoutElement { PreferredHeight = HeaderHeight },
+            },
+        };
         if (superOffer.template?.name_background_image is { Length: > 0 } url)
         {
             var behind = new Image { Color = SkiaSharp.SKColors.Transparent, TakesRays = false };
@@ -111,7 +165,14 @@ sealed class SuperOfferUI : KitObject
 
     SceneObject Row(List<Offer> offers, SuperOffer superOffer)
     {
-        var row = new SceneObject($"{SizeOf(offers[0])}_template") { Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsHeight = true }, new ReadingOrder() } };
+        var row = new SceneObject($"{SizeOf(offers[0])}_template")
+        {
+            Components =
+            {
+                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsHeight = true },
+                new ReadingOrder(),
+            },
+        };
         foreach (var offer in offers)
         {
             var card = OfferUI.Build(SizeOf(offers[0]), offer.IsProgressiveAdOffer());

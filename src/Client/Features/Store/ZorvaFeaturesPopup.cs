@@ -24,11 +24,21 @@ sealed class ZorvaFeaturesPopup : Component, ITemplate
         picture.Pressed = static () => { };
         return new PopupPanel("ZorvaFeatures", "crown")
         {
-            Components = { new ZorvaFeaturesPopup { avatarNew = picture.Component, loginNew = name.Component } },
+            Components =
+            {
+                new ZorvaFeaturesPopup { avatarNew = picture.Component, loginNew = name.Component },
+            },
             Children =
             {
                 PopupPanel.Header("store.store_items.zorva"),
-                new("Member") { Components = { new VerticalGroup { Spacing = Theme.Space.Inside, Alignment = Alignment.MiddleCenter } }, Children = { picture, NamePlate.Around(name) } },
+                new("Member")
+                {
+                    Components =
+                    {
+                        new VerticalGroup { Spacing = Theme.Space.Inside, Alignment = Alignment.MiddleCenter },
+                    },
+                    Children = { picture, NamePlate.Around(name) },
+                },
                 PopupPanel.Field("Body", PopupPanel.Line("Message", "store.zorva_features", Theme.Body1, Theme.Ivory)),
                 PopupPanel.Buttons(new DesignButton("Done") { Term = "done", Clicked = { static () => PopupsScheduler.Dismiss(Id) } }),
             },

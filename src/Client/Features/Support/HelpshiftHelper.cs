@@ -51,25 +51,27 @@ public static class HelpshiftHelper
             Desk.Login(new(Number(user.id), user.email ?? "", SignedIn.Settings?.helpshift_token ?? "", user.login ?? ""));
     }
 
-    public static SupportConfiguration GetHSConfig(bool bannedUser) => bannedUser
-        ? new("ALWAYS", new Dictionary<string, SupportField> { ["level"] = new("number", Text("user", "level")) })
-        : new("AFTER_MARKING_ANSWER_UNHELPFUL", Describe(SignedIn.User ?? new User()));
+    public static SupportConfiguration GetHSConfig(bool bannedUser) =>
+        bannedUser
+            ? new("ALWAYS", new Dictionary<string, SupportField> { ["level"] = new("number", Text("user", "level")) })
+            : new("AFTER_MARKING_ANSWER_UNHELPFUL", Describe(SignedIn.User ?? new User()));
 
     public static void ShowHelpshiftSection(string sectionPublishId) => Desk.ShowSection(sectionPublishId, GetHSConfig(false));
 
-    static Dictionary<string, SupportField> Describe(User user) => new()
-    {
-        ["level"] = new("number", Number(user.level)),
-        ["player_number"] = new("number", user.player_number ?? ""),
-        ["ip_country"] = new("singleline", user.ip_country ?? ""),
-        ["reseller"] = Flag(user.is_reseller),
-        ["vip"] = Flag(user.tags?.Contains("vip_user") == true),
-        ["refund_user"] = Flag(user.tags?.Contains("refund_user") == true),
-        ["fb_connected"] = Flag(!string.IsNullOrEmpty(user.fb_uid)),
-        ["email_verified"] = new("boolean", user.email_verified?.ToString() ?? ""),
-        ["group_id"] = new("number", Number(user.group?.id ?? 0)),
-        ["group_name"] = new("singleline", user.group?.name ?? ""),
-    };
+    static Dictionary<string, SupportField> Describe(User user) =>
+        new()
+        {
+            ["level"] = new("number", Number(user.level)),
+            ["player_number"] = new("number", user.player_number ?? ""),
+            ["ip_country"] = new("singleline", user.ip_country ?? ""),
+            ["reseller"] = Flag(user.is_reseller),
+            ["vip"] = Flag(user.tags?.Contains("vip_user") == true),
+            ["refund_user"] = Flag(user.tags?.Contains("refund_user") == true),
+            ["fb_connected"] = Flag(!string.IsNullOrEmpty(user.fb_uid)),
+            ["email_verified"] = new("boolean", user.email_verified?.ToString() ?? ""),
+            ["group_id"] = new("number", Number(user.group?.id ?? 0)),
+            ["group_name"] = new("singleline", user.group?.name ?? ""),
+        };
 
     static SupportField Flag(bool value) => new("boolean", value ? "true" : "false");
 

@@ -12,25 +12,54 @@ sealed class VIPProgressBar : SettingReducerRenderer
     public required LocalizedText vipPoints { get; init; }
     public required LocalizedText bottomPart { get; init; }
 
-    public static bool IsOffered => SignedIn.User?.tags?.Contains("vip_progress_bar_user") == true && SignedIn.Settings is { vip_road_enabled: false };
+    public static bool IsOffered =>
+        SignedIn.User?.tags?.Contains("vip_progress_bar_user") == true && SignedIn.Settings is { vip_road_enabled: false };
 
-    public static bool IsOfferedInStore => IsOffered && UniduxWrapper.State.GetState<SettingsState>().consts?.app_consts?.show_vip_bar_in_store == true;
+    public static bool IsOfferedInStore =>
+        IsOffered && UniduxWrapper.State.GetState<SettingsState>().consts?.app_consts?.show_vip_bar_in_store == true;
 
     public static SceneObject Build()
     {
-        var (goal, points, worth, bar) = (new LocalizedText { Term = "vip_bar.goal" }, new LocalizedText { Term = "vip_bar.points" }, new LocalizedText { Term = "vip_bar.worth" }, new Interface.ProgressBar("Points"));
-        var redeem = new GenericButton("Redeem") { Surface = Theme.Buttons.Play, Height = Theme.ButtonHeight.Medium, Term = "vip_request.request" };
+        var (goal, points, worth, bar) = (
+            new LocalizedText { Term = "vip_bar.goal" },
+            new LocalizedText { Term = "vip_bar.points" },
+            new LocalizedText { Term = "vip_bar.worth" },
+            new Interface.ProgressBar("Points")
+        );
+        var redeem = new GenericButton("Redeem")
+        {
+            Surface = Theme.Buttons.Play,
+            Height = Theme.ButtonHeight.Medium,
+            Term = "vip_request.request",
+        };
         return new("VipBar")
         {
             ActiveSelf = false,
             Components =
             {
-                Theme.Panel.Image(Theme.Radius.Panel), new VerticalGroup { Padding = new(Theme.Space.Inside), Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
-                new VIPProgressBar { vipBarImage = bar.Component.fill!.Get<Image>()!, redeemButton = redeem.Component, pointsToCollect = goal, vipPoints = points, bottomPart = worth },
+                Theme.Panel.Image(Theme.Radius.Panel),
+                new VerticalGroup
+                {
+                    Padding = new(Theme.Space.Inside),
+                    Spacing = Theme.Space.BetweenTargets,
+                    ExpandsWidth = true,
+                },
+                new VIPProgressBar
+                {
+                    vipBarImage = bar.Component.fill!.Get<Image>()!,
+                    redeemButton = redeem.Component,
+                    pointsToCollect = goal,
+                    vipPoints = points,
+                    bottomPart = worth,
+                },
             },
             Children =
             {
-                Line(Theme.Title2, Theme.BrassLight, goal), Line(Theme.Body1, Theme.Ivory, points), bar, Line(Theme.Caption1, Theme.Mist, worth), redeem,
+                Line(Theme.Title2, Theme.BrassLight, goal),
+                Line(Theme.Body1, Theme.Ivory, points),
+                bar,
+                Line(Theme.Caption1, Theme.Mist, worth),
+                redeem,
             },
         };
     }
@@ -52,5 +81,14 @@ sealed class VIPProgressBar : SettingReducerRenderer
         redeemButton.interactable = have >= needed;
     }
 
-    static SceneObject Line(TypeStyle type, SkiaSharp.SKColor color, LocalizedText text) => new("Line") { Components = { type.Label(color), text, new Upright { AtStart = true } } };
+    static SceneObject Line(TypeStyle type, SkiaSharp.SKColor color, LocalizedText text) =>
+        new("Line")
+        {
+            Components =
+            {
+                type.Label(color),
+                text,
+                new Upright { AtStart = true },
+            },
+        };
 }

@@ -5,36 +5,83 @@ namespace Quorzel.VIPTiering;
 
 sealed partial class VIPTieringProgress
 {
-    const float PictureSize = 160, IconSize = 44;
+    const float PictureSize = 160,
+        IconSize = 44;
 
     public required LocalizedText levelText { get; init; }
     public required GlowingProgressbar progressbar { get; init; }
     public required Label progressBarText { get; init; }
     public required Label pointsText { get; init; }
     public required QuorzelGenericButton claimButton { get; init; }
+
     /// <summary>Tells what the milestone brings.</summary>
     public required QuorzelGenericButton crownBtn { get; init; }
     public required QuorzelGenericButton infoButton { get; init; }
     public required Image milestoneImage { get; init; }
     public required Image pointsIconImage { get; init; }
+
     /// <summary>Milestones with a wish have a ground of their own.</summary>
     public required Image special { get; init; }
+
     /// <summary>What another milestone replaces.</summary>
     public required TransparencyGroup Moving { get; init; }
 
     /// <summary>Nothing is seen of it before its picture is there.</summary>
-    internal static Image ToCome() => new() { KeepsProportions = true, TakesRays = false, Color = SKColors.Transparent };
+    internal static Image ToCome() =>
+        new()
+        {
+            KeepsProportions = true,
+            TakesRays = false,
+            Color = SKColors.Transparent,
+        };
 
     public static SceneObject Build()
     {
-        var (level, bar, barText, points) = (new LocalizedText { Term = "vip_progress.level" }, new GlowingBar("Progress", 40), Theme.Caption2.Label(Theme.Ivory), Theme.Title1.Label(Theme.BrassLight));
+        var (level, bar, barText, points) = (
+            new LocalizedText { Term = "vip_progress.level" },
+            new GlowingBar("Progress", 40),
+            Theme.Caption2.Label(Theme.Ivory),
+            Theme.Title1.Label(Theme.BrassLight)
+        );
         (barText.IsBold, barText.Wraps, points.Wraps) = (true, false, false);
-        var (claim, crown, info) = (new GenericButton("ClaimMilestone") { Surface = Theme.Buttons.Play, Height = Theme.ButtonHeight.Medium, Term = "vip_road.claim_button_text" }, new IconButton("Crown", "crown"), new IconButton("Info", "info"));
+        var (claim, crown, info) = (
+            new GenericButton("ClaimMilestone")
+            {
+                Surface = Theme.Buttons.Play,
+                Height = Theme.ButtonHeight.Medium,
+                Term = "vip_road.claim_button_text",
+            },
+            new IconButton("Crown", "crown"),
+            new IconButton("Info", "info")
+        );
         var (picture, icon, moving) = (ToCome(), ToCome(), new TransparencyGroup());
-        var special = new RoundedImage { Gradient = new(new SKColor(0xFF5C1428), new SKColor(0xFF2A0C1A)), Radius = Theme.Radius.Panel, OutlineColor = Theme.Brass, OutlineWidth = 3, TakesRays = false, Color = SKColors.White.WithAlpha(0) };
-        var ground = new SceneObject("Special") { Components = { special, new LayoutElement { IgnoresLayout = true } } };
+        var special = new RoundedImage
+        {
+            Gradient = new(new SKColor(0xFF5C1428), new SKColor(0xFF2A0C1A)),
+            Radius = Theme.Radius.Panel,
+            OutlineColor = Theme.Brass,
+            OutlineWidth = 3,
+            TakesRays = false,
+            Color = SKColors.White.WithAlpha(0),
+        };
+        var ground = new SceneObject("Special")
+        {
+            Components =
+            {
+                special,
+                new LayoutElement { IgnoresLayout = true },
+            },
+        };
         ground.Transform.Fill();
-        var numbers = new SceneObject("Numbers") { Components = { barText, new Upright(), new LayoutElement { IgnoresLayout = true } } };
+        var numbers = new SceneObject("Numbers")
+        {
+            Components =
+            {
+                barText,
+                new Upright(),
+                new LayoutElement { IgnoresLayout = true },
+            },
+        };
         numbers.Transform.Fill();
         bar.Children.Add(numbers);
         return new("VipRoad")
@@ -42,11 +89,26 @@ sealed partial class VIPTieringProgress
             ActiveSelf = false,
             Components =
             {
-                Theme.Panel.Image(Theme.Radius.Panel), new VerticalGroup { Padding = new(Theme.Space.Inside), Spacing = Theme.Space.BetweenBlocks, ExpandsWidth = true },
+                Theme.Panel.Image(Theme.Radius.Panel),
+                new VerticalGroup
+                {
+                    Padding = new(Theme.Space.Inside),
+                    Spacing = Theme.Space.BetweenBlocks,
+                    ExpandsWidth = true,
+                },
                 new VIPTieringProgress
                 {
-                    levelText = level, progressbar = bar.Component, progressBarText = barText, pointsText = points, claimButton = claim.Component, crownBtn = crown.Component, infoButton = info.Component,
-                    milestoneImage = picture, pointsIconImage = icon, special = special, Moving = moving,
+                    levelText = level,
+                    progressbar = bar.Component,
+                    progressBarText = barText,
+                    pointsText = points,
+                    claimButton = claim.Component,
+                    crownBtn = crown.Component,
+                    infoButton = info.Component,
+                    milestoneImage = picture,
+                    pointsIconImage = icon,
+                    special = special,
+                    Moving = moving,
                 },
             },
             Children =
@@ -54,28 +116,97 @@ sealed partial class VIPTieringProgress
                 ground,
                 new SceneObject("Top")
                 {
-                    Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleLeft }, new ReadingOrder() },
+                    Components =
+                    {
+                        new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleLeft },
+                        new ReadingOrder(),
+                    },
                     Children =
                     {
-                        new SceneObject("Milestone") { Components = { picture, moving, new Upright(), new LayoutElement { MinWidth = PictureSize, PreferredWidth = PictureSize, PreferredHeight = PictureSize } } },
-                        new SceneObject("Texts")
+                        new SceneObject("Milestone")
                         {
-                            Components = { new VerticalGroup { Spacing = 4, ExpandsWidth = true }, new LayoutElement { PreferredWidth = 0, FlexibleWidth = 1 } },
-                            Children =
+                            Components =
                             {
-                                new SceneObject("Title") { Components = { Theme.Title1.Label(Theme.Ivory), new LocalizedText { Term = "vip_road.title" }, new Upright { AtStart = true } } },
-                                new SceneObject("Level") { Components = { Theme.Body2.Label(Theme.Mist), level, new Upright { AtStart = true } } },
-                                new SceneObject("Line")
+                                picture,
+                                moving,
+                                new Upright(),
+                                new LayoutElement
                                 {
-                                    Components = { new HorizontalGroup { Spacing = 8, Alignment = Alignment.MiddleLeft }, new ReadingOrder() },
-                                    Children = { new SceneObject("Icon") { Components = { icon, new LayoutElement { MinWidth = IconSize, PreferredWidth = IconSize, PreferredHeight = IconSize } } }, new SceneObject("Points") { Components = { points, new Upright() } }, new SceneObject("Word") { Components = { Theme.Body2.Label(Theme.Mist), new LocalizedText { Term = "vip_road.points" }, new Upright() } } },
+                                    MinWidth = PictureSize,
+                                    PreferredWidth = PictureSize,
+                                    PreferredHeight = PictureSize,
                                 },
                             },
                         },
-                        crown, info,
+                        new SceneObject("Texts")
+                        {
+                            Components =
+                            {
+                                new VerticalGroup { Spacing = 4, ExpandsWidth = true },
+                                new LayoutElement { PreferredWidth = 0, FlexibleWidth = 1 },
+                            },
+                            Children =
+                            {
+                                new SceneObject("Title")
+                                {
+                                    Components =
+                                    {
+                                        Theme.Title1.Label(Theme.Ivory),
+                                        new LocalizedText { Term = "vip_road.title" },
+                                        new Upright { AtStart = true },
+                                    },
+                                },
+                                new SceneObject("Level")
+                                {
+                                    Components =
+                                    {
+                                        Theme.Body2.Label(Theme.Mist),
+                                        level,
+                                        new Upright { AtStart = true },
+                                    },
+                                },
+                                new SceneObject("Line")
+                                {
+                                    Components =
+                                    {
+                                        new HorizontalGroup { Spacing = 8, Alignment = Alignment.MiddleLeft },
+                                        new ReadingOrder(),
+                                    },
+                                    Children =
+                                    {
+                                        new SceneObject("Icon")
+                                        {
+                                            Components =
+                                            {
+                                                icon,
+                                                new LayoutElement
+                                                {
+                                                    MinWidth = IconSize,
+                                                    PreferredWidth = IconSize,
+                                                    PreferredHeight = IconSize,
+                                                },
+                                            },
+                                        },
+                                        new SceneObject("Points") { Components = { points, new Upright() } },
+                                        new SceneObject("Word")
+                                        {
+                                            Components =
+                                            {
+                                                Theme.Body2.Label(Theme.Mist),
+                                                new LocalizedText { Term = "vip_road.points" },
+                                                new Upright(),
+                                            },
+                                        },
+                                    },
+                                },
+                            },
+                        },
+                        crown,
+                        info,
                     },
                 },
-                bar, claim,
+                bar,
+                claim,
             },
         };
     }

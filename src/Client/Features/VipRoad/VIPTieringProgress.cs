@@ -5,16 +5,26 @@ namespace Quorzel.VIPTiering;
 /// <summary>The card of the VIP road: how far it is to the next milestone, and what that brings.</summary>
 sealed partial class VIPTieringProgress : Component
 {
-    const double Filling = 2.5, BeforeFilling = 1, Fade = 0.35, ThemeFade = 0.7, BeforeReveal = 4;
+    const double Filling = 2.5,
+        BeforeFilling = 1,
+        Fade = 0.35,
+        ThemeFade = 0.7,
+        BeforeReveal = 4;
 
-    const string RewardsPopup = "vips_rewards_popup", InfoPopup = "vips_more_info_popup";
+    const string RewardsPopup = "vips_rewards_popup",
+        InfoPopup = "vips_more_info_popup";
 
     Milestone milestone = new();
     float shownPoints;
-    bool isClaiming, isDrawn;
+    bool isClaiming,
+        isDrawn;
     Tween? filling;
 
-    public static bool IsOffered => SignedIn.Settings is { vip_road_enabled: true } && SignedIn.User is { } user && VIPTiering.DetailsAvailable(user.id) && VIPTiering.Current is not null;
+    public static bool IsOffered =>
+        SignedIn.Settings is { vip_road_enabled: true }
+        && SignedIn.User is { } user
+        && VIPTiering.DetailsAvailable(user.id)
+        && VIPTiering.Current is not null;
 
     static VIPTieringState Road => UniduxWrapper.State.GetState<VIPTieringState>();
 
@@ -38,7 +48,11 @@ sealed partial class VIPTieringProgress : Component
         claimButton.OnClick(Claim, throttleDuration: 200);
         infoButton.OnClick(ShowInfoPopup);
         crownBtn.OnClick(ShowRewardsPopup);
-        foreach (var picture in (VIPTiering.Details?.vip_road?.milestones ?? []).SelectMany(static milestone => new[] { milestone.image, milestone.points_icon }).Distinct())
+        foreach (
+            var picture in (VIPTiering.Details?.vip_road?.milestones ?? [])
+                .SelectMany(static milestone => new[] { milestone.image, milestone.points_icon })
+                .Distinct()
+        )
             ImageLoader.PreLoadTextureWithCache(picture, daysToCache: 3);
     }
 
@@ -87,19 +101,31 @@ sealed partial class VIPTieringProgress : Component
     {
         filling?.Kill();
         milestone = next;
-        Moving.FadeTo(0, Fade).Ease(Ease.InOutQuint).OnComplete(() =>
-        {
-            Render(next, index);
-            ShownPoints = 0;
-            Moving.FadeTo(1, Fade).Ease(Ease.InOutQuint);
-            Fill(Fade);
-        });
+        Moving
+            .FadeTo(0, Fade)
+            .Ease(Ease.InOutQuint)
+            .OnComplete(() =>
+            {
+                Render(next, index);
+                ShownPoints = 0;
+                Moving.FadeTo(1, Fade).Ease(Ease.InOutQuint);
+                Fill(Fade);
+            });
     }
 
     void Fill(double after)
     {
         filling?.Kill();
-        filling = Tweens.To(this, static card => card.ShownPoints, static (card, points) => card.ShownPoints = points, PointsTowards(Road.TokensBalance), Filling).Ease(Ease.InOutQuint).After(after);
+        filling = Tweens
+            .To(
+                this,
+                static card => card.ShownPoints,
+                static (card, points) => card.ShownPoints = points,
+                PointsTowards(Road.TokensBalance),
+                Filling
+            )
+            .Ease(Ease.InOutQuint)
+            .After(after);
     }
 
     float PointsTowards(long tokens) => VIPTiering.PointsFromTokens(Math.Min(tokens, milestone.tokens_needed));
@@ -116,13 +142,19 @@ sealed partial class VIPTieringProgress : Component
         var claimed = milestone;
         isClaiming = true;
         RefreshButton();
-        QuorzelAPI.Ask("post", "vip_roads/claim_milestone", new() { ["vip_road_milestone_id"] = claimed.id }, onSuccess: _ =>
-        {
-            VIPTiering.UpdateCurrentMilestone(claimed.id);
-            Routines.Start(Reveal(claimed));
-            if (this != null && VIPTiering.Current is { } next)
-                GoOnTo(next.Milestone, next.Index);
-        }, onFailure: Rest);
+        QuorzelAPI.Ask(
+            "post",
+            "vip_roads/claim_milestone",
+            new() { ["vip_road_milestone_id"] = claimed.id },
+            onSuccess: _ =>
+            {
+                VIPTiering.UpdateCurrentMilestone(claimed.id);
+                Routines.Start(Reveal(claimed));
+                if (this != null && VIPTiering.Current is { } next)
+                    GoOnTo(next.Milestone, next.Index);
+            },
+            onFailure: Rest
+        );
     }
 
     /// <summary>The reward is shown even when the card has gone meanwhile.</summary>
@@ -145,11 +177,16 @@ sealed partial class VIPTieringProgress : Component
         RefreshButton();
     }
 
-    void ShowInfoPopup() => PopupsScheduler.Show<VIPMoreInfoPopup>(new BasePopup(InfoPopup) { TemplatePath = "Store/VIPs/VipMoreInfoPopup" })?.Init(milestone.image);
+    void ShowInfoPopup() =>
+        PopupsScheduler
+            .Show<VIPMoreInfoPopup>(new BasePopup(InfoPopup) { TemplatePath = "Store/VIPs/VipMoreInfoPopup" })
+            ?.Init(milestone.image);
 
     void ShowRewardsPopup()
     {
         if (milestone.reward is { } reward)
-            PopupsScheduler.Show<VIPRewardsPopup>(new BasePopup(RewardsPopup) { TemplatePath = "Store/VIPs/VipRewardsPopup" })?.Init(reward);
+            PopupsScheduler
+                .Show<VIPRewardsPopup>(new BasePopup(RewardsPopup) { TemplatePath = "Store/VIPs/VipRewardsPopup" })
+                ?.Init(reward);
     }
 }

@@ -4,7 +4,8 @@ namespace Quorzel;
 
 public partial class Baloot
 {
-    internal const string ResultPopup = "BalootLastPurchase", QaidPopup = "qaid_popup";
+    internal const string ResultPopup = "BalootLastPurchase",
+        QaidPopup = "qaid_popup";
 
     const float TrickSeen = 1.5f;
 
@@ -20,7 +21,8 @@ public partial class Baloot
         return GameStore.Read("state").ToText() switch
         {
             "before_hands" when isMyTurn => PopupsOf + "Hand",
-            "in_hand" when isMyTurn && (bool)GameStore.Read("hs.first_playing_round", false) && GameStore.GetMyStack().Count == CardsEach => PopupsOf + "SecondHand",
+            "in_hand" when isMyTurn && (bool)GameStore.Read("hs.first_playing_round", false) && GameStore.GetMyStack().Count == CardsEach =>
+                PopupsOf + "SecondHand",
             "siwa" when isMyTurn || !GameStore.IAmPlaying() => PopupsOf + "SiwaStatus",
             "before_qaid" when isMyTurn => "BalootLastQaidPopup",
             _ => "",
@@ -45,12 +47,15 @@ public partial class Baloot
     }
 
     /// <summary>Shows what players see of a qaid, unless it is there already.</summary>
-    internal static void ShowQaid() => PopupsScheduler.Show(new BasePopup(QaidPopup)
-    {
-        TemplatePath = "Prefabs/Popups/Games/Baloot/BalootQaidPopUp",
-        CloseBackground = false,
-        CloseButton = false,
-    });
+    internal static void ShowQaid() =>
+        PopupsScheduler.Show(
+            new BasePopup(QaidPopup)
+            {
+                TemplatePath = "Prefabs/Popups/Games/Baloot/BalootQaidPopUp",
+                CloseBackground = false,
+                CloseButton = false,
+            }
+        );
 
     IEnumerator<Wait> ShowPurchase()
     {
@@ -59,10 +64,12 @@ public partial class Baloot
             yield break;
         Analytics.Log("DismissAll popups and show ShowPurchase popup");
         PopupsScheduler.DismissAll();
-        PopupsScheduler.Show(new BasePopup(ResultPopup)
-        {
-            TemplatePath = $"Prefabs/Popups/Games/{PopupsOf}/{PopupsOf}LastPurchasePopup",
-            OpenAnimation = new(PopupAnimation.PopupAnimationTween.None),
-        });
+        PopupsScheduler.Show(
+            new BasePopup(ResultPopup)
+            {
+                TemplatePath = $"Prefabs/Popups/Games/{PopupsOf}/{PopupsOf}LastPurchasePopup",
+                OpenAnimation = new(PopupAnimation.PopupAnimationTween.None),
+            }
+        );
     }
 }

@@ -13,7 +13,8 @@ public partial class Baloot
         if (playerIndex == SeatAt("buying_hash.sheryeh_buyer"))
         {
             info["suit"] = GameStore.Read("buying_hash.hokm_suit");
-            info["hand_info"] = (bool)GameStore.Read("is_ashkal", false) ? Word("ashkal")
+            info["hand_info"] =
+                (bool)GameStore.Read("is_ashkal", false) ? Word("ashkal")
                 : stake == "qahwa" ? $"{Word("hokm")} {Word("qahwa")}"
                 : stake == "3" ? $"{Word("hokm")} {Word("three")}"
                 : Word(contract);
@@ -21,7 +22,8 @@ public partial class Baloot
         else if (playerIndex == SeatAt("buying_hash.multiplier_initiator") && stake is "2" or "4")
         {
             var raised = Word(stake == "2" ? "double" : "four");
-            info["hand_info"] = contract != "hokm" ? raised : $"{raised} {Word((bool)GameStore.Read("hokm_closed", false) ? "closed" : "open")}";
+            info["hand_info"] =
+                contract != "hokm" ? raised : $"{raised} {Word((bool)GameStore.Read("hokm_closed", false) ? "closed" : "open")}";
         }
         else if (GameStore.InState("before_hands") && playerIndex == (int)GameStore.Read("dealer", -1))
         {
@@ -60,7 +62,14 @@ public partial class Baloot
     static List<JToken> Row(JToken hand)
     {
         var judged = (int)hand[1]! % 2;
-        return ["", .. hand[0]!.Select((score, side) => side == judged ? new JObject { ["score"] = score, ["status"] = hand[2] } : new JObject { ["score"] = score })];
+        return
+        [
+            "",
+            .. hand[0]!.Select(
+                (score, side) =>
+                    side == judged ? new JObject { ["score"] = score, ["status"] = hand[2] } : new JObject { ["score"] = score }
+            ),
+        ];
     }
 
     static int? SeatAt(string place) => arrangementToSeat((int?)GameStore.Read(place), dealer: null);

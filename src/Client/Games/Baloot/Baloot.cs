@@ -18,13 +18,14 @@ public partial class Baloot : Vavader
     internal JObject projects { get; private set; } = [];
 
     /// <summary>What the hand was bought for; none as long as it is not.</summary>
-    internal static Purchase? Bought => GameStore.Read("buying_hash.sheryeh").ToText() switch
-    {
-        "sun" => new(Sheryeh.Sun),
-        "hokm" => new(Sheryeh.Hokm, (Suit)(int)GameStore.Read("buying_hash.hokm_suit", -1)),
-        "tito" => new(Sheryeh.Tito),
-        _ => null,
-    };
+    internal static Purchase? Bought =>
+        GameStore.Read("buying_hash.sheryeh").ToText() switch
+        {
+            "sun" => new(Sheryeh.Sun),
+            "hokm" => new(Sheryeh.Hokm, (Suit)(int)GameStore.Read("buying_hash.hokm_suit", -1)),
+            "tito" => new(Sheryeh.Tito),
+            _ => null,
+        };
 
     /// <summary>The claims stand above the hand.</summary>
     public override TableLayout Arrange(TableLayout usual) => usual.IsWide ? base.Arrange(usual) : usual;
@@ -54,19 +55,30 @@ public partial class Baloot : Vavader
     {
         if (!GameStore.InState("in_hand") || !GameStore.IsMyTurn() || GameStore.IsQoyodGame() || Bought is not { } purchase)
             return [];
-        var duties = new Duties(purchase, [.. GameStore.GetStack("stack_table").Select(CardOf)], (bool)GameStore.Read("hokm_closed", false), (bool)GameStore.Read("is_ikka", false));
+        var duties = new Duties(
+            purchase,
+            [.. GameStore.GetStack("stack_table").Select(CardOf)],
+            (bool)GameStore.Read("hokm_closed", false),
+            (bool)GameStore.Read("is_ikka", false)
+        );
         return Forbidden(duties.Playable);
     }
 
     /// <summary>The projects go with the first card. Should the server send it back, they are still known.</summary>
     public override void DropCard(JObject drop, JObject extraArgs) =>
-        base.DropCard(drop, new(extraArgs) { ["projects"] = GameStore.GetMyStack().Count == CardsEach ? projects.DeepClone() : new JObject() });
+        base.DropCard(
+            drop,
+            new(extraArgs) { ["projects"] = GameStore.GetMyStack().Count == CardsEach ? projects.DeepClone() : new JObject() }
+        );
 
     public override void SetProjects(JObject p) => projects = p;
 
     /// <summary>Whoever leads to one of the last tricks may claim all of them.</summary>
     public override bool CanSiwa() =>
-        GameStore.InState("in_hand") && GameStore.IsMyTurn() && GameStore.GetMyStack().Count is >= Siwa.Fewest and <= Siwa.Most && GameStore.GetStack("stack_table").Count == 0;
+        GameStore.InState("in_hand")
+        && GameStore.IsMyTurn()
+        && GameStore.GetMyStack().Count is >= Siwa.Fewest and <= Siwa.Most
+        && GameStore.GetStack("stack_table").Count == 0;
 
     /// <summary>Only from the second trick on can anything be proved.</summary>
     public override bool CanQaid()
@@ -82,7 +94,8 @@ public partial class Baloot : Vavader
         card < 0 ? 0 : card / 13 * 13 + (Bought ?? new(Sheryeh.Sun)).Order.Height(new(card)) + 1;
 
     /// <summary>The seat of a place that is counted from the one after the dealer.</summary>
-    public static int? arrangementToSeat(int? arrangement, int? dealer) => (arrangement + (dealer ?? (int)GameStore.Read("dealer", 0)) + 1) % 4;
+    public static int? arrangementToSeat(int? arrangement, int? dealer) =>
+        (arrangement + (dealer ?? (int)GameStore.Read("dealer", 0)) + 1) % 4;
 
     static bool IsHand(string stack) => stack.StartsWith("stack_p_", StringComparison.Ordinal);
 }

@@ -12,7 +12,8 @@ sealed class BalootBid : GenericButton
 
     static readonly string[] suits = ["hearts", "spades", "diamonds", "clubs"];
 
-    public BalootBid(string bid) : base(bid)
+    public BalootBid(string bid)
+        : base(bid)
     {
         Padding = new(8, 0);
         Height = ButtonHeight;

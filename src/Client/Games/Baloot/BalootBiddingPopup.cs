@@ -9,9 +9,13 @@ namespace Quorzel;
 /// <summary>Offers what may be said of the card that lies open, and afterwards of the stake.</summary>
 sealed class BalootBiddingPopup : StateWidget, ITemplate
 {
-    const float CardWidth = 168, SmallCard = 84, SmallButton = 108;
+    const float CardWidth = 168,
+        SmallCard = 84,
+        SmallButton = 108;
 
-    const string ContractsNote = "BalootContractsHint", AshkalNote = "BalootAshkalHint", RaiseNote = "BalootRaiseHint";
+    const string ContractsNote = "BalootContractsHint",
+        AshkalNote = "BalootAshkalHint",
+        RaiseNote = "BalootRaiseHint";
 
     static readonly string[] raises = ["double", "three", "four", "qahwa", "closed", "open"];
 
@@ -38,12 +42,38 @@ sealed class BalootBiddingPopup : StateWidget, ITemplate
             Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter } },
             Children =
             {
-                new SceneObject("Card") { Components = { face, new LayoutElement { PreferredWidth = CardWidth, PreferredHeight = CardButton.HeightOf(CardWidth) } } },
+                new SceneObject("Card")
+                {
+                    Components =
+                    {
+                        face,
+                        new LayoutElement { PreferredWidth = CardWidth, PreferredHeight = CardButton.HeightOf(CardWidth) },
+                    },
+                },
             },
         };
-        var (ashkal, raising) = (FirstTimeNote.Build("baloot.hint.ashkal", AshkalNote), FirstTimeNote.Build("baloot.hint.raise", RaiseNote));
+        var (ashkal, raising) = (
+            FirstTimeNote.Build("baloot.hint.ashkal", AshkalNote),
+            FirstTimeNote.Build("baloot.hint.raise", RaiseNote)
+        );
         ashkal.ActiveSelf = raising.ActiveSelf = false;
-        return QuestionPopup.Build("BalootHand", "baloot.buy.title", new BalootBiddingPopup { bids = bids, card = card, face = face, ashkal = ashkal, raising = raising }, card, bids, FirstTimeNote.Build("baloot.hint.contracts", ContractsNote), ashkal, raising);
+        return QuestionPopup.Build(
+            "BalootHand",
+            "baloot.buy.title",
+            new BalootBiddingPopup
+            {
+                bids = bids,
+                card = card,
+                face = face,
+                ashkal = ashkal,
+                raising = raising,
+            },
+            card,
+            bids,
+            FirstTimeNote.Build("baloot.hint.contracts", ContractsNote),
+            ashkal,
+            raising
+        );
     }
 
     /// <summary>Nothing is rebuilt under the player's finger as long as the same may be said.</summary>
@@ -53,7 +83,8 @@ sealed class BalootBiddingPopup : StateWidget, ITemplate
             Restore();
     }
 
-    protected override void Restore() => SetAvailableBids([.. (GameStore.Read(PossibleBids) ?? new JArray()).Select(bid => bid.ToText())], "");
+    protected override void Restore() =>
+        SetAvailableBids([.. (GameStore.Read(PossibleBids) ?? new JArray()).Select(bid => bid.ToText())], "");
 
     protected override void WhenCreated() => GameEventManager.On(events, AskAgain);
 
@@ -92,14 +123,15 @@ sealed class BalootBiddingPopup : StateWidget, ITemplate
     }
 
     /// <summary>Of the turned card and the buttons, so that the hand below is seen.</summary>
-    static (float Card, float Button) SizesFor(int rows, bool hasNotes) => (TablePopup.IsTight, rows) switch
-    {
-        (true, > 3) => (SmallCard, Theme.ButtonHeight.Small),
-        (true, 3) => (SmallCard, hasNotes ? Theme.ButtonHeight.Small : SmallButton),
-        (true, _) => (hasNotes ? SmallCard : CardWidth, BalootBid.ButtonHeight),
-        (false, > 3) => (SmallCard, SmallButton),
-        _ => (CardWidth, BalootBid.ButtonHeight),
-    };
+    static (float Card, float Button) SizesFor(int rows, bool hasNotes) =>
+        (TablePopup.IsTight, rows) switch
+        {
+            (true, > 3) => (SmallCard, Theme.ButtonHeight.Small),
+            (true, 3) => (SmallCard, hasNotes ? Theme.ButtonHeight.Small : SmallButton),
+            (true, _) => (hasNotes ? SmallCard : CardWidth, BalootBid.ButtonHeight),
+            (false, > 3) => (SmallCard, SmallButton),
+            _ => (CardWidth, BalootBid.ButtonHeight),
+        };
 
     void CleanBids() => bids.DestroyChildrenNow();
 
@@ -115,7 +147,14 @@ sealed class BalootBiddingPopup : StateWidget, ITemplate
 
     void Bid(string bid, string type)
     {
-        GameStore.UpdateGameState(new JObject { ["action"] = "bid", ["bid"] = bid, ["type"] = type });
+        GameStore.UpdateGameState(
+            new JObject
+            {
+                ["action"] = "bid",
+                ["bid"] = bid,
+                ["type"] = type,
+            }
+        );
         Object.SetActive(false);
     }
 }

@@ -5,7 +5,8 @@ namespace Quorzel;
 /// <summary>What the hand was bought for, and by whom; before that, how far the buying has come.</summary>
 sealed class BalootContract : StateWidget
 {
-    const float SuitSize = 64, NameWidth = 190;
+    const float SuitSize = 64,
+        NameWidth = 190;
 
     protected override string[] events { get; } = ["change:gs", "change:gs:buying_hash", "change:gs:state"];
 
@@ -18,9 +19,22 @@ sealed class BalootContract : StateWidget
         var (contract, buyer) = (Theme.Title3.Label(Theme.BrassLight), Theme.Body2.Label(Theme.Ivory));
         contract.Wraps = buyer.Wraps = false;
         var suit = new ContractMark(SuitSize);
-        return new ContractPanel("Contract", new BalootContract { contract = contract, buyer = buyer, suit = suit })
+        return new ContractPanel(
+            "Contract",
+            new BalootContract
+            {
+                contract = contract,
+                buyer = buyer,
+                suit = suit,
+            }
+        )
         {
-            Children = { suit, new SceneObject("Name") { Components = { contract } }, new SceneObject("Buyer") { Components = { buyer } } },
+            Children =
+            {
+                suit,
+                new SceneObject("Name") { Components = { contract } },
+                new SceneObject("Buyer") { Components = { buyer } },
+            },
         };
     }
 
@@ -38,7 +52,14 @@ sealed class BalootContract : StateWidget
 
     static string Text()
     {
-        var stake = GameStore.Read("buying_hash.multiplier_amount").ToText() switch { "2" => " ×2", "3" => " ×3", "4" => " ×4", "qahwa" => " · " + Baloot.Word("qahwa"), _ => "" };
+        var stake = GameStore.Read("buying_hash.multiplier_amount").ToText() switch
+        {
+            "2" => " ×2",
+            "3" => " ×3",
+            "4" => " ×4",
+            "qahwa" => " · " + Baloot.Word("qahwa"),
+            _ => "",
+        };
         return GameStore.Read("buying_hash.sheryeh").ToText() is { Length: > 0 } contract ? Baloot.Word(contract) + stake
             : GameStore.InState("before_hands") ? Baloot.Word("round_" + GameStore.Read("buying_hash.round", 1).ToText())
             : "–";

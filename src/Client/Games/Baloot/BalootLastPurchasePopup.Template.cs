@@ -24,13 +24,34 @@ sealed partial class BalootLastPurchasePopup
     /// <summary>A word, and what it says of each side.</summary>
     internal sealed class ResultRow : KitObject
     {
-        const float LabelWidth = 190, Height = 84;
+        const float LabelWidth = 190,
+            Height = 84;
 
-        public ResultRow(string name) : base(name)
+        public ResultRow(string name)
+            : base(name)
         {
-            Components.Add(new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = 12, ExpandsHeight = true });
+            Components.Add(
+                new HorizontalGroup
+                {
+                    Alignment = Alignment.MiddleCenter,
+                    Spacing = 12,
+                    ExpandsHeight = true,
+                }
+            );
             Components.Add(new ReadingOrder());
-            var label = new SceneObject("Label") { Components = { Theme.Body1.Label(Theme.Mist), new LayoutElement { MinHeight = Height, PreferredWidth = LabelWidth, LayoutPriority = 2 } } };
+            var label = new SceneObject("Label")
+            {
+                Components =
+                {
+                    Theme.Body1.Label(Theme.Mist),
+                    new LayoutElement
+                    {
+                        MinHeight = Height,
+                        PreferredWidth = LabelWidth,
+                        LayoutPriority = 2,
+                    },
+                },
+            };
             if (name != "side")
                 label.Components.Add(new LocalizedText { Term = "baloot.result." + name });
             Children.Add(label);
@@ -46,18 +67,39 @@ sealed partial class BalootLastPurchasePopup
     {
         const int LineLength = 14;
 
-        readonly RoundedImage ground = new() { Color = Theme.Reef, Radius = Theme.Radius.Button, TakesRays = false };
+        readonly RoundedImage ground = new()
+        {
+            Color = Theme.Reef,
+            Radius = Theme.Radius.Button,
+            TakesRays = false,
+        };
         readonly Label text;
         readonly Icon judgement = new(null, Theme.Mint, Theme.IconSize.Small) { Object = { ActiveSelf = false } };
 
-        public ResultCell(bool isLarge) : base("Cell")
+        public ResultCell(bool isLarge)
+            : base("Cell")
         {
             text = (isLarge ? Theme.Headline1 : Theme.Title3).Label(Theme.Ivory);
             text.Wraps = false;
             Components.Add(ground);
-            Components.Add(new HorizontalGroup { Alignment = Alignment.MiddleCenter, Padding = new(12), Spacing = 12 });
+            Components.Add(
+                new HorizontalGroup
+                {
+                    Alignment = Alignment.MiddleCenter,
+                    Padding = new(12),
+                    Spacing = 12,
+                }
+            );
             Components.Add(new ReadingOrder());
-            Components.Add(new LayoutElement { MinWidth = 0, PreferredWidth = 0, FlexibleWidth = 1, LayoutPriority = 2 });
+            Components.Add(
+                new LayoutElement
+                {
+                    MinWidth = 0,
+                    PreferredWidth = 0,
+                    FlexibleWidth = 1,
+                    LayoutPriority = 2,
+                }
+            );
             Children.Add(judgement);
             Children.Add(new SceneObject("Text") { Components = { text } });
         }
@@ -69,7 +111,9 @@ sealed partial class BalootLastPurchasePopup
         public void Judge(bool isRight)
         {
             judgement.Object.SetActive(true);
-            (judgement.Image.Sprite, judgement.Image.Color) = isRight ? (Icon.Load("check"), Theme.Mint) : (Icon.Load("close"), Theme.Coral);
+            (judgement.Image.Sprite, judgement.Image.Color) = isRight
+                ? (Icon.Load("check"), Theme.Mint)
+                : (Icon.Load("close"), Theme.Coral);
         }
     }
 }

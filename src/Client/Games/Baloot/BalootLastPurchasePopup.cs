@@ -41,9 +41,19 @@ sealed partial class BalootLastPurchasePopup : StateWidget, ITemplate
             var team = (column + Offset) % 2;
             rows["side"].Cells[column].Write(NameOf(team));
             rows["eats"].Cells[column].Write(Of("eats", team));
-            rows["ground"].Cells[column].Write(Of("ground", team) != "True" ? "" : qaid != "" ? "-" : "10");
+            rows["ground"]
+                .Cells[column]
+                .Write(
+                    Of("ground", team) != "True" ? ""
+                    : qaid != "" ? "-"
+                    : "10"
+                );
             rows["abnat"].Cells[column].Write(qaid != "" ? "-" : Of("score_hash.abnat", team));
-            rows["projects"].Cells[column].Write(string.Join('\n', (GameStore.Read("projects")?[team] ?? new JArray()).Select(project => Baloot.Word(project.ToText()))));
+            rows["projects"]
+                .Cells[column]
+                .Write(
+                    string.Join('\n', (GameStore.Read("projects")?[team] ?? new JArray()).Select(project => Baloot.Word(project.ToText())))
+                );
             rows["score"].Cells[column].Write(Of("score_hash.score", team));
             rows["score"].Cells[column].Paint(DesignConsts.ConvertColor(ScoreOf(team) < ScoreOf(1 - team) ? "#8e0e1e" : "#00511d"));
         }
@@ -62,12 +72,15 @@ sealed partial class BalootLastPurchasePopup : StateWidget, ITemplate
         var (contract, stake) = (Purchase("sheryeh").ToText(), Purchase("multiplier_amount").ToText());
         var (buyer, initiator) = (SeatAt("sheryeh_buyer") ?? 0, SeatAt("multiplier_initiator"));
         var cells = rows["contract"].Cells;
-        cells[ColumnOf(buyer)].Write(stake switch
-        {
-            "3" => $"{Baloot.Word(contract)} {Baloot.Word("three")}",
-            "qahwa" => $"{Baloot.Word(contract)} {Baloot.Word("qahwa")}",
-            _ => Baloot.Word(contract),
-        });
+        cells[ColumnOf(buyer)]
+            .Write(
+                stake switch
+                {
+                    "3" => $"{Baloot.Word(contract)} {Baloot.Word("three")}",
+                    "qahwa" => $"{Baloot.Word(contract)} {Baloot.Word("qahwa")}",
+                    _ => Baloot.Word(contract),
+                }
+            );
         var hasRaised = initiator is not null && stake is "2" or "4";
         if (hasRaised && ColumnOf(initiator!.Value) != ColumnOf(buyer))
             cells[ColumnOf(initiator.Value)].Write(Baloot.Word(stake == "2" ? "double" : "four"));
@@ -75,9 +88,10 @@ sealed partial class BalootLastPurchasePopup : StateWidget, ITemplate
             cells[ColumnOf(hasRaised ? initiator!.Value : buyer)].Judge((bool)GameStore.Read("score_hash.successful_sheryeh", false));
     }
 
-    static string NameOf(int team) => GameStore.IAmPlaying()
-        ? I18n.TFixer(team == GameStore.GetMyIndex() % 2 ? "ingame.score.us" : "ingame.score.them")
-        : string.Join('\n', new[] { team, team + 2 }.Select(seat => GameStore.GetPlayer(seat)?["login"].ToText()));
+    static string NameOf(int team) =>
+        GameStore.IAmPlaying()
+            ? I18n.TFixer(team == GameStore.GetMyIndex() % 2 ? "ingame.score.us" : "ingame.score.them")
+            : string.Join('\n', new[] { team, team + 2 }.Select(seat => GameStore.GetPlayer(seat)?["login"].ToText()));
 
     static int ColumnOf(int seat) => (seat + Offset) % 2;
 

@@ -19,25 +19,27 @@ sealed class BalootProjectsPopup : Component, ITemplate
 
     JObject projects = [];
 
-    static string[] Kinds => GameStore.Read("buying_hash.sheryeh").ToText() switch
-    {
-        "sun" => ["sira", "50", "100", "400"],
-        "tito" => ["sira", "50", "100", "400", "500", "600"],
-        _ => ["sira", "50", "100"],
-    };
-
-    public static SceneObject Build() => new("BalootSecondHand")
-    {
-        Transform = { AnchoredPosition = TableLayout.Current.Hint, Size = new(0, Height) },
-        Components =
+    static string[] Kinds =>
+        GameStore.Read("buying_hash.sheryeh").ToText() switch
         {
-            new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = Theme.Space.BetweenTargets },
-            new ContentFitter { Width = Fit.Preferred },
-            new ReadingOrder(),
-            new BalootProjectsPopup(),
-        },
-        Children = { BuildNote() },
-    };
+            "sun" => ["sira", "50", "100", "400"],
+            "tito" => ["sira", "50", "100", "400", "500", "600"],
+            _ => ["sira", "50", "100"],
+        };
+
+    public static SceneObject Build() =>
+        new("BalootSecondHand")
+        {
+            Transform = { AnchoredPosition = TableLayout.Current.Hint, Size = new(0, Height) },
+            Components =
+            {
+                new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = Theme.Space.BetweenTargets },
+                new ContentFitter { Width = Fit.Preferred },
+                new ReadingOrder(),
+                new BalootProjectsPopup(),
+            },
+            Children = { BuildNote() },
+        };
 
     /// <summary>Lies above the buttons until the player has played a first card.</summary>
     static SceneObject BuildNote()
@@ -59,7 +61,14 @@ sealed class BalootProjectsPopup : Component, ITemplate
         projects = new(Kinds.Select(kind => new JProperty(kind, declared[kind] ?? 0)));
         foreach (var kind in Kinds)
         {
-            var button = new GenericButton(kind) { Surface = Theme.Buttons.SolidGrey, Type = Theme.ButtonM, Term = "baloot." + kind, Height = Height, Padding = new(28, 0) };
+            var button = new GenericButton(kind)
+            {
+                Surface = Theme.Buttons.SolidGrey,
+                Type = Theme.ButtonM,
+                Term = "baloot." + kind,
+                Height = Height,
+                Padding = new(28, 0),
+            };
             button.Children.Add(new SceneObject("Number") { Components = { Theme.ButtonM.Label(Theme.BrassLight) } });
             button.Clicked.AddListener(() => IncrementProject(kind, button));
             Object.Children.Add(button);

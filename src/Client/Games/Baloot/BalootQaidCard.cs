@@ -7,18 +7,33 @@ namespace Quorzel;
 /// <summary>A small card among those of a hand, which may be picked as a proof.</summary>
 sealed class BalootQaidCard : GenericButton
 {
-    const float WideCard = 72, NarrowCard = 52, Proportion = 1.36f, Rim = 6;
+    const float WideCard = 72,
+        NarrowCard = 52,
+        Proportion = 1.36f,
+        Rim = 6;
 
     readonly RoundedImage glow;
 
-    public BalootQaidCard(int value) : base("Card")
+    public BalootQaidCard(int value)
+        : base("Card")
     {
         Surface = new(SKColors.Transparent, Theme.Ink);
         Padding = default;
         Value = value;
         glow = new RoundedImage { Radius = Theme.Space.BetweenTargets, TakesRays = false };
         Children.Add(new Filling("Picked", glow, new LayoutElement { IgnoresLayout = true }) { Margin = -Rim });
-        Children.Add(new Filling("Face", new Image { Sprite = CardsController.ins?.GetMiniCardSprite(value), KeepsProportions = true, TakesRays = false }, new LayoutElement { IgnoresLayout = true }));
+        Children.Add(
+            new Filling(
+                "Face",
+                new Image
+                {
+                    Sprite = CardsController.ins?.GetMiniCardSprite(value),
+                    KeepsProportions = true,
+                    TakesRays = false,
+                },
+                new LayoutElement { IgnoresLayout = true }
+            )
+        );
         Pick = -1;
     }
 

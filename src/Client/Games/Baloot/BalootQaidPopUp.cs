@@ -15,7 +15,8 @@ namespace Quorzel;
 sealed class BalootQaidPopUp : StateWidget, ITemplate
 {
     const int Proof = 2;
-    const float PictureSize = 84, NameWidth = 156;
+    const float PictureSize = 84,
+        NameWidth = 156;
 
     readonly List<int> picked = [];
     readonly List<BalootQaidCard> cards = [];
@@ -29,16 +30,44 @@ sealed class BalootQaidPopUp : StateWidget, ITemplate
 
     public static SceneObject Build()
     {
-        var step = new RichLabel { FontSize = Theme.Body1.Size, Color = Theme.Mist, Alignment = TextAlignment.MiddleCenter };
-        var rows = new SceneObject("Akleh") { Components = { new VerticalGroup { Spacing = 8, ExpandsWidth = true } } };
-        var confirm = new GenericButton("Qaydha") { Surface = Theme.Buttons.Red, Icon = "claim", Term = "baloot.qaid.qaydha" };
-        var popup = new BalootQaidPopUp { stepSelectionText = step, akelhItemsParentTra = rows, qaydhaButton = confirm };
+        var step = new RichLabel
+        {
+            FontSize = Theme.Body1.Size,
+            Color = Theme.Mist,
+            Alignment = TextAlignment.MiddleCenter,
+        };
+        var rows = new SceneObject("Akleh")
+        {
+            Components =
+            {
+                new VerticalGroup { Spacing = 8, ExpandsWidth = true },
+            },
+        };
+        var confirm = new GenericButton("Qaydha")
+        {
+            Surface = Theme.Buttons.Red,
+            Icon = "claim",
+            Term = "baloot.qaid.qaydha",
+        };
+        var popup = new BalootQaidPopUp
+        {
+            stepSelectionText = step,
+            akelhItemsParentTra = rows,
+            qaydhaButton = confirm,
+        };
         confirm.Component.OnClick(popup.QaydhaButton);
         return new PopupPanel("BalootQaidPopUp", "claim")
         {
             Group = { Spacing = Theme.Space.BetweenTargets },
             Components = { popup },
-            Children = { PopupPanel.Header("baloot.qaid"), new SceneObject("Step") { Components = { step } }, BalootQaidTimer.Build(), rows, confirm },
+            Children =
+            {
+                PopupPanel.Header("baloot.qaid"),
+                new SceneObject("Step") { Components = { step } },
+                BalootQaidTimer.Build(),
+                rows,
+                confirm,
+            },
         };
     }
 
@@ -87,7 +116,14 @@ sealed class BalootQaidPopUp : StateWidget, ITemplate
     {
         if (picked.Count != Proof)
             return;
-        GameStore.UpdateGameState(new JObject { ["action"] = "pick", ["cards"] = new JArray(picked), ["source"] = GameStore.Source });
+        GameStore.UpdateGameState(
+            new JObject
+            {
+                ["action"] = "pick",
+                ["cards"] = new JArray(picked),
+                ["source"] = GameStore.Source,
+            }
+        );
         PopupsScheduler.DismissAll();
     }
 
@@ -98,14 +134,20 @@ sealed class BalootQaidPopUp : StateWidget, ITemplate
         qaydhaButton.Interactable = picked.Count == Proof;
         if (GameStore.AmIQaidCaller())
         {
-            var step = picked.Count switch { 0 => "select_first_card", 1 => "select_second_card", _ => "ready" };
+            var step = picked.Count switch
+            {
+                0 => "select_first_card",
+                1 => "select_second_card",
+                _ => "ready",
+            };
             stepSelectionText.Text = I18n.T("baloot.qaid." + step);
             return;
         }
         // The colour of the name must not be taken for letters of an Arabic text.
         const string place = "\uE000";
         var caller = RichText.Escape(I18n.RTL(GameStore.GetPlayer((int)GameStore.Read("qaid_caller", -1))?["login"].ToText() ?? ""));
-        stepSelectionText.Text = I18n.T("baloot.qaid.qaid_waiting", "name", place).Replace(place, $"<color=#f6a700>{caller}</color>", StringComparison.Ordinal);
+        stepSelectionText.Text = I18n.T("baloot.qaid.qaid_waiting", "name", place)
+            .Replace(place, $"<color=#f6a700>{caller}</color>", StringComparison.Ordinal);
     }
 
     void Render()
@@ -117,25 +159,52 @@ sealed class BalootQaidPopUp : StateWidget, ITemplate
         for (var trick = 0; trick < tricks.Count; trick++)
         {
             var played = tricks[trick];
-            akelhItemsParentTra.Children.Add(Row(I18n.T("baloot.qaid.akleh", "number", (trick + 1).ToString(CultureInfo.InvariantCulture)), seat => Cards([(int?)played[seat]], inRow: 1)));
+            akelhItemsParentTra.Children.Add(
+                Row(I18n.T("baloot.qaid.akleh", "number", (trick + 1).ToString(CultureInfo.InvariantCulture)), seat =>
+                    Cards([(int?)played[seat]], inRow: 1)
+                )
+            );
         }
         akelhItemsParentTra.Children.Add(Row(I18n.T("baloot.qaid.left"), seat => Cards(Left(seat), inRow: 2)));
     }
 
-    static int?[] Left(int seat) => [.. GameStore.gameModule!.GetStackCards("stack_p_0", $"stack_p_{seat}").Select(card => (int?)card["val"])];
+    static int?[] Left(int seat) =>
+        [.. GameStore.gameModule!.GetStackCards("stack_p_0", $"stack_p_{seat}").Select(card => (int?)card["val"])];
 
     /// <summary>What it shows, and then something for each seat, the player's own first.</summary>
     static SceneObject Row(string label, Func<int, SceneObject> cellOf)
     {
         var row = new SceneObject("Row")
         {
-            Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter }, new ReadingOrder() },
-            Children = { new SceneObject("Label") { Components = { Theme.Caption1.Label(Theme.Mist, label), new LayoutElement { PreferredWidth = 132, LayoutPriority = 2 } } } },
+            Components =
+            {
+                new HorizontalGroup { Alignment = Alignment.MiddleCenter },
+                new ReadingOrder(),
+            },
+            Children =
+            {
+                new SceneObject("Label")
+                {
+                    Components =
+                    {
+                        Theme.Caption1.Label(Theme.Mist, label),
+                        new LayoutElement { PreferredWidth = 132, LayoutPriority = 2 },
+                    },
+                },
+            },
         };
         for (var seat = 0; seat < GameStore.GetNumPlayers(); seat++)
         {
             var cell = cellOf(GameStore.MapIndexToRealIndex(seat));
-            cell.Components.Add(new LayoutElement { MinWidth = 0, PreferredWidth = 0, FlexibleWidth = 1, LayoutPriority = 2 });
+            cell.Components.Add(
+                new LayoutElement
+                {
+                    MinWidth = 0,
+                    PreferredWidth = 0,
+                    FlexibleWidth = 1,
+                    LayoutPriority = 2,
+                }
+            );
             row.Children.Add(cell);
         }
         return row;
@@ -144,8 +213,18 @@ sealed class BalootQaidPopUp : StateWidget, ITemplate
     static SceneObject Login(int seat)
     {
         var user = Json.Read<MinUser>(GameStore.GetPlayer(seat)) ?? new();
-        var (picture, name) = (new PlayerPicture(PictureSize), new PlayerName(Theme.Caption1) { Component = { shortens = true }, Transform = { Size = new(NameWidth, 0) } });
-        var login = new SceneObject("Login") { Components = { new VerticalGroup { Alignment = Alignment.UpperCenter, Spacing = 4 } }, Children = { picture, name } };
+        var (picture, name) = (
+            new PlayerPicture(PictureSize),
+            new PlayerName(Theme.Caption1) { Component = { shortens = true }, Transform = { Size = new(NameWidth, 0) } }
+        );
+        var login = new SceneObject("Login")
+        {
+            Components =
+            {
+                new VerticalGroup { Alignment = Alignment.UpperCenter, Spacing = 4 },
+            },
+            Children = { picture, name },
+        };
         picture.Component.SetUser(user);
         name.Component.SetUser(user, ItemsHelpers.DARK_BACKGROUND);
         return login;
@@ -153,7 +232,20 @@ sealed class BalootQaidPopUp : StateWidget, ITemplate
 
     SceneObject Cards(int?[] values, int inRow)
     {
-        var grid = new SceneObject("Cards") { Components = { new GridGroup { Alignment = Alignment.MiddleCenter, CellSize = BalootQaidCard.SizeFor(inRow), Spacing = new(4), Limit = GridLimit.Columns, LimitCount = inRow } } };
+        var grid = new SceneObject("Cards")
+        {
+            Components =
+            {
+                new GridGroup
+                {
+                    Alignment = Alignment.MiddleCenter,
+                    CellSize = BalootQaidCard.SizeFor(inRow),
+                    Spacing = new(4),
+                    Limit = GridLimit.Columns,
+                    LimitCount = inRow,
+                },
+            },
+        };
         foreach (var value in values.OfType<int>())
         {
             var card = new BalootQaidCard(value);

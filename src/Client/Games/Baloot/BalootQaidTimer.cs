@@ -5,7 +5,9 @@ namespace Quorzel;
 /// <summary>A ring that drains while a claim is answered or proved, and closes the popup around it when it is empty.</summary>
 sealed class BalootQaidTimer : StateWidget
 {
-    const float Late = 0.35f, Size = 84, Width = 10;
+    const float Late = 0.35f,
+        Size = 84,
+        Width = 10;
 
     protected override string[] events { get; } = ["change:gs", "change:gs:timeouts", "change:gs:state_tm_constant"];
 
@@ -23,7 +25,18 @@ sealed class BalootQaidTimer : StateWidget
         return new SceneObject("Timer")
         {
             Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter } },
-            Children = { new SceneObject("Ring") { Components = { ring, new LayoutElement { PreferredWidth = Size, PreferredHeight = Size }, new BalootQaidTimer { timeImg = ring, fullTime = fullTime } } } },
+            Children =
+            {
+                new SceneObject("Ring")
+                {
+                    Components =
+                    {
+                        ring,
+                        new LayoutElement { PreferredWidth = Size, PreferredHeight = Size },
+                        new BalootQaidTimer { timeImg = ring, fullTime = fullTime },
+                    },
+                },
+            },
         };
     }
 
@@ -51,6 +64,8 @@ sealed class BalootQaidTimer : StateWidget
     {
         if (GameStore.Read("qaid_type").ToText() != "")
             return GameStore.GetTimeout((int)GameStore.Read("qaid_caller", -1));
-        return GameStore.GetTimeout(GameStore.GetMyIndex()) is > 0 and var mine ? mine : Enumerable.Range(0, GameStore.GetNumPlayers()).Max(GameStore.GetTimeout);
+        return GameStore.GetTimeout(GameStore.GetMyIndex()) is > 0 and var mine
+            ? mine
+            : Enumerable.Range(0, GameStore.GetNumPlayers()).Max(GameStore.GetTimeout);
     }
 }

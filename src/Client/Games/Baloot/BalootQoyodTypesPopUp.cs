@@ -10,7 +10,8 @@ namespace Quorzel;
 /// <summary>Asks which rule was broken.</summary>
 sealed class BalootQoyodTypesPopUp : StateWidget, ITemplate
 {
-    const string ID = "qoyod_types_popup", WrongSiwa = "wrong_siwa";
+    const string ID = "qoyod_types_popup",
+        WrongSiwa = "wrong_siwa";
 
     /// <summary>What somebody may be accused of, and the last part of what players call it.</summary>
     static readonly Dictionary<string, string> names = new()
@@ -28,13 +29,25 @@ sealed class BalootQoyodTypesPopUp : StateWidget, ITemplate
     public static SceneObject Build()
     {
         var popup = new BalootQoyodTypesPopUp();
-        var panel = new PopupPanel("BalootQoyodTypesPopUp", "claim") { Components = { popup }, Children = { PopupPanel.Header("baloot.qaid.types.title") } };
+        var panel = new PopupPanel("BalootQoyodTypesPopUp", "claim")
+        {
+            Components = { popup },
+            Children = { PopupPanel.Header("baloot.qaid.types.title") },
+        };
         foreach (var (type, name) in names)
-            panel.Children.Add(new GenericButton(type) { Surface = Theme.Buttons.SolidGrey, Term = "baloot.qaid." + name, Clicked = { () => popup.SendQaidAction(type) } });
+            panel.Children.Add(
+                new GenericButton(type)
+                {
+                    Surface = Theme.Buttons.SolidGrey,
+                    Term = "baloot.qaid." + name,
+                    Clicked = { () => popup.SendQaidAction(type) },
+                }
+            );
         return panel;
     }
 
-    public static void Open() => PopupsScheduler.Show(new BasePopup(ID) { TemplatePath = "Prefabs/Popups/Games/Baloot/BalootQoyodTypesPopUp" });
+    public static void Open() =>
+        PopupsScheduler.Show(new BasePopup(ID) { TemplatePath = "Prefabs/Popups/Games/Baloot/BalootQoyodTypesPopUp" });
 
     /// <summary>The term of a breach; empty as long as there is none.</summary>
     public static string TermOf(string type) => names.TryGetValue(type, out var name) ? "baloot.qaid." + name : "";
@@ -49,13 +62,24 @@ sealed class BalootQoyodTypesPopUp : StateWidget, ITemplate
         }
         var contract = GameStore.Read("buying_hash.sheryeh").ToText();
         foreach (var type in names.Keys)
-            Object.Find(type)!.SetActive(type == WrongSiwa ? GameStore.InState("siwa") : type.EndsWith("sun", StringComparison.Ordinal) == (contract == "sun"));
+            Object
+                .Find(type)!
+                .SetActive(
+                    type == WrongSiwa ? GameStore.InState("siwa") : type.EndsWith("sun", StringComparison.Ordinal) == (contract == "sun")
+                );
     }
 
     void SendQaidAction(string type)
     {
         PopupsScheduler.Dismiss(ID);
-        GameStore.UpdateGameState(new JObject { ["action"] = "qaid", ["qaid_type"] = type, ["source"] = GameStore.Source });
+        GameStore.UpdateGameState(
+            new JObject
+            {
+                ["action"] = "qaid",
+                ["qaid_type"] = type,
+                ["source"] = GameStore.Source,
+            }
+        );
         if (type != WrongSiwa)
             Baloot.ShowQaid();
     }
@@ -66,8 +90,19 @@ abstract class BalootLastQaidPopup : ITemplate
 {
     public static SceneObject Build()
     {
-        var pass = new GenericButton("Pass") { Surface = Theme.Buttons.Green, Type = Theme.ButtonM, Term = "baloot.qaid.none" };
-        var qaid = new GenericButton("Qaid") { Surface = Theme.Buttons.Red, Type = Theme.ButtonM, Icon = "claim", Term = "baloot.qaid" };
+        var pass = new GenericButton("Pass")
+        {
+            Surface = Theme.Buttons.Green,
+            Type = Theme.ButtonM,
+            Term = "baloot.qaid.none",
+        };
+        var qaid = new GenericButton("Qaid")
+        {
+            Surface = Theme.Buttons.Red,
+            Type = Theme.ButtonM,
+            Icon = "claim",
+            Term = "baloot.qaid",
+        };
         var actions = new BalootInGameActions();
         var panel = TablePopup.Panel("BalootLastQaidPopup");
         pass.Component.OnClick(() =>
@@ -77,7 +112,16 @@ abstract class BalootLastQaidPopup : ITemplate
         });
         qaid.Component.OnClick(BalootQoyodTypesPopUp.Open);
         panel.Components.Add(actions);
-        foreach (var part in new SceneObject[] { BalootQaidTimer.Build("before_qaid_max_timeout"), TablePopup.Title("baloot.qaid.last.title"), TablePopup.Text("baloot.qaid.last.message"), pass, qaid })
+        foreach (
+            var part in new SceneObject[]
+            {
+                BalootQaidTimer.Build("before_qaid_max_timeout"),
+                TablePopup.Title("baloot.qaid.last.title"),
+                TablePopup.Text("baloot.qaid.last.message"),
+                pass,
+                qaid,
+            }
+        )
             panel.Children.Add(part);
         return panel;
     }

@@ -25,12 +25,34 @@ sealed class BalootSiwaStatus : StateWidget, ITemplate
     {
         var icon = new Icon("check", Theme.Mint, 96);
         var status = PopupPanel.Line("Status", "baloot.popups.siwa_status.right", Theme.Title2, Theme.Ivory);
-        var close = new GenericButton("Close") { Surface = Theme.Buttons.Green, Type = Theme.ButtonM, Term = "baloot.siwa.go_on" };
-        var accept = new GenericButton("Accept") { Surface = Theme.Buttons.Green, Type = Theme.ButtonM, Term = "baloot.siwa.accept" };
-        var qaid = new GenericButton("Qaid") { Surface = Theme.Buttons.Red, Type = Theme.ButtonM, Icon = "claim", Term = "baloot.qaid" };
+        var close = new GenericButton("Close")
+        {
+            Surface = Theme.Buttons.Green,
+            Type = Theme.ButtonM,
+            Term = "baloot.siwa.go_on",
+        };
+        var accept = new GenericButton("Accept")
+        {
+            Surface = Theme.Buttons.Green,
+            Type = Theme.ButtonM,
+            Term = "baloot.siwa.accept",
+        };
+        var qaid = new GenericButton("Qaid")
+        {
+            Surface = Theme.Buttons.Red,
+            Type = Theme.ButtonM,
+            Icon = "claim",
+            Term = "baloot.qaid",
+        };
         var judged = Column("WithoutQaid", icon, status, close);
         var asked = Column("WithQaid", TablePopup.Text("baloot.siwa.judge"), accept, qaid);
-        var popup = new BalootSiwaStatus { sawaWithQaidObj = asked, sawaWithoutQaid = judged, sawaAnswerIcon = icon, statusText = status.Get<LocalizedText>()! };
+        var popup = new BalootSiwaStatus
+        {
+            sawaWithQaidObj = asked,
+            sawaWithoutQaid = judged,
+            sawaAnswerIcon = icon,
+            statusText = status.Get<LocalizedText>()!,
+        };
         close.Component.OnClick(() => popup.Answer(hides: true));
         accept.Component.OnClick(() => popup.Answer(hides: false));
         qaid.Component.OnClick(BalootQoyodTypesPopUp.Open);
@@ -45,7 +67,9 @@ sealed class BalootSiwaStatus : StateWidget, ITemplate
         if (!isQoyod)
         {
             var isRight = (bool)GameStore.Read("siwa_correct", false);
-            (sawaAnswerIcon.Image.Sprite, sawaAnswerIcon.Image.Color) = isRight ? (Icon.Load("check"), Theme.Mint) : (Icon.Load("close"), Theme.Coral);
+            (sawaAnswerIcon.Image.Sprite, sawaAnswerIcon.Image.Color) = isRight
+                ? (Icon.Load("check"), Theme.Mint)
+                : (Icon.Load("close"), Theme.Coral);
             statusText.Term = isRight ? "baloot.popups.siwa_status.right" : "baloot.popups.siwa_status.wrong";
         }
         // Whose side has claimed it, has nothing to judge.
@@ -66,7 +90,18 @@ sealed class BalootSiwaStatus : StateWidget, ITemplate
 
     static SceneObject Column(string name, params ReadOnlySpan<SceneObject> parts)
     {
-        var column = new SceneObject(name) { Components = { new VerticalGroup { Alignment = Alignment.UpperCenter, Spacing = Theme.Space.BetweenBlocks, ExpandsWidth = true } } };
+        var column = new SceneObject(name)
+        {
+            Components =
+            {
+                new VerticalGroup
+                {
+                    Alignment = Alignment.UpperCenter,
+                    Spacing = Theme.Space.BetweenBlocks,
+                    ExpandsWidth = true,
+                },
+            },
+        };
         foreach (var part in parts)
             column.Children.Add(part);
         return column;
@@ -80,18 +115,22 @@ sealed class BalootQaidSawaWaiting : StateWidget, ITemplate
 
     protected override string[] events { get; } = ["change:gs:state"];
 
-    public static SceneObject Build() => new PopupPanel("BalootQaidSawaWaiting", icon: null, TablePopup.Width)
-    {
-        Components = { new BalootQaidSawaWaiting() },
-        Children = { TablePopup.Title("baloot.siwa"), TablePopup.Text("baloot.siwa.wait"), BalootQaidTimer.Build() },
-    };
+    public static SceneObject Build() =>
+        new PopupPanel("BalootQaidSawaWaiting", icon: null, TablePopup.Width)
+        {
+            Components = { new BalootQaidSawaWaiting() },
+            Children = { TablePopup.Title("baloot.siwa"), TablePopup.Text("baloot.siwa.wait"), BalootQaidTimer.Build() },
+        };
 
-    public static void Open() => PopupsScheduler.Show(new BasePopup(ID)
-    {
-        TemplatePath = "Prefabs/Popups/Games/Baloot/BalootQaidSawaWaiting",
-        CloseBackground = false,
-        CloseButton = false,
-    });
+    public static void Open() =>
+        PopupsScheduler.Show(
+            new BasePopup(ID)
+            {
+                TemplatePath = "Prefabs/Popups/Games/Baloot/BalootQaidSawaWaiting",
+                CloseBackground = false,
+                CloseButton = false,
+            }
+        );
 
     public override void Change()
     {

@@ -27,7 +27,9 @@ public sealed class BalootStacker : Stacker
 /// </summary>
 public sealed class BalootCircleStacker : Stacker
 {
-    const int HandOrder = 50, InnerOrder = 45, OuterOrder = 40;
+    const int HandOrder = 50,
+        InnerOrder = 45,
+        OuterOrder = 40;
 
     float handScale;
     bool isAtOnce;

@@ -8,12 +8,24 @@ public sealed class BalootUIController : TableUIController
     const float ClaimWidth = 680;
 
     public override IEnumerable<SceneObject> BuildHints() =>
-    [
-        // On the first card of a hand the projects stand there, with a note of their own.
-        PlayCardHint.Build("ingame.hint.play_card", PlayCardHint.Key, static () => GameStore.gameModule?.GetCurrentLB(false) == ""),
-        PlayCardHint.Build("baloot.hint.siwa", "SiwaHint", static () => GameStore.gameModule?.CanSiwa() == true, ClaimWidth, answersTaps: false),
-        PlayCardHint.Build("baloot.hint.qaid", "QaidHint", static () => GameStore.IsQoyodGame() && GameStore.gameModule is { } game && game.CanQaid() && !game.CanSiwa(), ClaimWidth, answersTaps: false),
-    ];
+        [
+            // On the first card of a hand the projects stand there, with a note of their own.
+            PlayCardHint.Build("ingame.hint.play_card", PlayCardHint.Key, static () => GameStore.gameModule?.GetCurrentLB(false) == ""),
+            PlayCardHint.Build(
+                "baloot.hint.siwa",
+                "SiwaHint",
+                static () => GameStore.gameModule?.CanSiwa() == true,
+                ClaimWidth,
+                answersTaps: false
+            ),
+            PlayCardHint.Build(
+                "baloot.hint.qaid",
+                "QaidHint",
+                static () => GameStore.IsQoyodGame() && GameStore.gameModule is { } game && game.CanQaid() && !game.CanSiwa(),
+                ClaimWidth,
+                answersTaps: false
+            ),
+        ];
 
     /// <param name="cmd">["playSound", "baloot_projects", seat, sound, project]</param>
     public static void ShowBubble(JArray cmd)

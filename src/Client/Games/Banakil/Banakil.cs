@@ -37,9 +37,20 @@ public sealed class Banakil : MeldGame
     /// <summary>All burnt cards can be seen.</summary>
     public override bool KeepsTallCanvas => true;
 
-    public override MeldLayout Arrange(MeldLayout usual, bool isWide) => isWide
-        ? usual with { Deck = usual.Deck with { X = 300 }, FireWidth = 560 }
-        : usual with { Deck = new(202, 244), Fire = new(-62, 244), FireWidth = 396, CardWidth = 112 };
+    public override MeldLayout Arrange(MeldLayout usual, bool isWide) =>
+        isWide
+            ? usual with
+            {
+                Deck = usual.Deck with { X = 300 },
+                FireWidth = 560,
+            }
+            : usual with
+            {
+                Deck = new(202, 244),
+                Fire = new(-62, 244),
+                FireWidth = 396,
+                CardWidth = 112,
+            };
 
     public override bool CanGoDown(List<List<JToken>> groups) => groups.Count > 0;
 
@@ -51,7 +62,8 @@ public sealed class Banakil : MeldGame
         NzoolTooltip.ins?.HideToolTip();
     }
 
-    protected override void TakeFrom(JArray fire) => PopupsScheduler.Show(new BasePopup(BanakilTakePopUp.Id) { TemplatePath = BanakilTakePopUp.Path });
+    protected override void TakeFrom(JArray fire) =>
+        PopupsScheduler.Show(new BasePopup(BanakilTakePopUp.Id) { TemplatePath = BanakilTakePopUp.Path });
 
     protected override bool HasWon(int column, int winner) => column == winner % 2;
 

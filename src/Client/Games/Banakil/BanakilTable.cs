@@ -6,7 +6,8 @@ namespace Quorzel;
 /// <summary>The table of Banakil. The melds of partners lie together.</summary>
 abstract class BanakilTable : ITemplate
 {
-    const float ScoresWidth = 1000, BetweenBurnt = 56;
+    const float ScoresWidth = 1000,
+        BetweenBurnt = 56;
 
     /// <summary>Of the fire. Those below them lie in a pile.</summary>
     const int SeenApart = 9;
@@ -26,10 +27,19 @@ abstract class BanakilTable : ITemplate
             spacing = BetweenBurnt / TableLayout.UnitsInWorld - card,
             shift = new(-card / 2, 0),
         };
-        var cards = MeldTable.Build(static () => new MeldStacker(), fire,
+        var cards = MeldTable.Build(
+            static () => new MeldStacker(),
+            fire,
             MeldTable.Melds(places.Sides[0], ours, new SideNzoolStacksController { indexUI = 0 }),
-            MeldTable.Melds(places.Sides[1], theirs, new SideNzoolStacksController { indexUI = 1 }));
-        return MeldTable.Seat("Banakil", cards, new MeldUIController(), TableCorners.Build((GameRoundsScore.Build(withRounds: !TableLayout.Current.IsWide), ScoresWidth)), panel,
-            static () => new BanakilOnboarding());
+            MeldTable.Melds(places.Sides[1], theirs, new SideNzoolStacksController { indexUI = 1 })
+        );
+        return MeldTable.Seat(
+            "Banakil",
+            cards,
+            new MeldUIController(),
+            TableCorners.Build((GameRoundsScore.Build(withRounds: !TableLayout.Current.IsWide), ScoresWidth)),
+            panel,
+            static () => new BanakilOnboarding()
+        );
     }
 }

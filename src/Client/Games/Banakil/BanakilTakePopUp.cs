@@ -9,7 +9,8 @@ namespace Quorzel;
 /// <summary>Shows all cards of the fire. Whoever takes one takes those above it too.</summary>
 sealed class BanakilTakePopUp : StateWidget, ITemplate
 {
-    public const string Id = "banakil_take_popup", Path = "Prefabs/Popups/Games/Banakil/BanakilTakePopUp";
+    public const string Id = "banakil_take_popup",
+        Path = "Prefabs/Popups/Games/Banakil/BanakilTakePopUp";
 
     FireRow fire = null!;
     GenericButton takeButton = null!;
@@ -21,11 +22,23 @@ sealed class BanakilTakePopUp : StateWidget, ITemplate
     {
         var popup = new BanakilTakePopUp();
         popup.fire = new FireRow { Chosen = popup.Select };
-        popup.takeButton = new GenericButton("Take") { Surface = Theme.Buttons.Green, Term = "in_game.banakil.take", Interactable = false, Clicked = { popup.Take } };
+        popup.takeButton = new GenericButton("Take")
+        {
+            Surface = Theme.Buttons.Green,
+            Term = "in_game.banakil.take",
+            Interactable = false,
+            Clicked = { popup.Take },
+        };
         return new PopupPanel("BanakilTakePopUp", "fire")
         {
             Components = { popup },
-            Children = { PopupPanel.Header("in_game.banakil.take.title"), TablePopup.Text("in_game.banakil.take.meaning"), FireRow.Build(popup.fire), popup.takeButton },
+            Children =
+            {
+                PopupPanel.Header("in_game.banakil.take.title"),
+                TablePopup.Text("in_game.banakil.take.meaning"),
+                FireRow.Build(popup.fire),
+                popup.takeButton,
+            },
         };
     }
 

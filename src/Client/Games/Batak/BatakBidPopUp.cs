@@ -9,7 +9,8 @@ namespace Quorzel;
 /// <summary>Asks how many tricks to bid, or to pass.</summary>
 sealed class BatakBidPopUp : Component, ITemplate
 {
-    const int Lowest = 5, Highest = 13;
+    const int Lowest = 5,
+        Highest = 13;
 
     /// <summary>From the lowest on.</summary>
     public required GenericButton[] bids { get; init; }
@@ -21,22 +22,26 @@ sealed class BatakBidPopUp : Component, ITemplate
         // A short table has no room for a line of its own below the bids.
         var (columns, gap, height) = TablePopup.IsTight ? (4, TablePopup.Gap, 112) : (3, TablePopup.Gap, 120);
         var width = (TablePopup.Room + gap) / columns - gap;
-        var grid = new SceneObject("Bids")
-        {
-            Components =
-            {
-                ReadingGrid.Of(columns, new(width, height), gap),
-            },
-        };
-        GenericButton[] bids = [.. Enumerable.Range(Lowest, Highest - Lowest + 1).Select(static bid => new GenericButton($"Bid{bid}")
-        {
-            Type = Theme.Display3,
-            Text = bid.ToString(CultureInfo.InvariantCulture),
-            Padding = default,
-        })];
+        var grid = new SceneObject("Bids") { Components = { ReadingGrid.Of(columns, new(width, height), gap) } };
+        GenericButton[] bids =
+        [
+            .. Enumerable
+                .Range(Lowest, Highest - Lowest + 1)
+                .Select(static bid => new GenericButton($"Bid{bid}")
+                {
+                    Type = Theme.Display3,
+                    Text = bid.ToString(CultureInfo.InvariantCulture),
+                    Padding = default,
+                }),
+        ];
         foreach (var bid in bids)
             grid.Children.Add(bid);
-        var pass = new GenericButton("PassButton") { Surface = Theme.Buttons.Outline, Term = "games.pass", Height = height };
+        var pass = new GenericButton("PassButton")
+        {
+            Surface = Theme.Buttons.Outline,
+            Term = "games.pass",
+            Height = height,
+        };
         if (TablePopup.IsTight)
         {
             pass.Transform.Size = new((columns - bids.Length % columns) * (width + gap) - gap, height);

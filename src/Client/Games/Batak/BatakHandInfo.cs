@@ -8,8 +8,17 @@ sealed class BatakHandInfo : StateWidget
 {
     protected override string[] events { get; } =
     [
-        "change:gs", "change:gs:hs:states", "change:gs:state", "change:gs:hs:bid", "change:gs:hs:bidder", "change:gs:hs:trump",
-        "change:gs:hs:num_eaten", "change:gs:hs:scores", "change:gs:hs:bids", "change:gs:eats", "change:gs:scores",
+        "change:gs",
+        "change:gs:hs:states",
+        "change:gs:state",
+        "change:gs:hs:bid",
+        "change:gs:hs:bidder",
+        "change:gs:hs:trump",
+        "change:gs:hs:num_eaten",
+        "change:gs:hs:scores",
+        "change:gs:hs:bids",
+        "change:gs:eats",
+        "change:gs:scores",
     ];
 
     /// <summary>The screen seat.</summary>
@@ -22,7 +31,18 @@ sealed class BatakHandInfo : StateWidget
     public static SceneObject Build(int screenSeat)
     {
         var (face, text, suit) = (HandInfoBadge.Face(), Theme.ButtonS.Label(Theme.Ivory), new ContractMark(HandInfoBadge.SuitSize));
-        return HandInfoBadge.Build(new BatakHandInfo { Index = screenSeat, infoText = text, suitImage = suit, currentImage = face }, face, text, suit);
+        return HandInfoBadge.Build(
+            new BatakHandInfo
+            {
+                Index = screenSeat,
+                infoText = text,
+                suitImage = suit,
+                currentImage = face,
+            },
+            face,
+            text,
+            suit
+        );
     }
 
     public override void Change()
@@ -44,10 +64,11 @@ sealed class BatakHandInfo : StateWidget
         currentImage.Color = ColorOf(score?["state"].ToText());
     }
 
-    static SKColor ColorOf(string? state) => state switch
-    {
-        "winning" => DesignConsts.LTOOSH_WIN,
-        "losing" => DesignConsts.LTOOSH_LOSER,
-        _ => Theme.Reef,
-    };
+    static SKColor ColorOf(string? state) =>
+        state switch
+        {
+            "winning" => DesignConsts.LTOOSH_WIN,
+            "losing" => DesignConsts.LTOOSH_LOSER,
+            _ => Theme.Reef,
+        };
 }

@@ -7,12 +7,19 @@ public sealed class BatakUIController : TableUIController;
 
 abstract class BatakTable : ITemplate
 {
-    const float ScoresWidth = 640, BidWidth = 336;
+    const float ScoresWidth = 640,
+        BidWidth = 336;
 
     public static SceneObject Build()
     {
         var cards = CardTable.Build(new TarneebStacker(), open => new TarneebCircleStacker { stackPVSortingController1 = open });
-        var table = SeatedTable.Build("Batak", cards, new BatakUIController(), TableCorners.Build((GameRoundsScore.Build(withRounds: false), ScoresWidth), (BidUI.Build(isNarrow: true), BidWidth)), AwaitedCard.Build());
+        var table = SeatedTable.Build(
+            "Batak",
+            cards,
+            new BatakUIController(),
+            TableCorners.Build((GameRoundsScore.Build(withRounds: false), ScoresWidth), (BidUI.Build(isNarrow: true), BidWidth)),
+            AwaitedCard.Build()
+        );
         // The tricks stand beside the bid, at the picture.
         foreach (var seat in table.GetAllInChildren<PlayerUI>(includeInactive: true))
         {

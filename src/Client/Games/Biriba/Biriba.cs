@@ -22,7 +22,13 @@ public sealed class Biriba : MeldGame
     protected override bool KeepsLongMelds => true;
 
     /// <summary>Two packets lie there too.</summary>
-    public override MeldLayout Arrange(MeldLayout usual, bool isWide) => usual with { Deck = usual.Deck with { X = -62 }, Fire = usual.Fire with { X = 62 }, CardWidth = MathF.Min(usual.CardWidth, 108) };
+    public override MeldLayout Arrange(MeldLayout usual, bool isWide) =>
+        usual with
+        {
+            Deck = usual.Deck with { X = -62 },
+            Fire = usual.Fire with { X = 62 },
+            CardWidth = MathF.Min(usual.CardWidth, 108),
+        };
 
     public override bool CanGoDown(List<List<JToken>> groups) => groups.Count > 0;
 
@@ -45,14 +51,19 @@ public sealed class Biriba : MeldGame
     public override JObject? PlayerHandInfo(int playerIndex)
     {
         var packet = GameStore.ReadFromArray($"biribaki_owner.{playerIndex.ToString(CultureInfo.InvariantCulture)}", "").ToText();
-        return new() { ["hand_info"] = packet == "" ? "" : string.Create(CultureInfo.InvariantCulture, $"B{GameStore.GetStackNum(packet) + 1}"), ["suit"] = "" };
+        return new()
+        {
+            ["hand_info"] = packet == "" ? "" : string.Create(CultureInfo.InvariantCulture, $"B{GameStore.GetStackNum(packet) + 1}"),
+            ["suit"] = "",
+        };
     }
 
     public static void Pass() => GameStore.UpdateGameState(new JObject { ["action"] = "pass" });
 
     protected override bool HasWon(int column, int winner) => column == winner % 2;
 
-    protected override void TakeFrom(JArray fire) => PopupsScheduler.Show(new BasePopup(BiribaTakeFirePopup.Id) { TemplatePath = BiribaTakeFirePopup.Path });
+    protected override void TakeFrom(JArray fire) =>
+        PopupsScheduler.Show(new BasePopup(BiribaTakeFirePopup.Id) { TemplatePath = BiribaTakeFirePopup.Path });
 
     protected override JToken NameOf(JToken card, bool isLaidOff) => card[isLaidOff ? "id" : "val"]!;
 }

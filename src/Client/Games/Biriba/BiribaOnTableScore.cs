@@ -9,25 +9,39 @@ sealed class BiribaOnTableScore : StateWidget
     const int AboveCards = 900;
     const float Height = 36;
 
-    protected override string[] events { get; } = ["change:gs", "change:gs:hs:stacks", "change:gs:ontable_scores", "change:gs:project_stacks"];
+    protected override string[] events { get; } =
+    ["change:gs", "change:gs:hs:stacks", "change:gs:ontable_scores", "change:gs:project_stacks"];
 
     /// <summary>Where the melds of each side lie.</summary>
     public required SceneObject[] nzoolStacks { get; init; }
 
-    public static SceneObject Build(SceneObject[] nzoolStacks) => new("MeldScores")
-    {
-        Components =
+    public static SceneObject Build(SceneObject[] nzoolStacks) =>
+        new("MeldScores")
         {
-            new Canvas { OverridesSorting = true, SortingLayer = SortingLayer.InGame, SortingOrder = AboveCards },
-            new BiribaOnTableScore { nzoolStacks = nzoolStacks },
-        },
-    };
+            Components =
+            {
+                new Canvas
+                {
+                    OverridesSorting = true,
+                    SortingLayer = SortingLayer.InGame,
+                    SortingOrder = AboveCards,
+                },
+                new BiribaOnTableScore { nzoolStacks = nzoolStacks },
+            },
+        };
 
     public override void Change()
     {
-        var words = (GameStore.Read("ontable_scores") as JObject ?? []).Properties()
-            .Select(static meld => (meld.Name, Term: TermOf(meld.Value.ElementAtOrDefault(1)))).Where(static meld => meld.Term is not null)
-            .Concat((GameStore.Read("project_stacks") as JObject ?? []).Properties().Select(static meld => (meld.Name["stack_".Length..], (string?)$"brazilian.project.{meld.Value}"))).ToDictionary();
+        var words = (GameStore.Read("ontable_scores") as JObject ?? [])
+            .Properties()
+            .Select(static meld => (meld.Name, Term: TermOf(meld.Value.ElementAtOrDefault(1))))
+            .Where(static meld => meld.Term is not null)
+            .Concat(
+                (GameStore.Read("project_stacks") as JObject ?? [])
+                    .Properties()
+                    .Select(static meld => (meld.Name["stack_".Length..], (string?)$"brazilian.project.{meld.Value}"))
+            )
+            .ToDictionary();
         foreach (var label in Object.Children.Where(label => !words.ContainsKey(label.Name)).ToArray())
             label.DestroyNow();
         foreach (var (name, term) in words)
@@ -53,7 +67,8 @@ sealed class BiribaOnTableScore : StateWidget
     static string? TermOf(JToken? meld) =>
         (bool?)meld?["full"] == true ? "biriba.nzool.full"
         : (bool?)meld?["biriba"] != true ? null
-        : (bool?)meld["clean"] == true ? "biriba.nzool.clean" : "biriba.nzool.dirty";
+        : (bool?)meld["clean"] == true ? "biriba.nzool.clean"
+        : "biriba.nzool.dirty";
 
     static SceneObject Label(string name)
     {
@@ -65,7 +80,12 @@ sealed class BiribaOnTableScore : StateWidget
             Components =
             {
                 new TransparencyGroup(),
-                new RoundedImage { Color = Theme.Brass, Radius = Corners.Pill, TakesRays = false },
+                new RoundedImage
+                {
+                    Color = Theme.Brass,
+                    Radius = Corners.Pill,
+                    TakesRays = false,
+                },
                 new HorizontalGroup { Alignment = Alignment.MiddleCenter, Padding = new(10, 0) },
                 new ContentFitter { Width = Fit.Preferred },
             },

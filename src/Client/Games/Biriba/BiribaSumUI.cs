@@ -6,7 +6,9 @@ namespace Quorzel;
 /// <summary>Lays down all melds of the hand. Once there is nothing to draw, it passes instead.</summary>
 sealed class BiribaSumUI : MeldPanel
 {
-    bool canDown, canPass, hasCardLeft;
+    bool canDown,
+        canPass,
+        hasCardLeft;
 
     protected override string[] events => [.. base.events, "change:gs:took_last_card"];
 
@@ -42,7 +44,9 @@ sealed class BiribaSumUI : MeldPanel
             PopupsScheduler.Show(new BasePopup("ingame_error") { Message = I18n.T("in_game.errors.keep_to_burn") });
             return;
         }
-        var groups = GameStore.gameModule!.GetPossibleGroups().ConvertAll(static meld => new JArray(meld.Select(static card => card["id"])));
+        var groups = GameStore
+            .gameModule!.GetPossibleGroups()
+            .ConvertAll(static meld => new JArray(meld.Select(static card => card["id"])));
         Analytics.Log($"Going Down in id : {string.Join(',', groups.SelectMany(static meld => meld))}");
         GameStore.UpdateGameState(new JObject { ["action"] = "go_down", ["groups"] = new JArray(groups) });
     }

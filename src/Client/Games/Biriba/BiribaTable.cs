@@ -7,13 +7,20 @@ namespace Quorzel;
 /// <summary>Between the melds of both sides lie the deck, the fire and the two packets.</summary>
 abstract class BiribaTable : ITemplate
 {
-    const float ScoresWidth = 700, TrumpWidth = 276, PacketWidth = 70, ToPacket = 188;
+    const float ScoresWidth = 700,
+        TrumpWidth = 276,
+        PacketWidth = 70,
+        ToPacket = 188;
 
     public static SceneObject Build()
     {
         var places = MeldLayout.Current;
         SceneObject[] sides = [Side(0), Side(1)];
-        var cards = MeldTable.Build(static () => new BiribaStacker(), new() { stackType = StacksType.Zero }, [.. sides, Packet(0, "biribaki_0", places), Packet(1, "biribaki_1", places)]);
+        var cards = MeldTable.Build(
+            static () => new BiribaStacker(),
+            new() { stackType = StacksType.Zero },
+            [.. sides, Packet(0, "biribaki_0", places), Packet(1, "biribaki_1", places)]
+        );
         var corners = TableCorners.Build((GameRoundsScore.Build(withRounds: false), ScoresWidth), (BiribaBidUI.Build(), TrumpWidth));
         var table = MeldTable.Seat("Biriba", cards, new MeldUIController(), corners, MeldPanel.Build(new BiribaSumUI()));
         table.Children.Add(BiribaOnTableScore.Build(sides));
@@ -21,9 +28,15 @@ abstract class BiribaTable : ITemplate
     }
 
     /// <summary>The melds of a side.</summary>
-    public static SceneObject Side(int side) => MeldTable.Melds(MeldLayout.Current.Sides[side], ChildAlignment.BanakilUpper, new SideNzoolStacksController { indexUI = side });
+    public static SceneObject Side(int side) =>
+        MeldTable.Melds(MeldLayout.Current.Sides[side], ChildAlignment.BanakilUpper, new SideNzoolStacksController { indexUI = side });
 
     /// <summary>One of two closed piles, to either side of the deck.</summary>
     public static SceneObject Packet(int number, string name, MeldLayout places) =>
-        ClosedPile.Build(name, new Vector2(number == 0 ? -ToPacket : ToPacket, places.Deck.Y), () => GameStore.GetStack(name).Count, PacketWidth);
+        ClosedPile.Build(
+            name,
+            new Vector2(number == 0 ? -ToPacket : ToPacket, places.Deck.Y),
+            () => GameStore.GetStack(name).Count,
+            PacketWidth
+        );
 }

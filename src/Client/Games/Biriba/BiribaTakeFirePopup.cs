@@ -9,7 +9,8 @@ namespace Quorzel;
 /// <summary>Shows the fire to whoever thinks of taking it.</summary>
 sealed class BiribaTakeFirePopup : StateWidget, ITemplate
 {
-    public const string Id = "biriba_take_fire_popup", Path = "Prefabs/Popups/Games/Biriba/BiribaTakeFirePopup";
+    public const string Id = "biriba_take_fire_popup",
+        Path = "Prefabs/Popups/Games/Biriba/BiribaTakeFirePopup";
 
     protected override string[] events { get; } = ["change:gs:hs:player_turn"];
 
@@ -20,20 +21,15 @@ sealed class BiribaTakeFirePopup : StateWidget, ITemplate
 
     public static SceneObject Build()
     {
-        SceneObject title = PopupPanel.Header("in_game.biriba.take.title"), meaning = TablePopup.Text("in_game.biriba.take.meaning");
+        SceneObject title = PopupPanel.Header("in_game.biriba.take.title"),
+            meaning = TablePopup.Text("in_game.biriba.take.meaning");
         var take = new GenericButton("Take") { Surface = Theme.Buttons.Green, Term = "in_game.biriba.take" };
         var popup = new BiribaTakeFirePopup { Title = title.Get<LocalizedText>()!, Taking = [meaning, take] };
         take.Clicked.Add(popup.Take);
         return new PopupPanel("BiribaTakeFirePopup", "fire")
         {
             Components = { popup },
-            Children =
-            {
-                title,
-                meaning,
-                FireRow.Build(new FireRow()),
-                take,
-            },
+            Children = { title, meaning, FireRow.Build(new FireRow()), take },
         };
     }
 

@@ -32,10 +32,18 @@ public sealed class Brazilian : MeldGame
 
     /// <summary>The summary waits until the scores of the last round are closed, or lost with their screen.</summary>
     public override string GetCurrentLB(bool suppressOwn) =>
-        GameStore.InState("after_hands") && PopupsScheduler.GetPopupFromList(BrazilianScoresPopup.Id) is { SceneObject: not null } ? "" : base.GetCurrentLB(suppressOwn);
+        GameStore.InState("after_hands") && PopupsScheduler.GetPopupFromList(BrazilianScoresPopup.Id) is { SceneObject: not null }
+            ? ""
+            : base.GetCurrentLB(suppressOwn);
 
     /// <summary>The two hundreds lie there too.</summary>
-    public override MeldLayout Arrange(MeldLayout usual, bool isWide) => usual with { Deck = usual.Deck with { X = -62 }, Fire = usual.Fire with { X = 62 }, CardWidth = MathF.Min(usual.CardWidth, 108) };
+    public override MeldLayout Arrange(MeldLayout usual, bool isWide) =>
+        usual with
+        {
+            Deck = usual.Deck with { X = -62 },
+            Fire = usual.Fire with { X = 62 },
+            CardWidth = MathF.Min(usual.CardWidth, 108),
+        };
 
     public override int SumNeeded() => IsSuperRound ? MinSuperRoundSum : 1;
 
@@ -47,7 +55,8 @@ public sealed class Brazilian : MeldGame
 
     public override bool ShowsFire => true;
 
-    protected override void TakeFrom(JArray fire) => PopupsScheduler.Show(new BasePopup(BiribaTakeFirePopup.Id) { TemplatePath = BiribaTakeFirePopup.Path });
+    protected override void TakeFrom(JArray fire) =>
+        PopupsScheduler.Show(new BasePopup(BiribaTakeFirePopup.Id) { TemplatePath = BiribaTakeFirePopup.Path });
 
     protected override JToken NameOf(JToken card, bool isLaidOff) => card["id"]!;
 }

@@ -24,12 +24,16 @@ sealed class BrazilianManager : StateWidget
 /// <summary>The points of a round, line by line, and the scores. The player's own side comes first.</summary>
 sealed class BrazilianScoresPopup : StateWidget, ITemplate
 {
-    public const string Id = "game_scores_preview", Path = "Prefabs/Popups/Games/Brazilian/BrazilianScoresPopup";
+    public const string Id = "game_scores_preview",
+        Path = "Prefabs/Popups/Games/Brazilian/BrazilianScoresPopup";
 
     /// <summary>In which a round is over.</summary>
     public static readonly string[] States = ["between_hands", "after_hands"];
 
-    const float LabelWidth = 340, ScoreWidth = 160, RowHeight = 52, BeforeSummary = 6;
+    const float LabelWidth = 340,
+        ScoreWidth = 160,
+        RowHeight = 52,
+        BeforeSummary = 6;
 
     bool isLast;
 
@@ -37,16 +41,30 @@ sealed class BrazilianScoresPopup : StateWidget, ITemplate
 
     public static SceneObject Build()
     {
-        var panel = new PopupPanel("BrazilianScoresPopup", "scores") { Components = { new BrazilianScoresPopup() }, Children = { PopupPanel.Header("ingame.popups.round_scores") } };
+        var panel = new PopupPanel("BrazilianScoresPopup", "scores")
+        {
+            Components = { new BrazilianScoresPopup() },
+            Children = { PopupPanel.Header("ingame.popups.round_scores") },
+        };
         var mine = GameStore.GetMyIndex() % 2;
-        panel.Children.Add(Row("", [.. new[] { "games.scores.ours", "games.scores.theirs" }.Select(static term => Text(I18n.T(term), Theme.Mist))]));
+        panel.Children.Add(
+            Row("", [.. new[] { "games.scores.ours", "games.scores.theirs" }.Select(static term => Text(I18n.T(term), Theme.Mist))])
+        );
         if (GameStore.Read("team_score_hash") is JArray { Count: 2 } sides)
         {
             foreach (var line in ((JObject)sides[0]).Properties())
-                panel.Children.Add(Row("brazilian.scores." + line.Name, Score((int)sides[mine][line.Name]!), Score((int)sides[1 - mine][line.Name]!)));
+                panel.Children.Add(
+                    Row("brazilian.scores." + line.Name, Score((int)sides[mine][line.Name]!), Score((int)sides[1 - mine][line.Name]!))
+                );
         }
         if (GameStore.Read("overall_scores") is JArray { Count: > 1 } totals)
-            panel.Children.Add(Row("games.scores.total", Text(Write((int)totals[mine]), Theme.BrassLight), Text(Write((int)totals[1 - mine]), Theme.BrassLight)));
+            panel.Children.Add(
+                Row(
+                    "games.scores.total",
+                    Text(Write((int)totals[mine]), Theme.BrassLight),
+                    Text(Write((int)totals[1 - mine]), Theme.BrassLight)
+                )
+            );
         return panel;
     }
 
@@ -72,8 +90,23 @@ sealed class BrazilianScoresPopup : StateWidget, ITemplate
         var label = Theme.Body2.Label(Theme.Ivory);
         var row = new SceneObject("Row")
         {
-            Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter }, new ReadingOrder(), new LayoutElement { PreferredHeight = RowHeight } },
-            Children = { new SceneObject("Label") { Components = { label, new LayoutElement { PreferredWidth = LabelWidth } } } },
+            Components =
+            {
+                new HorizontalGroup { Alignment = Alignment.MiddleCenter },
+                new ReadingOrder(),
+                new LayoutElement { PreferredHeight = RowHeight },
+            },
+            Children =
+            {
+                new SceneObject("Label")
+                {
+                    Components =
+                    {
+                        label,
+                        new LayoutElement { PreferredWidth = LabelWidth },
+                    },
+                },
+            },
         };
         if (term != "")
             row.Children[0].Components.Add(new LocalizedText { Term = term });
@@ -82,10 +115,23 @@ sealed class BrazilianScoresPopup : StateWidget, ITemplate
         return row;
     }
 
-    static SceneObject Score(int points) => Text(Write(points), points < 0 ? Theme.Coral : points > 0 ? Theme.Mint : Theme.Mist);
+    static SceneObject Score(int points) =>
+        Text(
+            Write(points),
+            points < 0 ? Theme.Coral
+                : points > 0 ? Theme.Mint
+                : Theme.Mist
+        );
 
     static string Write(int points) => points.ToString(CultureInfo.InvariantCulture);
 
     static SceneObject Text(string text, SkiaSharp.SKColor color) =>
-        new("Score") { Components = { Theme.Body2_Bold.Label(color, text), new LayoutElement { PreferredWidth = ScoreWidth } } };
+        new("Score")
+        {
+            Components =
+            {
+                Theme.Body2_Bold.Label(color, text),
+                new LayoutElement { PreferredWidth = ScoreWidth },
+            },
+        };
 }

@@ -12,8 +12,18 @@ abstract class BrazilianTable : ITemplate
     {
         var places = MeldLayout.Current;
         SceneObject[] sides = [BiribaTable.Side(0), BiribaTable.Side(1)];
-        var cards = MeldTable.Build(static () => new BrazilianStacker(), new() { stackType = StacksType.Zero }, [.. sides, BiribaTable.Packet(0, "stack_hundred_0", places), BiribaTable.Packet(1, "stack_hundred_1", places)]);
-        var table = MeldTable.Seat("Brazilian", cards, new MeldUIController(), TableCorners.Build((GameRoundsScore.Build(withRounds: false), ScoresWidth)), MeldPanel.Build(new HandSumUI()));
+        var cards = MeldTable.Build(
+            static () => new BrazilianStacker(),
+            new() { stackType = StacksType.Zero },
+            [.. sides, BiribaTable.Packet(0, "stack_hundred_0", places), BiribaTable.Packet(1, "stack_hundred_1", places)]
+        );
+        var table = MeldTable.Seat(
+            "Brazilian",
+            cards,
+            new MeldUIController(),
+            TableCorners.Build((GameRoundsScore.Build(withRounds: false), ScoresWidth)),
+            MeldPanel.Build(new HandSumUI())
+        );
         table.Children.Add(BiribaOnTableScore.Build(sides));
         table.Components.Add(new BrazilianManager());
         return table;

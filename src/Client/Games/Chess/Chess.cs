@@ -26,7 +26,8 @@ public sealed class Chess : Game
 
     public override List<List<JToken>> GetRoundScores() => [null!, null!];
 
-    public override SceneObject? SeatBadge(int screenSeat) => SideBadge.Build(screenSeat, "Sprites/Chess/white_pawn", "Sprites/Chess/black_pawn");
+    public override SceneObject? SeatBadge(int screenSeat) =>
+        SideBadge.Build(screenSeat, "Sprites/Chess/white_pawn", "Sprites/Chess/black_pawn");
 
     public override bool HasPlayerScore() => false;
 
@@ -44,16 +45,15 @@ public sealed class Chess : Game
     public override bool HasConfettiPreSummary() => false;
 
     /// <summary>The effect does it.</summary>
-    public override void Conclude(PreSummaryPopUp popup, float effectLasts)
-    {
-    }
+    public override void Conclude(PreSummaryPopUp popup, float effectLasts) { }
 
-    public override string? EndReason() => GameStore.Read("game_end_reason").ToText() switch
-    {
-        "" => null,
-        "resign" when GameStore.IAmPlaying() => I18n.T("ingame.chess.message_resign." + (GameStore.iAmWinner() ? "opponent" : "own")),
-        var reason => I18n.T("ingame.chess.message_" + reason),
-    };
+    public override string? EndReason() =>
+        GameStore.Read("game_end_reason").ToText() switch
+        {
+            "" => null,
+            "resign" when GameStore.IAmPlaying() => I18n.T("ingame.chess.message_resign." + (GameStore.iAmWinner() ? "opponent" : "own")),
+            var reason => I18n.T("ingame.chess.message_" + reason),
+        };
 
     public override void PlaySounds(bool suppressOwn)
     {

@@ -43,7 +43,13 @@ sealed class ChessBoard : Component
     public static SceneObject Build(ChessBoardController controller)
     {
         ChessSquare[] squares = new ChessSquare[Square.Count];
-        var board = new ChessBoard { board = squares, selectedFrame = Mark("mark-selected"), toFrame = Mark("mark-drop"), Marker = Mark("mark-finger") };
+        var board = new ChessBoard
+        {
+            board = squares,
+            selectedFrame = Mark("mark-selected"),
+            toFrame = Mark("mark-drop"),
+            Marker = Mark("mark-finger"),
+        };
         board.Marker.Size *= 2;
         var item = new SceneObject("Board")
         {
@@ -60,13 +66,14 @@ sealed class ChessBoard : Component
     }
 
     /// <summary>A mark as large as a square.</summary>
-    public static SpriteRenderer Mark(string picture, int order = ChessOrder.Selection) => new()
-    {
-        Sprite = Resources.Load<Sprite>("Sprites/Chess/" + picture),
-        Size = new(SquareSide),
-        SortingLayer = SortingLayer.InGame,
-        SortingOrder = order,
-    };
+    public static SpriteRenderer Mark(string picture, int order = ChessOrder.Selection) =>
+        new()
+        {
+            Sprite = Resources.Load<Sprite>("Sprites/Chess/" + picture),
+            Size = new(SquareSide),
+            SortingLayer = SortingLayer.InGame,
+            SortingOrder = order,
+        };
 
     public ChessSquare GetSquare(Square square) => board[square.Index];
 

@@ -7,7 +7,8 @@ namespace Quorzel;
 /// <summary>The time that a player has left for the whole game. It runs by itself until the server tells more.</summary>
 sealed class ChessClock : Component
 {
-    public const float Width = 288, Height = 96;
+    public const float Width = 288,
+        Height = 96;
 
     const int WarningShare = 10;
     const byte Resting = 153;
@@ -15,7 +16,8 @@ sealed class ChessClock : Component
     static readonly SKColor warning = new(230, 80, 88);
 
     int globalTime;
-    bool isRunning, onDanger;
+    bool isRunning,
+        onDanger;
 
     public required RoundedImage panel { get; init; }
     public required Label counter { get; init; }
@@ -25,7 +27,11 @@ sealed class ChessClock : Component
 
     public static SceneObject Build(string name)
     {
-        var (panel, counter, icon) = (Theme.Panel.Image(Theme.Radius.Button), Theme.Display3.Label(Theme.Ivory, "00:00"), new Icon("timer", Theme.BrassLight, Theme.IconSize.Small));
+        var (panel, counter, icon) = (
+            Theme.Panel.Image(Theme.Radius.Button),
+            Theme.Display3.Label(Theme.Ivory, "00:00"),
+            new Icon("timer", Theme.BrassLight, Theme.IconSize.Small)
+        );
         panel.Color = Theme.Night;
         icon.Components.Add(new LayoutElement { PreferredWidth = Theme.IconSize.Small, PreferredHeight = Theme.IconSize.Small });
         return new SceneObject(name)
@@ -34,11 +40,26 @@ sealed class ChessClock : Component
             Components =
             {
                 panel,
-                new HorizontalGroup { Alignment = Alignment.MiddleCenter, Padding = new(Theme.Space.Inside, 0), Spacing = Theme.Space.BetweenTargets, ExpandsHeight = true },
+                new HorizontalGroup
+                {
+                    Alignment = Alignment.MiddleCenter,
+                    Padding = new(Theme.Space.Inside, 0),
+                    Spacing = Theme.Space.BetweenTargets,
+                    ExpandsHeight = true,
+                },
                 new ReadingOrder(),
-                new ChessClock { panel = panel, counter = counter, icon = icon },
+                new ChessClock
+                {
+                    panel = panel,
+                    counter = counter,
+                    icon = icon,
+                },
             },
-            Children = { icon, new SceneObject("Counter") { Components = { counter } } },
+            Children =
+            {
+                icon,
+                new SceneObject("Counter") { Components = { counter } },
+            },
         };
     }
 

@@ -14,7 +14,10 @@ sealed class ChessConfirmDrawPopUp : Component, ITemplate
     {
         var title = TablePopup.Text("ingame.chess.confirm_draw");
         var popup = new ChessConfirmDrawPopUp { title = title.Get<LocalizedText>()! };
-        var (offer, cancel) = (ChessQuestion.Answer("Offer", "ingame.chess.offer", Theme.Buttons.Green), ChessQuestion.Answer("Cancel", "cancel", Theme.Buttons.Outline));
+        var (offer, cancel) = (
+            ChessQuestion.Answer("Offer", "ingame.chess.offer", Theme.Buttons.Green),
+            ChessQuestion.Answer("Cancel", "cancel", Theme.Buttons.Outline)
+        );
         offer.Clicked.AddListener(popup.SendRequestDraw);
         cancel.Clicked.AddListener(popup.CancelRequestDraw);
         return ChessQuestion.Build("ConfirmDrawPopUp", popup, title, offer, cancel);

@@ -10,7 +10,10 @@ sealed class ChessConfirmResignPopUp : Component, ITemplate
     public static SceneObject Build()
     {
         var popup = new ChessConfirmResignPopUp();
-        var (resign, cancel) = (ChessQuestion.Answer("Resign", "ingame.resign", Theme.Buttons.Red), ChessQuestion.Answer("Cancel", "cancel", Theme.Buttons.Outline));
+        var (resign, cancel) = (
+            ChessQuestion.Answer("Resign", "ingame.resign", Theme.Buttons.Red),
+            ChessQuestion.Answer("Cancel", "cancel", Theme.Buttons.Outline)
+        );
         resign.Clicked.AddListener(popup.SendResign);
         cancel.Clicked.AddListener(popup.CancelResign);
         return ChessQuestion.Build("ConfirmResignPopUp", popup, TablePopup.Text("ingame.chess.confirm_resign"), resign, cancel);

@@ -21,7 +21,13 @@ sealed class ChessDrawPopUp : Component, ITemplate
         };
         popup.acceptButton.Clicked.AddListener(() => popup.ResponseDraw(true));
         popup.rejectButton.Clicked.AddListener(() => popup.ResponseDraw(false));
-        return ChessQuestion.Build("ChessDrawPopUp", popup, TablePopup.Text("ingame.chess.draw_offered"), popup.acceptButton, popup.rejectButton);
+        return ChessQuestion.Build(
+            "ChessDrawPopUp",
+            popup,
+            TablePopup.Text("ingame.chess.draw_offered"),
+            popup.acceptButton,
+            popup.rejectButton
+        );
     }
 
     public void ResponseDraw(bool accept)

@@ -11,7 +11,8 @@ sealed partial class ChessGameUI
 
     /// <summary>The player may offer a draw now.</summary>
     public static bool CanOfferDraw =>
-        (bool)GameStore.Read("draw_request_available", false) && (int)GameStore.ReadFromArray($"draw_requests.{GameStore.GetMyIndex()}", 0)! != 0;
+        (bool)GameStore.Read("draw_request_available", false)
+        && (int)GameStore.ReadFromArray($"draw_requests.{GameStore.GetMyIndex()}", 0)! != 0;
 
     /// <summary>Each popup is made once, and then shown again.</summary>
     public SceneObject CreatePopup(string name)

@@ -10,7 +10,7 @@ sealed partial class ChessGameUI : TableUIController
     static readonly PerRun<ChessGameUI?> latest = new(() => null);
 
     protected override string[] events { get; } =
-        ["change:gs", "change:gs:hand_state", "change:gs:state", "change:gs:in_action", "change:gs:hs:player_turn", "change:gs:num_turns"];
+    ["change:gs", "change:gs:hand_state", "change:gs:state", "change:gs:in_action", "change:gs:hs:player_turn", "change:gs:num_turns"];
 
     int playerTurn = Nobody;
 

@@ -5,7 +5,9 @@ namespace Quorzel;
 /// <summary>Marks a square for something that has happened there: a field, and then a frame around it.</summary>
 sealed class ChessMark : Component
 {
-    const double FieldSeconds = 0.4, FrameSeconds = 0.3, FrameAfter = 0.2;
+    const double FieldSeconds = 0.4,
+        FrameSeconds = 0.3,
+        FrameAfter = 0.2;
 
     public required SpriteRenderer field { get; init; }
     public required SpriteRenderer frame { get; init; }
@@ -17,7 +19,11 @@ sealed class ChessMark : Component
         return new SceneObject(name)
         {
             ActiveSelf = false,
-            Components = { field, new ChessMark { field = field, frame = frame } },
+            Components =
+            {
+                field,
+                new ChessMark { field = field, frame = frame },
+            },
             Children = { new SceneObject("Frame") { Components = { frame } } },
         };
     }

@@ -7,8 +7,11 @@ sealed class ChessMovementController : Component
 {
     public const float Resting = 0.47f;
 
-    const float Selected = 0.52f, Dragged = 0.85f, AboveFinger = 1;
-    const double ScaleSeconds = 0.3, BounceSeconds = 0.1;
+    const float Selected = 0.52f,
+        Dragged = 0.85f,
+        AboveFinger = 1;
+    const double ScaleSeconds = 0.3,
+        BounceSeconds = 0.1;
 
     ChessPiece chessPiece = null!;
     Tween? sequence;
@@ -23,7 +26,9 @@ sealed class ChessMovementController : Component
 
     /// <summary>Whether a press on the board means anything now.</summary>
     public static bool CanRaycast =>
-        GameStore.IsMyTurn() && GameStore.InState("in_hand") && ChessBoard.Instance is { AwaitsAnswer: false }
+        GameStore.IsMyTurn()
+        && GameStore.InState("in_hand")
+        && ChessBoard.Instance is { AwaitsAnswer: false }
         && HitTest.All(Pointer.Position).TrueForAll(hit => hit.Layer != SceneObject.InterfaceLayer);
 
     ChessBoard Board => ChessBoard.Instance!;

@@ -8,7 +8,8 @@ namespace Quorzel;
 /// <summary>A kind of piece in a tray, and how many of it have been taken.</summary>
 sealed class ChessPawnDead : Component
 {
-    const float Size = 78, CircleSize = 34;
+    const float Size = 78,
+        CircleSize = 34;
     const byte Faded = 153;
 
     int count;
@@ -26,16 +27,37 @@ sealed class ChessPawnDead : Component
         {
             ActiveSelf = false,
             Transform = { AnchoredPosition = new(20, -20), Size = new(CircleSize) },
-            Components = { new RoundedImage { Color = Theme.Night, Radius = Corners.Pill, TakesRays = false } },
-            Children = { new SceneObject("Count") { Transform = { Size = new(CircleSize) }, Components = { total } } },
+            Components =
+            {
+                new RoundedImage
+                {
+                    Color = Theme.Night,
+                    Radius = Corners.Pill,
+                    TakesRays = false,
+                },
+            },
+            Children =
+            {
+                new SceneObject("Count") { Transform = { Size = new(CircleSize) }, Components = { total } },
+            },
         };
         return new SceneObject(letter)
         {
             Transform = { Size = new(Size), LocalScale = Vector3.Zero },
             Components =
             {
-                new Image { Sprite = ChessHelpers.PictureOf(color, letter), Color = SKColors.White.WithAlpha(Faded), TakesRays = false },
-                new ChessPawnDead { isMine = isMine, totalPawns = total, Circle = circle },
+                new Image
+                {
+                    Sprite = ChessHelpers.PictureOf(color, letter),
+                    Color = SKColors.White.WithAlpha(Faded),
+                    TakesRays = false,
+                },
+                new ChessPawnDead
+                {
+                    isMine = isMine,
+                    totalPawns = total,
+                    Circle = circle,
+                },
             },
             Children = { circle },
         };

@@ -6,7 +6,10 @@ namespace Quorzel;
 /// <summary>A piece on the board. It is the same one for the whole game, also when a pawn has become a queen.</summary>
 sealed class ChessPiece : Component
 {
-    const double SlideSeconds = 0.2, PromotionSeconds = 0.25, FlightSeconds = 1, ShrinkSeconds = 0.3;
+    const double SlideSeconds = 0.2,
+        PromotionSeconds = 0.25,
+        FlightSeconds = 1,
+        ShrinkSeconds = 0.3;
     const float InTray = 0.3f;
 
     public required string color { get; init; }
@@ -51,7 +54,20 @@ sealed class ChessPiece : Component
         return new SceneObject($"{color}{name}{value}")
         {
             Transform = { LocalScale = new(ChessMovementController.Resting) },
-            Components = { picture, new ChessPiece { color = color, name = name, value = value, picture = picture, promoteParticle = sparks, movement = movement }, movement },
+            Components =
+            {
+                picture,
+                new ChessPiece
+                {
+                    color = color,
+                    name = name,
+                    value = value,
+                    picture = picture,
+                    promoteParticle = sparks,
+                    movement = movement,
+                },
+                movement,
+            },
             Children = { new SceneObject("Sparks") { Components = { sparks } } },
         };
     }
@@ -82,11 +98,14 @@ sealed class ChessPiece : Component
         IsCaptured = true;
         picture.SortingLayer = SortingLayer.InGameTemp;
         Transform.ScaleTo(InTray, ShrinkSeconds);
-        Transform.MoveTo(tray, FlightSeconds).Ease(Ease.OutQuad).OnComplete(() =>
-        {
-            Object.SetActive(false);
-            landed();
-        });
+        Transform
+            .MoveTo(tray, FlightSeconds)
+            .Ease(Ease.OutQuad)
+            .OnComplete(() =>
+            {
+                Object.SetActive(false);
+                landed();
+            });
     }
 
     /// <summary>A pawn has become something better.</summary>

@@ -15,5 +15,12 @@ static class ChessQuestion
     }
 
     public static GenericButton Answer(string name, string term, Surface surface) =>
-        new(name) { Surface = surface, Term = term, Type = Theme.ButtonM, Height = Theme.ButtonHeight.Medium, Padding = default };
+        new(name)
+        {
+            Surface = surface,
+            Term = term,
+            Type = Theme.ButtonM,
+            Height = Theme.ButtonHeight.Medium,
+            Padding = default,
+        };
 }

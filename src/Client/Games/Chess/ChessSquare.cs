@@ -9,7 +9,8 @@ namespace Quorzel;
 /// </summary>
 sealed class ChessSquare : Component, IWorldPressHandler
 {
-    const float defaultScale = 0.3f, pulseScale = 0.48f;
+    const float defaultScale = 0.3f,
+        pulseScale = 0.48f;
     const double PulseSeconds = 1.12;
 
     public static readonly SKColor emptySquareColor = Interface.Theme.Night;
@@ -25,10 +26,19 @@ sealed class ChessSquare : Component, IWorldPressHandler
 
     public static SceneObject Build(Square square, float size)
     {
-        var marker = new SpriteRenderer { SortingLayer = SortingLayer.InGame, Size = new(size), Color = SKColors.Transparent };
+        var marker = new SpriteRenderer
+        {
+            SortingLayer = SortingLayer.InGame,
+            Size = new(size),
+            Color = SKColors.Transparent,
+        };
         return new SceneObject($"Square{square.Row}{square.Column}")
         {
-            Components = { new BoxCollider { Size = new(size) }, new ChessSquare { indexInArray = square, CircleMarker = marker } },
+            Components =
+            {
+                new BoxCollider { Size = new(size) },
+                new ChessSquare { indexInArray = square, CircleMarker = marker },
+            },
             Children = { new SceneObject("Marker") { Components = { marker } } },
         };
     }

@@ -6,18 +6,25 @@ namespace Quorzel;
 sealed class ChessTray : Component
 {
     /// <summary>From tile to tile, growing to the left in every language.</summary>
-    const float Spacing = 0.55f * TableLayout.UnitsInWorld, Width = 372, RightEdge = Width / 2;
+    const float Spacing = 0.55f * TableLayout.UnitsInWorld,
+        Width = 372,
+        RightEdge = Width / 2;
 
     readonly Dictionary<string, ChessPawnDead> tiles = [];
     int length = -1;
 
     public required bool isMine { get; init; }
 
-    public static SceneObject Build(string name, bool isMine) => new(name)
-    {
-        Transform = { Size = new(Width, ChessClock.Height) },
-        Components = { new Image { Sprite = Resources.Load<Sprite>("Sprites/Chess/tray"), TakesRays = false }, new ChessTray { isMine = isMine } },
-    };
+    public static SceneObject Build(string name, bool isMine) =>
+        new(name)
+        {
+            Transform = { Size = new(Width, ChessClock.Height) },
+            Components =
+            {
+                new Image { Sprite = Resources.Load<Sprite>("Sprites/Chess/tray"), TakesRays = false },
+                new ChessTray { isMine = isMine },
+            },
+        };
 
     /// <param name="color">Of the pieces taken.</param>
     /// <param name="atOnce">They have lain there before; otherwise what is new flies in from the board.</param>

@@ -7,7 +7,8 @@ namespace Quorzel;
 /// <summary>A square, what it is marked for, and whether the last move went over it.</summary>
 sealed class BoardCell : Component
 {
-    static readonly SKColor trodden = Theme.Brass.WithAlpha(85), taken = DesignConsts.RED.WithAlpha(90);
+    static readonly SKColor trodden = Theme.Brass.WithAlpha(85),
+        taken = DesignConsts.RED.WithAlpha(90);
 
     Action? click;
 
@@ -19,12 +20,30 @@ sealed class BoardCell : Component
     public required Image trace { get; init; }
 
     /// <summary>A mark is set as a whole: its picture, and what a click does.</summary>
-    public enum Highlight { Selected, Movable, Target }
+    public enum Highlight
+    {
+        Selected,
+        Movable,
+        Target,
+    }
 
     public static SceneObject Build(Square square)
     {
-        var (mark, trace) = (new Image { Color = DesignConsts.TRANSPARENT }, new Image { Color = DesignConsts.TRANSPARENT, TakesRays = false });
-        var cell = new BoardCell { mark = mark, trace = trace, button = new Button { Target = mark, Interactable = false, Tints = Tints.None } };
+        var (mark, trace) = (
+            new Image { Color = DesignConsts.TRANSPARENT },
+            new Image { Color = DesignConsts.TRANSPARENT, TakesRays = false }
+        );
+        var cell = new BoardCell
+        {
+            mark = mark,
+            trace = trace,
+            button = new Button
+            {
+                Target = mark,
+                Interactable = false,
+                Tints = Tints.None,
+            },
+        };
         cell.Clear();
         cell.button.Clicked.AddListener(cell.Click);
         var picture = new SceneObject("Trace") { Components = { trace } };

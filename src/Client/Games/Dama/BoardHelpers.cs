@@ -20,16 +20,24 @@ static class BoardHelpers
     /// <summary>What the player may do now: each man's square, and then those that it may go to.</summary>
     public static JArray LegalMoves()
     {
-        if (!GameStore.InState("in_hand") || GameStore.Read("table") is not JArray table || GameStore.Read("legal_moves") is not JArray moves)
+        if (
+            !GameStore.InState("in_hand")
+            || GameStore.Read("table") is not JArray table
+            || GameStore.Read("legal_moves") is not JArray moves
+        )
             return [];
-        return new(moves.Where(move => table[(int)move[0]![0]!][(int)move[0]![1]!] is JArray { Count: > 0 } pawn && IsMyPawn((int)pawn[0]!)));
+        return new(
+            moves.Where(move => table[(int)move[0]![0]!][(int)move[0]![1]!] is JArray { Count: > 0 } pawn && IsMyPawn((int)pawn[0]!))
+        );
     }
 
     /// <summary>Whether a piece is taken by a move: then there is one on the way.</summary>
     public static bool Takes(JToken move)
     {
         var (from, to) = (move[0]!.ToSquare(), move[1]![0]!.ToSquare());
-        return Lines.From(from, Lines.Towards(from, to)).TakeWhile(square => square != to)
+        return Lines
+            .From(from, Lines.Towards(from, to))
+            .TakeWhile(square => square != to)
             .Any(square => GameStore.Read("table")![square.Row]![square.Column]!.HasValues);
     }
 

@@ -8,7 +8,8 @@ namespace Quorzel;
 sealed class BoardPawn : Component
 {
     const float Share = 0.9f;
-    const double SlideSeconds = 0.4, ShrinkSeconds = 0.3;
+    const double SlideSeconds = 0.4,
+        ShrinkSeconds = 0.3;
 
     Tween? beckoning;
 
@@ -42,7 +43,17 @@ sealed class BoardPawn : Component
         return new SceneObject($"Pawn{id}")
         {
             Transform = { Size = new(BoardTable.SquareSize * Share) },
-            Components = { picture, new BoardPawn { id = id, owner = owner, picture = picture, sparks = sparks } },
+            Components =
+            {
+                picture,
+                new BoardPawn
+                {
+                    id = id,
+                    owner = owner,
+                    picture = picture,
+                    sparks = sparks,
+                },
+            },
             Children = { new SceneObject("Sparks") { Components = { sparks } } },
         };
     }

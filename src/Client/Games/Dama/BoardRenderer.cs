@@ -18,7 +18,7 @@ sealed class BoardRenderer : StateWidget, IClickHandler
     bool boardRotated;
 
     protected override string[] events { get; } =
-        ["change:gs", "change:gs:table", "change:gs:board", "change:gs:legal_moves", "change:gs:state", "change:gs:players_info"];
+    ["change:gs", "change:gs:table", "change:gs:board", "change:gs:legal_moves", "change:gs:state", "change:gs:players_info"];
 
     /// <summary>By row and column.</summary>
     public required BoardCell[] cells { get; init; }
@@ -35,7 +35,9 @@ sealed class BoardRenderer : StateWidget, IClickHandler
     public void OnPointerClick(PointerEvent pointer)
     {
         var place = Transform.ToLocal(Pointer.WorldPosition);
-        var pressed = pawns.Values.FirstOrDefault(pawn => Vector3.Distance(pawn.Transform.LocalPosition, place) < BoardTable.SquareSize / 2);
+        var pressed = pawns.Values.FirstOrDefault(pawn =>
+            Vector3.Distance(pawn.Transform.LocalPosition, place) < BoardTable.SquareSize / 2
+        );
         if (pressed == null || !pressed.IsMine)
             return;
         if (marked.Any(BoardHelpers.Takes))
@@ -79,7 +81,10 @@ sealed class BoardRenderer : StateWidget, IClickHandler
         for (byte index = 0; index < Square.Count; index++)
         {
             var square = new Square(index);
-            if (table.ElementAtOrDefault(square.Row) is not JArray row || row.ElementAtOrDefault(square.Column) is not JArray { Count: > 0 } token)
+            if (
+                table.ElementAtOrDefault(square.Row) is not JArray row
+                || row.ElementAtOrDefault(square.Column) is not JArray { Count: > 0 } token
+            )
                 continue;
             var id = BoardHelpers.GetPawnId(token);
             gone.Remove(id);
@@ -175,5 +180,6 @@ sealed class BoardRenderer : StateWidget, IClickHandler
 
     /// <summary>The far player sees the rows the other way round, and the columns as they are.</summary>
     Vector2 PlaceOf(Square square) =>
-        BoardTable.PlaceOf(boardRotated ? new(Square.Side - 1 - square.Row, square.Column) : square, isTurned: false) * BoardTable.SquareSize;
+        BoardTable.PlaceOf(boardRotated ? new(Square.Side - 1 - square.Row, square.Column) : square, isTurned: false)
+        * BoardTable.SquareSize;
 }

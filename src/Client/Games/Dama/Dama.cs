@@ -39,7 +39,13 @@ public sealed class Dama : Game
     public override void OnChange(bool silent)
     {
         base.OnChange(silent);
-        if (!silent && GameStore.InState("in_hand") && GameStore.HasChanged("hs.player_turn") && (int)GameStore.Read("hs.player_turn", 0) < 0 && EndingTerm is { } term)
+        if (
+            !silent
+            && GameStore.InState("in_hand")
+            && GameStore.HasChanged("hs.player_turn")
+            && (int)GameStore.Read("hs.player_turn", 0) < 0
+            && EndingTerm is { } term
+        )
             ToastMessage.ShowText(I18n.T(term));
     }
 
@@ -47,10 +53,19 @@ public sealed class Dama : Game
     {
         get
         {
-            var men = GameStore.Read("table")!.SelectMany(static row => row).Where(static cell => cell.HasValues).GroupBy(static cell => (int)cell[0]!).Select(static side => side.Count()).ToArray();
-            return men is [1, 1] ? "dama.one_each" : men.Length < 2 || (int)GameStore.Read("moves_cnt", 0) >= DamaIdleMoves.Limit ? null : "dama.no_move";
+            var men = GameStore
+                .Read("table")!
+                .SelectMany(static row => row)
+                .Where(static cell => cell.HasValues)
+                .GroupBy(static cell => (int)cell[0]!)
+                .Select(static side => side.Count())
+                .ToArray();
+            return men is [1, 1] ? "dama.one_each"
+                : men.Length < 2 || (int)GameStore.Read("moves_cnt", 0) >= DamaIdleMoves.Limit ? null
+                : "dama.no_move";
         }
     }
 
-    public override SceneObject? SeatBadge(int screenSeat) => SideBadge.Build(screenSeat, BoardHelpers.PictureOf(0), BoardHelpers.PictureOf(1));
+    public override SceneObject? SeatBadge(int screenSeat) =>
+        SideBadge.Build(screenSeat, BoardHelpers.PictureOf(0), BoardHelpers.PictureOf(1));
 }

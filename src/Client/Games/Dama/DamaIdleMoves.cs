@@ -11,7 +11,8 @@ sealed class DamaIdleMoves : StateWidget
 
     const int Shown = 5;
     const double FlashSeconds = 0.5;
-    const float Width = 440, Height = 96;
+    const float Width = 440,
+        Height = 96;
 
     protected override string[] events { get; } = ["change:gs", "change:gs:moves_cnt"];
 
@@ -28,10 +29,31 @@ sealed class DamaIdleMoves : StateWidget
         var panel = new SceneObject("Panel")
         {
             Transform = { Size = new(Width, Height) },
-            Components = { look, new HorizontalGroup { Alignment = Alignment.MiddleCenter, Padding = new(Theme.Space.Inside, 0), Spacing = Theme.Space.BetweenTargets }, new ReadingOrder() },
-            Children = { new Icon("timer", Theme.BrassLight, Theme.IconSize.Small), new SceneObject("Text") { Components = { text } } },
+            Components =
+            {
+                look,
+                new HorizontalGroup
+                {
+                    Alignment = Alignment.MiddleCenter,
+                    Padding = new(Theme.Space.Inside, 0),
+                    Spacing = Theme.Space.BetweenTargets,
+                },
+                new ReadingOrder(),
+            },
+            Children =
+            {
+                new Icon("timer", Theme.BrassLight, Theme.IconSize.Small),
+                new SceneObject("Text") { Components = { text } },
+            },
         };
-        return new SceneObject("MovesLeft") { Components = { new DamaIdleMoves { text = text, panel = panel } }, Children = { panel } };
+        return new SceneObject("MovesLeft")
+        {
+            Components =
+            {
+                new DamaIdleMoves { text = text, panel = panel },
+            },
+            Children = { panel },
+        };
     }
 
     public override void Change()

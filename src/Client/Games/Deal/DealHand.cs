@@ -23,7 +23,11 @@ static class DealHand
     public static int MoneyOf(int seat) => GameStore.GetStack($"bank_{seat}").Sum(card => FaceOf(card)!.Price);
 
     /// <summary>The cards of all stacks. The others lie in the deck.</summary>
-    public static IEnumerable<JToken> InStacks => (GameStore.Read("hs.stacks") as JObject ?? []).PropertyValues().OfType<JObject>().SelectMany(stack => stack["contains_new"] ?? new JArray());
+    public static IEnumerable<JToken> InStacks =>
+        (GameStore.Read("hs.stacks") as JObject ?? [])
+            .PropertyValues()
+            .OfType<JObject>()
+            .SelectMany(stack => stack["contains_new"] ?? new JArray());
 
     /// <summary>None for a closed card.</summary>
     public static DealCard? FaceOf(JToken card) => (int)card["val"]! is >= 0 and var value ? DealGame.Current.List[value] : null;
@@ -34,6 +38,14 @@ static class DealHand
 
     /// <summary>The stop cards that may answer one of that strength.</summary>
     /// <param name="last">0 for an action that nobody has stopped yet.</param>
-    public static JArray GetMyJustSayNoCards(int last) => new(GameStore.GetMyStack().Where(card =>
-        FaceOf(card) is { } face && DealRules.StopCards.Contains(face.Name) && DealGame.Current.Rules.Answers(DealGame.Current.List.StrengthOf((int)card["val"]!), last)));
+    public static JArray GetMyJustSayNoCards(int last) =>
+        new(
+            GameStore
+                .GetMyStack()
+                .Where(card =>
+                    FaceOf(card) is { } face
+                    && DealRules.StopCards.Contains(face.Name)
+                    && DealGame.Current.Rules.Answers(DealGame.Current.List.StrengthOf((int)card["val"]!), last)
+                )
+        );
 }

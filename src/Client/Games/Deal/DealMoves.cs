@@ -32,43 +32,61 @@ static class DealMoves
     }
 
     /// <summary>A rent with nothing attached.</summary>
-    public static void ChargeRent(JObject move) => SendMove(new()
-    {
-        ["action"] = "move",
-        ["to_name"] = "stack_fire",
-        ["from_name"] = "p_" + Me,
-        ["color"] = move["color"],
-        ["card"] = move["val"],
-        ["abra_kadabra"] = move["abra_kadabra"],
-    });
+    public static void ChargeRent(JObject move) =>
+        SendMove(
+            new()
+            {
+                ["action"] = "move",
+                ["to_name"] = "stack_fire",
+                ["from_name"] = "p_" + Me,
+                ["color"] = move["color"],
+                ["card"] = move["val"],
+                ["abra_kadabra"] = move["abra_kadabra"],
+            }
+        );
 
     public static void PlaceBuilding(int value, string color, bool isCopy)
     {
-        var move = new JObject { ["action"] = "move", ["from_name"] = "p_" + Me, ["to_name"] = "prop_" + Me, ["color"] = color, ["card"] = value };
+        var move = new JObject
+        {
+            ["action"] = "move",
+            ["from_name"] = "p_" + Me,
+            ["to_name"] = "prop_" + Me,
+            ["color"] = color,
+            ["card"] = value,
+        };
         if (isCopy)
             move["abra_kadabra"] = true;
         SendMove(move);
     }
 
     /// <summary>Gives a wild property on the table another colour.</summary>
-    public static void ChangeColor(JObject opts) => Send(new()
-    {
-        ["action"] = DealGame.Current.Rules.Recolouring,
-        ["card"] = opts["val"],
-        ["color"] = opts["color"],
-        ["source"] = GameStore.Source,
-    });
+    public static void ChangeColor(JObject opts) =>
+        Send(
+            new()
+            {
+                ["action"] = DealGame.Current.Rules.Recolouring,
+                ["card"] = opts["val"],
+                ["color"] = opts["color"],
+                ["source"] = GameStore.Source,
+            }
+        );
 
     /// <summary>Answers what the server asks, or ends the turn.</summary>
     public static void Send(JObject action)
     {
-        if (GameStore.Read("in_action") is JObject pending && (bool?)pending["abra_kadabra"] == true && action["action"].ToText().StartsWith("choose", StringComparison.Ordinal))
+        if (
+            GameStore.Read("in_action") is JObject pending
+            && (bool?)pending["abra_kadabra"] == true
+            && action["action"].ToText().StartsWith("choose", StringComparison.Ordinal)
+        )
             action["abra_kadabra"] = true;
         DealGameUI.Instance?.Wait();
         GameStore.UpdateGameState(action);
     }
 
-    public static void Accept(bool hasSeen = false) => Send(hasSeen ? new() { ["action"] = "accept_action", ["source"] = GameStore.Source } : new() { ["action"] = "accept_action" });
+    public static void Accept(bool hasSeen = false) =>
+        Send(hasSeen ? new() { ["action"] = "accept_action", ["source"] = GameStore.Source } : new() { ["action"] = "accept_action" });
 
     public static void Stop(int card) => Send(new() { ["action"] = "stop_action", ["stop_cards"] = card });
 
@@ -86,7 +104,9 @@ static class DealMoves
     static void Lay(JObject move)
     {
         var isCopy = (bool?)move["abra_kadabra"] == true;
-        var held = isCopy ? DealHand.All("abra_kadabra").FirstOrDefault() : GameStore.GetMyStack().FirstOrDefault(card => JToken.DeepEquals(card["val"], move["card"]));
+        var held = isCopy
+            ? DealHand.All("abra_kadabra").FirstOrDefault()
+            : GameStore.GetMyStack().FirstOrDefault(card => JToken.DeepEquals(card["val"], move["card"]));
         var to = move["to_name"].ToText() is var name && name.Contains("fire", StringComparison.Ordinal) ? DealPlays.Discards : name;
         if (held is null || GameStore.Read($"hs.stacks.{to}.contains_new") is not JArray stack)
             return;

@@ -6,7 +6,9 @@ namespace Quorzel;
 static class DealPlays
 {
     /// <summary>The tags of what cards are dropped on.</summary>
-    public const string Properties = "prop_0", Bank = "bank_0", Discards = "stack_table_fire";
+    public const string Properties = "prop_0",
+        Bank = "bank_0",
+        Discards = "stack_table_fire";
 
     /// <summary>Whoever holds it can play nothing else.</summary>
     public const string Jail = "jail";
@@ -28,41 +30,50 @@ static class DealPlays
     }
 
     /// <summary>An action card for which there is nothing on the table yet. Those that stop others, or go along with another card, say so themselves.</summary>
-    public static bool IsUseless(int value) => Game.List[value] is { IsAction: true, Name: not ("double_the_rent" or "force_to_pay") } face && !DealRules.StopCards.Contains(face.Name) && !CanPlay(face);
+    public static bool IsUseless(int value) =>
+        Game.List[value] is { IsAction: true, Name: not ("double_the_rent" or "force_to_pay") } face
+        && !DealRules.StopCards.Contains(face.Name)
+        && !CanPlay(face);
 
     public static bool CanBuild(DealCard face) => face.IsBuilding && DealSet.Mine().Exists(set => set.MayBuild(face.Name));
 
     /// <summary>Whether a card that copies others can stand for it now.</summary>
-    public static bool CanCopy(int value) => Game.List[value].Name != "abra_kadabra" && (Game.List[value].Name != "deal_breaker" || !Game.Rules.ForcesPayments) && CanDrop(Discards, value);
+    public static bool CanCopy(int value) =>
+        Game.List[value].Name != "abra_kadabra"
+        && (Game.List[value].Name != "deal_breaker" || !Game.Rules.ForcesPayments)
+        && CanDrop(Discards, value);
 
     /// <summary>Whether this action card may take something from that set, or do something for it.</summary>
     /// <param name="isGiving">The second choice of a swap: what is given.</param>
-    public static bool MayChoose(string action, DealSet set, bool isGiving = false) => action switch
-    {
-        "house" or "hotel" or "masjid" => set.IsMine && set.MayBuild(action),
-        "lock_assets_plus" => set is { IsMine: true, IsComplete: true, IsLocked: false },
-        "take_property_from_all" => set is { IsMine: true, IsLocked: false },
-        "force_deal" when isGiving => set is { IsMine: true, IsComplete: false, IsLocked: false } && MayGoAlong(set),
-        _ when set.IsMine || set.IsShielded => false,
-        "deal_breaker" => set.IsComplete,
-        "sly_deal_plus" => true,
-        "steal_joker" => set.HasJoker,
-        "sly_deal" => !set.IsComplete,
-        "force_deal" => !set.IsComplete && MayGoAlong(set),
-        "burn_to_fire" => set is { IsComplete: false, HasPlain: true },
-        "buy_property" => !set.IsComplete && set.Properties.Exists(face => face.Price >= 1 && face.Price <= DealHand.Money),
-        _ => false,
-    };
+    public static bool MayChoose(string action, DealSet set, bool isGiving = false) =>
+        action switch
+        {
+            "house" or "hotel" or "masjid" => set.IsMine && set.MayBuild(action),
+            "lock_assets_plus" => set is { IsMine: true, IsComplete: true, IsLocked: false },
+            "take_property_from_all" => set is { IsMine: true, IsLocked: false },
+            "force_deal" when isGiving => set is { IsMine: true, IsComplete: false, IsLocked: false } && MayGoAlong(set),
+            _ when set.IsMine || set.IsShielded => false,
+            "deal_breaker" => set.IsComplete,
+            "sly_deal_plus" => true,
+            "steal_joker" => set.HasJoker,
+            "sly_deal" => !set.IsComplete,
+            "force_deal" => !set.IsComplete && MayGoAlong(set),
+            "burn_to_fire" => set is { IsComplete: false, HasPlain: true },
+            "buy_property" => !set.IsComplete && set.Properties.Exists(face => face.Price >= 1 && face.Price <= DealHand.Money),
+            _ => false,
+        };
 
     /// <summary>Whether an action card takes this one of a set's cards.</summary>
-    public static bool MayTake(string action, DealCard face) => face.IsProperty && action switch
-    {
-        "steal_joker" => face.IsJoker,
-        "force_deal" => !face.IsJoker || !Game.Rules.ForcesPayments,
-        "burn_to_fire" => !face.IsJoker,
-        "buy_property" => face.Price >= 1 && face.Price <= DealHand.Money,
-        _ => true,
-    };
+    public static bool MayTake(string action, DealCard face) =>
+        face.IsProperty
+        && action switch
+        {
+            "steal_joker" => face.IsJoker,
+            "force_deal" => !face.IsJoker || !Game.Rules.ForcesPayments,
+            "burn_to_fire" => !face.IsJoker,
+            "buy_property" => face.Price >= 1 && face.Price <= DealHand.Money,
+            _ => true,
+        };
 
     static bool MayGoAlong(DealSet set) => set.HasPlain || !Game.Rules.ForcesPayments;
 
@@ -75,16 +86,27 @@ static class DealPlays
             "house" or "hotel" or "masjid" => CanBuild(face),
             "rent" => DealSet.Mine().Exists(set => set.MayCharge(face)),
             "double_the_rent" or "force_to_pay" => false,
-            "sly_deal" or "sly_deal_plus" or "steal_joker" or "buy_property" or "deal_breaker" or "burn_to_fire" or "take_property_from_all" => HasTarget(face.Name),
+            "sly_deal"
+            or "sly_deal_plus"
+            or "steal_joker"
+            or "buy_property"
+            or "deal_breaker"
+            or "burn_to_fire"
+            or "take_property_from_all" => HasTarget(face.Name),
             "force_deal" => HasTarget(face.Name) && DealSet.Mine().Exists(set => MayChoose(face.Name, set, isGiving: true)),
             "lock_assets_plus" => DealSet.Mine().Exists(set => MayChoose(face.Name, set)),
             "lock_assets" when Game.Rules.ForcesPayments => DealSet.Mine().Count > 0,
-            "take_random_card" when Game.Rules.ForcesPayments => Enumerable.Range(0, GameStore.GetNumPlayers()).Any(seat => GameStore.GetStack($"stack_p_{seat}").Count > 0),
+            "take_random_card" when Game.Rules.ForcesPayments => Enumerable
+                .Range(0, GameStore.GetNumPlayers())
+                .Any(seat => GameStore.GetStack($"stack_p_{seat}").Count > 0),
             "shobeek_lobeek" => GameStore.GetStack($"bank_{GameStore.GetMyIndex()}").Any(card => DealHand.FaceOf(card)!.IsAction),
             "take_from_fire" => GameStore.GetStack(Discards).Any(card => DealHand.FaceOf(card)!.IsAction),
             _ => true,
         };
     }
 
-    static bool HasTarget(string action) => DealSet.OfOthers().Exists(set => action == "take_property_from_all" ? set is { IsComplete: false, IsShielded: false } : MayChoose(action, set));
+    static bool HasTarget(string action) =>
+        DealSet
+            .OfOthers()
+            .Exists(set => action == "take_property_from_all" ? set is { IsComplete: false, IsShielded: false } : MayChoose(action, set));
 }

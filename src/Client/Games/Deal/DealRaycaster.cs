@@ -41,7 +41,8 @@ public sealed class DealRaycaster : RaycasterGame
                 DealGameUI.Instance?.Notice.Refuse(cc.Value);
             return false;
         }
-        newData["to_stack_name"] = tag == DealPlays.Discards ? tag : tag[..tag.IndexOf('_', StringComparison.Ordinal)] + $"_{GameStore.GetMyIndex()}";
+        newData["to_stack_name"] =
+            tag == DealPlays.Discards ? tag : tag[..tag.IndexOf('_', StringComparison.Ordinal)] + $"_{GameStore.GetMyIndex()}";
         newData["stack_child_count"] = data["stack_child_count"];
         return true;
     }

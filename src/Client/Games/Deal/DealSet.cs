@@ -15,7 +15,8 @@ sealed record DealSet(int Owner, string Color, IReadOnlyList<JToken> Cards)
     /// <summary>The properties among the cards.</summary>
     public List<DealCard> Properties { get; } = [.. Cards.Select(card => DealHand.FaceOf(card)!).Where(face => face.IsProperty)];
 
-    public List<string> Buildings { get; } = [.. Cards.Select(card => DealHand.FaceOf(card)!).Where(face => face.IsBuilding).Select(face => face.Name)];
+    public List<string> Buildings { get; } =
+    [.. Cards.Select(card => DealHand.FaceOf(card)!).Where(face => face.IsBuilding).Select(face => face.Name)];
 
     /// <summary>How many properties complete it.</summary>
     public int Slots => Game.Rules.SlotsOf(Color);
@@ -27,7 +28,8 @@ sealed record DealSet(int Owner, string Color, IReadOnlyList<JToken> Cards)
     public bool HasPlain => Properties.Exists(face => !face.IsJoker);
 
     /// <summary>For good.</summary>
-    public bool IsLocked => GameStore.Read("locked_property") is JArray locked && locked.Any(set => set is JObject && set[$"{Owner}"].ToText() == Color);
+    public bool IsLocked =>
+        GameStore.Read("locked_property") is JArray locked && locked.Any(set => set is JObject && set[$"{Owner}"].ToText() == Color);
 
     /// <summary>Nobody can take anything from it now.</summary>
     public bool IsShielded => IsLocked || GameStore.ReadFromArray($"locked_assets.{Owner}", 0) is { } shield && (int)shield > 0;
@@ -35,15 +37,26 @@ sealed record DealSet(int Owner, string Color, IReadOnlyList<JToken> Cards)
     public int Rent => Game.List.RentFor(Color, Cards.Select(card => DealHand.FaceOf(card)!), IsComplete);
 
     /// <summary>A rent card of such colours can be charged for it.</summary>
-    public bool MayCharge(DealCard rent) => Properties.Count > 0 && rent.Fits(Color) && (Game.Rules.ForcesPayments || HasPlain || Buildings.Count > 0);
+    public bool MayCharge(DealCard rent) =>
+        Properties.Count > 0 && rent.Fits(Color) && (Game.Rules.ForcesPayments || HasPlain || Buildings.Count > 0);
 
     public bool MayBuild(string building) => IsComplete && Game.Rules.MayBuild(building, Color, Buildings);
 
     /// <summary>In the order in which their colours were laid down.</summary>
-    public static List<DealSet> Of(int seat) => seat < 0 ? [] :
-        [.. GameStore.GetStack($"prop_{seat}").GroupBy(card => card["color"].ToText()).Select(cards => new DealSet(seat, cards.Key, [.. cards])).Where(set => set.Properties.Count > 0)];
+    public static List<DealSet> Of(int seat) =>
+        seat < 0
+            ? []
+            :
+            [
+                .. GameStore
+                    .GetStack($"prop_{seat}")
+                    .GroupBy(card => card["color"].ToText())
+                    .Select(cards => new DealSet(seat, cards.Key, [.. cards]))
+                    .Where(set => set.Properties.Count > 0),
+            ];
 
     public static List<DealSet> Mine() => Of(GameStore.GetMyIndex());
 
-    public static List<DealSet> OfOthers() => [.. Enumerable.Range(0, GameStore.GetNumPlayers()).Where(seat => seat != GameStore.GetMyIndex()).SelectMany(Of)];
+    public static List<DealSet> OfOthers() =>
+        [.. Enumerable.Range(0, GameStore.GetNumPlayers()).Where(seat => seat != GameStore.GetMyIndex()).SelectMany(Of)];
 }

@@ -17,7 +17,8 @@ public readonly record struct TilePlacement(Vector2 Middle, bool IsLying, bool I
 /// </summary>
 public sealed class ChainLayout
 {
-    const float Between = 0.1f, Band = 3 * 2 + 0.5f + 3 * Between;
+    const float Between = 0.1f,
+        Band = 3 * 2 + 0.5f + 3 * Between;
 
     readonly IReadOnlyList<(int A, int B)> chain;
 

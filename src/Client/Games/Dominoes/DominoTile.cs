@@ -7,7 +7,9 @@ public sealed class DominoTile : Component
 {
     const float Edge = 0.08f;
 
-    static readonly SKColor normalTintColor = SKColors.White, disabledTintColor = new(150, 138, 128), holoColor = SKColors.White.WithAlpha(150);
+    static readonly SKColor normalTintColor = SKColors.White,
+        disabledTintColor = new(150, 138, 128),
+        holoColor = SKColors.White.WithAlpha(150);
 
     Tween? beckoning;
 
@@ -25,12 +27,33 @@ public sealed class DominoTile : Component
 
     public static SceneObject Build()
     {
-        var face = new SpriteRenderer { Size = new(1, 2), SortingLayer = SortingLayer.InGame, SortingOrder = 1 };
+        var face = new SpriteRenderer
+        {
+            Size = new(1, 2),
+            SortingLayer = SortingLayer.InGame,
+            SortingOrder = 1,
+        };
         var below = new SpriteRenderer { SortingLayer = SortingLayer.InGame };
-        var rim = new SpriteRenderer { Sprite = Resources.Load<Sprite>("Dominoes/end-mark-chosen"), Color = Interface.Theme.Brass, Size = new(1.3f, 2.3f), SortingLayer = SortingLayer.InGame, SortingOrder = -1 };
+        var rim = new SpriteRenderer
+        {
+            Sprite = Resources.Load<Sprite>("Dominoes/end-mark-chosen"),
+            Color = Interface.Theme.Brass,
+            Size = new(1.3f, 2.3f),
+            SortingLayer = SortingLayer.InGame,
+            SortingOrder = -1,
+        };
         return new SceneObject("Tile")
         {
-            Components = { new SortingGroup { SortingLayer = SortingLayer.InGame }, new DominoTile { Face = face, Below = below, Rim = rim } },
+            Components =
+            {
+                new SortingGroup { SortingLayer = SortingLayer.InGame },
+                new DominoTile
+                {
+                    Face = face,
+                    Below = below,
+                    Rim = rim,
+                },
+            },
             Children =
             {
                 new SceneObject("Rim") { ActiveSelf = false, Components = { rim } },

@@ -26,7 +26,15 @@ public class Dominoes : Game
 
     /// <summary>The tiles of those at the sides lie before their names.</summary>
     public override TableLayout Arrange(TableLayout usual) =>
-        usual with { Seats = [.. usual.Seats.Select(static seat => seat.Side is TableSide.Left or TableSide.Right ? seat with { PlateWidth = 212 } : seat)] };
+        usual with
+        {
+            Seats =
+            [
+                .. usual.Seats.Select(static seat =>
+                    seat.Side is TableSide.Left or TableSide.Right ? seat with { PlateWidth = 212 } : seat
+                ),
+            ],
+        };
 
     public override string Cloth => DominoesBackground.IsNewer ? "pomegranate" : base.Cloth;
 
@@ -45,13 +53,12 @@ public class Dominoes : Game
     public override int[] NumOfPlayersNewGameOptions() => NumOfPlayersOptions();
 
     /// <summary>How many tiles a seat still has.</summary>
-    public override JObject? PlayerHandScore(int playerIndex) => new() { ["score"] = DominoesHelper.TilesOf(playerIndex).Count, ["state"] = "" };
+    public override JObject? PlayerHandScore(int playerIndex) =>
+        new() { ["score"] = DominoesHelper.TilesOf(playerIndex).Count, ["state"] = "" };
 
     public override bool DealsCards => false;
 
-    public override void PlayTrick()
-    {
-    }
+    public override void PlayTrick() { }
 
     public override void PlayMove(string to) => PlayGameSound("tile_added_to_stack", false, 0.3f);
 
@@ -72,8 +79,14 @@ public class Dominoes : Game
     public override void ActionBubble()
     {
         base.ActionBubble();
-        if (GameStore.InState("in_hand") && GameStore.WasInState("in_hand") && !GameStore.HasChanged("hs.stacks.table") && GameStore.HasChanged("hs.player_turn")
-            && GameStore.ReadOld("hs.player_turn") is JValue { Type: JTokenType.Integer } passed && (int)passed >= 0)
+        if (
+            GameStore.InState("in_hand")
+            && GameStore.WasInState("in_hand")
+            && !GameStore.HasChanged("hs.stacks.table")
+            && GameStore.HasChanged("hs.player_turn")
+            && GameStore.ReadOld("hs.player_turn") is JValue { Type: JTokenType.Integer } passed
+            && (int)passed >= 0
+        )
         {
             EmitActionBubble(I18n.T("games.pass", applyRTL: false), (int)passed, "text");
         }
@@ -82,17 +95,37 @@ public class Dominoes : Game
     /// <summary>The older table tells at the beginning of a round how the last one has ended.</summary>
     static void ShowScorePopup()
     {
-        if (GameStore.Read("track_scores") is JArray { Count: > 0 } rounds && (int)rounds[^1]![1]! >= 0 && GameStore.Read("between_hand_stacks") is JObject { Count: > 0 })
+        if (
+            GameStore.Read("track_scores") is JArray { Count: > 0 } rounds
+            && (int)rounds[^1]![1]! >= 0
+            && GameStore.Read("between_hand_stacks") is JObject { Count: > 0 }
+        )
             PopupsScheduler.Show(new BasePopup("DominoesRoundPopUp") { TemplatePath = "Prefabs/Popups/Games/Dominoes/DominoesRoundPopup" });
     }
 
-    public override List<List<JToken>> GetRoundScores() => [.. (GameStore.Read("track_scores") as JArray ?? []).Select(static round =>
-    {
-        var winner = (int)round[1]!;
-        return (List<JToken>)[.. round[0]!.Select((points, side) => side == winner
-            ? new JObject { ["score"] = points, ["status"] = 1, ["wIndex"] = 1 }
-            : new JObject { ["score"] = points }).Prepend<JToken>("")];
-    })];
+    public override List<List<JToken>> GetRoundScores() =>
+        [
+            .. (GameStore.Read("track_scores") as JArray ?? []).Select(static round =>
+            {
+                var winner = (int)round[1]!;
+                return (List<JToken>)
+                    [
+                        .. round[0]!
+                            .Select(
+                                (points, side) =>
+                                    side == winner
+                                        ? new JObject
+                                        {
+                                            ["score"] = points,
+                                            ["status"] = 1,
+                                            ["wIndex"] = 1,
+                                        }
+                                        : new JObject { ["score"] = points }
+                            )
+                            .Prepend<JToken>(""),
+                    ];
+            }),
+        ];
 }
 
 /// <summary>Two play against two.</summary>

@@ -9,9 +9,14 @@ namespace Quorzel.Games.Dominoes;
 /// <summary>Counts what is left in each hand when a round ends, and carries the sum to the winner's score.</summary>
 sealed class DominoesAnimationController : StateWidget
 {
-    const float BeforeTiles = 1, BeforeCount = 1.35f, Counting = 0.75f, Merging = 0.3f, Flight = 0.4f;
+    const float BeforeTiles = 1,
+        BeforeCount = 1.35f,
+        Counting = 0.75f,
+        Merging = 0.3f,
+        Flight = 0.4f;
 
-    static readonly SKColor usual = Theme.Night, best = new(0xFF1B7352);
+    static readonly SKColor usual = Theme.Night,
+        best = new(0xFF1B7352);
 
     Routine? showing;
 
@@ -27,9 +32,18 @@ sealed class DominoesAnimationController : StateWidget
     /// <param name="places">Where the pips of each seat are counted.</param>
     public static SceneObject Build(Vector2[] places)
     {
-        (SceneObject Badge, Vector2 Place)[] values = [.. places.Select((place, seat) => (Badge($"Pips{seat}", Theme.Title1, usual), place))];
+        (SceneObject Badge, Vector2 Place)[] values =
+        [
+            .. places.Select((place, seat) => (Badge($"Pips{seat}", Theme.Title1, usual), place)),
+        ];
         var total = Badge("Total", Theme.Display2, best);
-        var result = new SceneObject("RoundResult") { Components = { new DominoesAnimationController { Values = values, Total = total } } };
+        var result = new SceneObject("RoundResult")
+        {
+            Components =
+            {
+                new DominoesAnimationController { Values = values, Total = total },
+            },
+        };
         foreach (var part in values.Select(value => value.Badge).Append(total))
             result.Children.Add(part);
         return result;
@@ -56,7 +70,14 @@ sealed class DominoesAnimationController : StateWidget
         if (score != null)
             score.Text = Write(round.Total - round.Sum);
         yield return Wait.Seconds(BeforeTiles);
-        DominoesHelper.PlaySound(round.MostTiles switch { >= 4 => "TilesTickingMany", >= 2 => "TilesTickingFew", _ => "TilesTickingSingle" });
+        DominoesHelper.PlaySound(
+            round.MostTiles switch
+            {
+                >= 4 => "TilesTickingMany",
+                >= 2 => "TilesTickingFew",
+                _ => "TilesTickingSingle",
+            }
+        );
         yield return Wait.Seconds(BeforeCount);
         DominoesHelper.PlaySound("TilesValueCounter");
         foreach (var (seat, pips) in round.Pips.Index())
@@ -152,10 +173,25 @@ sealed class DominoesAnimationController : StateWidget
             Transform = { Size = new(type.Size * 3, type.Size * 1.9f) },
             Components =
             {
-                new Canvas { OverridesSorting = true, SortingLayer = SortingLayer.InGame, SortingOrder = 2000 },
-                new RoundedImage { Color = ground, Radius = Corners.Pill, OutlineColor = Theme.Brass, OutlineWidth = 3, TakesRays = false },
+                new Canvas
+                {
+                    OverridesSorting = true,
+                    SortingLayer = SortingLayer.InGame,
+                    SortingOrder = 2000,
+                },
+                new RoundedImage
+                {
+                    Color = ground,
+                    Radius = Corners.Pill,
+                    OutlineColor = Theme.Brass,
+                    OutlineWidth = 3,
+                    TakesRays = false,
+                },
             },
-            Children = { new SceneObject("Text") { Transform = { Size = new(type.Size * 3, type.Size * 1.6f) }, Components = { text } } },
+            Children =
+            {
+                new SceneObject("Text") { Transform = { Size = new(type.Size * 3, type.Size * 1.6f) }, Components = { text } },
+            },
         };
     }
 }
@@ -180,12 +216,29 @@ readonly record struct RoundResult(int[] Pips, int MostTiles, int Winner, int Su
 
     public static RoundResult Last()
     {
-        JArray[] left = [.. Enumerable.Range(0, GameStore.GetNumPlayers()).Select(seat => GameStore.Read($"between_hand_stacks.p_{seat}") as JArray ?? [])];
+        JArray[] left =
+        [
+            .. Enumerable
+                .Range(0, GameStore.GetNumPlayers())
+                .Select(seat => GameStore.Read($"between_hand_stacks.p_{seat}") as JArray ?? []),
+        ];
         var last = GameStore.Read("track_scores") is JArray { Count: > 0 } rounds ? rounds[^1] : null;
         var winner = (int?)last?[1] ?? -1;
-        var (sum, total) = winner < 0 ? (0, 0) : ((int)last![0]![winner]!, (int?)GameStore.Read($"{(DominoesHelper.IsPartnerMode() ? "team" : "overall")}_scores[{winner}]") ?? 0);
-        return new([.. left.Select(hand => hand.Sum(tile => DominoesHelper.FaceOf((int)tile[1]!)?.Pips ?? 0))], left.Max(hand => hand.Count),
-            winner, sum, total, (bool)GameStore.Read("gafla", false));
+        var (sum, total) =
+            winner < 0
+                ? (0, 0)
+                : (
+                    (int)last![0]![winner]!,
+                    (int?)GameStore.Read($"{(DominoesHelper.IsPartnerMode() ? "team" : "overall")}_scores[{winner}]") ?? 0
+                );
+        return new(
+            [.. left.Select(hand => hand.Sum(tile => DominoesHelper.FaceOf((int)tile[1]!)?.Pips ?? 0))],
+            left.Max(hand => hand.Count),
+            winner,
+            sum,
+            total,
+            (bool)GameStore.Read("gafla", false)
+        );
     }
 
     public bool IsWinner(int seat) => Winner >= 0 && (DominoesHelper.IsPartnerMode() ? seat % 2 : seat) == Winner;

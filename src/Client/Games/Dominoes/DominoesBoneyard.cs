@@ -7,8 +7,14 @@ namespace Quorzel.Games.Dominoes;
 /// <summary>The tiles that were not dealt, face down: whoever can lay nothing draws one.</summary>
 sealed class DominoesBoneyard : StateWidget
 {
-    const int Tiles = 14, InRow = 7, AboveTiles = 3000;
-    const float Slide = 0.35f, Width = 112, Height = 224, StepX = 128, StepY = 248;
+    const int Tiles = 14,
+        InRow = 7,
+        AboveTiles = 3000;
+    const float Slide = 0.35f,
+        Width = 112,
+        Height = 224,
+        StepX = 128,
+        StepY = 248;
 
     static readonly PerRun<DominoesBoneyard?> current = new(() => null);
 
@@ -17,7 +23,8 @@ sealed class DominoesBoneyard : StateWidget
     readonly HashSet<int> usedIndexes = [];
     readonly Random chance = Randomness.Generator();
     int before;
-    bool isOpen, canDrawTile;
+    bool isOpen,
+        canDrawTile;
 
     public required Label remainingTilesText { get; init; }
 
@@ -43,8 +50,16 @@ sealed class DominoesBoneyard : StateWidget
         {
             boneyard[i] = new SceneObject($"Bone{i}")
             {
-                Transform = { AnchoredPosition = new((i % InRow - (InRow - 1) / 2f) * StepX, (0.5f - i / InRow) * StepY), Size = new(Width, Height) },
-                Components = { new Image { Sprite = Resources.Load<Sprite>("Dominoes/back") }, new Button() },
+                Transform =
+                {
+                    AnchoredPosition = new((i % InRow - (InRow - 1) / 2f) * StepX, (0.5f - i / InRow) * StepY),
+                    Size = new(Width, Height),
+                },
+                Components =
+                {
+                    new Image { Sprite = Resources.Load<Sprite>("Dominoes/back") },
+                    new Button(),
+                },
             };
             tray.Children.Add(boneyard[i]);
         }
@@ -58,17 +73,47 @@ sealed class DominoesBoneyard : StateWidget
                 new SceneObject("Title")
                 {
                     Transform = { AnchoredPosition = new(0, 270), Size = new(860, 80) },
-                    Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter, ExpandsWidth = true }, new ReadingOrder() },
+                    Components =
+                    {
+                        new HorizontalGroup { Alignment = Alignment.MiddleCenter, ExpandsWidth = true },
+                        new ReadingOrder(),
+                    },
                     Children =
                     {
-                        new SceneObject("Text") { Components = { Theme.Title1.Label(Theme.BrassLight), new LocalizedText { Term = "dominoes.draw" } } },
+                        new SceneObject("Text")
+                        {
+                            Components =
+                            {
+                                Theme.Title1.Label(Theme.BrassLight),
+                                new LocalizedText { Term = "dominoes.draw" },
+                            },
+                        },
                         new SceneObject("Count") { Components = { count } },
                     },
                 },
                 tray,
             },
         };
-        return new SceneObject("BoneyardPopup") { Components = { new Canvas { OverridesSorting = true, SortingLayer = SortingLayer.InGame, SortingOrder = AboveTiles }, new RayTester(), new DominoesBoneyard { remainingTilesText = count, tiles = boneyard, popup = popup } }, Children = { popup } };
+        return new SceneObject("BoneyardPopup")
+        {
+            Components =
+            {
+                new Canvas
+                {
+                    OverridesSorting = true,
+                    SortingLayer = SortingLayer.InGame,
+                    SortingOrder = AboveTiles,
+                },
+                new RayTester(),
+                new DominoesBoneyard
+                {
+                    remainingTilesText = count,
+                    tiles = boneyard,
+                    popup = popup,
+                },
+            },
+            Children = { popup },
+        };
     }
 
     public static void Show(bool isShown) => current.Value.OrNull()?.Open(isShown);
@@ -123,6 +168,9 @@ sealed class DominoesBoneyard : StateWidget
             popup.Transform.AnchoredPosition = new Vector2(0, Below);
             DominoesHelper.PlaySound("boneyard_popup_0");
         }
-        popup.Transform.AnchoredMoveYTo(isShown ? Shown : Below, Slide).Ease(isShown ? Ease.OutCubic : Ease.InCubic).OnComplete(() => popup.SetActive(isOpen));
+        popup
+            .Transform.AnchoredMoveYTo(isShown ? Shown : Below, Slide)
+            .Ease(isShown ? Ease.OutCubic : Ease.InCubic)
+            .OnComplete(() => popup.SetActive(isOpen));
     }
 }

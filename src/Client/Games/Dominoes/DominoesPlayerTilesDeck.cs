@@ -6,7 +6,9 @@ namespace Quorzel.Games.Dominoes;
 /// <summary>The tiles of another player, face down. When the round is over they are turned up.</summary>
 sealed class DominoesPlayerTilesDeck : StateWidget
 {
-    const float Scale = 0.4f, Between = 0.48f, Most = 7;
+    const float Scale = 0.4f,
+        Between = 0.48f,
+        Most = 7;
 
     protected override string[] events { get; } = ["change:gs", "change:gs:state", "change:gs:hs:stacks", "change:gs:between_hand_stacks"];
 
@@ -19,11 +21,15 @@ sealed class DominoesPlayerTilesDeck : StateWidget
     /// <summary>Beside the table's edge they lie in a column.</summary>
     public required bool IsColumn { get; init; }
 
-    public static SceneObject Build(int screenSeat, Vector2 place, bool isColumn) => new($"Deck{screenSeat}")
-    {
-        Transform = { LocalPosition = CardTable.At(place), Angle = isColumn ? 90 : 0 },
-        Components = { new DominoesPlayerTilesDeck { playerIndex = screenSeat, IsColumn = isColumn } },
-    };
+    public static SceneObject Build(int screenSeat, Vector2 place, bool isColumn) =>
+        new($"Deck{screenSeat}")
+        {
+            Transform = { LocalPosition = CardTable.At(place), Angle = isColumn ? 90 : 0 },
+            Components =
+            {
+                new DominoesPlayerTilesDeck { playerIndex = screenSeat, IsColumn = isColumn },
+            },
+        };
 
     public override void Change()
     {
@@ -46,7 +52,8 @@ sealed class DominoesPlayerTilesDeck : StateWidget
         }
     }
 
-    static List<PlayerTile> HandOf(int seat) => GameStore.InState(["between_hands", "after_hands"]) && GameStore.Read($"between_hand_stacks.p_{seat}") is JArray { Count: > 0 } left
-        ? [.. left.Select(tile => new PlayerTile((int)tile[0]!, DominoesHelper.FaceOf((int)tile[1]!)))]
-        : DominoesHelper.TilesOf(seat);
+    static List<PlayerTile> HandOf(int seat) =>
+        GameStore.InState(["between_hands", "after_hands"]) && GameStore.Read($"between_hand_stacks.p_{seat}") is JArray { Count: > 0 } left
+            ? [.. left.Select(tile => new PlayerTile((int)tile[0]!, DominoesHelper.FaceOf((int)tile[1]!)))]
+            : DominoesHelper.TilesOf(seat);
 }

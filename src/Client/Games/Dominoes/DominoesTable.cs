@@ -15,8 +15,10 @@ public sealed class DominoesUI : TableUIController
     /// <summary>Tells whoever can lay a tile how that is done. Lies on the tiles of who sits opposite, since the line needs the rest of the cloth.</summary>
     public static SceneObject BuildHint()
     {
-        var hint = PlayCardHint.Build("dominoes.hint", "DominoesHint",
-            static () => DominoesHelper.Ends() is not var (left, right) || DominoesHelper.TilesOf(GameStore.GetMyIndex()).Exists(tile => tile.Face is { } face && (face.Has(left) || face.Has(right))));
+        var hint = PlayCardHint.Build("dominoes.hint", "DominoesHint", static () =>
+            DominoesHelper.Ends() is not var (left, right)
+            || DominoesHelper.TilesOf(GameStore.GetMyIndex()).Exists(tile => tile.Face is { } face && (face.Has(left) || face.Has(right)))
+        );
         hint.Transform.AnchoredPosition = TableLayout.Current.Seats[2].Middle - new Vector2(0, HintBelowFarSeat);
         return hint;
     }
@@ -37,12 +39,21 @@ sealed class OpenEnds : StateWidget
         {
             Components =
             {
-                Theme.Panel.Image(Theme.Radius.Button), new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = Theme.Space.BetweenBlocks }, new ReadingOrder(),
+                Theme.Panel.Image(Theme.Radius.Button),
+                new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = Theme.Space.BetweenBlocks },
+                new ReadingOrder(),
                 new OpenEnds { Text = text },
             },
             Children =
             {
-                new SceneObject("Name") { Components = { Theme.Body2.Label(Theme.Mist), new LocalizedText { Term = "dominoes.ends" } } },
+                new SceneObject("Name")
+                {
+                    Components =
+                    {
+                        Theme.Body2.Label(Theme.Mist),
+                        new LocalizedText { Term = "dominoes.ends" },
+                    },
+                },
                 new SceneObject("Numbers") { Components = { text } },
             },
         };
@@ -57,7 +68,8 @@ sealed class OpenEnds : StateWidget
 
 abstract class DominoesTable : ITemplate
 {
-    const float ScoresWidth = 560, EndsWidth = 400;
+    const float ScoresWidth = 560,
+        EndsWidth = 400;
 
     public static SceneObject Build()
     {
@@ -65,15 +77,49 @@ abstract class DominoesTable : ITemplate
         var hand = new TileRows();
         var line = new SceneObject("Line")
         {
-            Components = { new DominoesTilePlacementController { Room = new Vector2(players == 2 ? 720 : 500, TableLayout.Between(350, 620)) / TableLayout.UnitsInWorld } },
+            Components =
+            {
+                new DominoesTilePlacementController
+                {
+                    Room = new Vector2(players == 2 ? 720 : 500, TableLayout.Between(350, 620)) / TableLayout.UnitsInWorld,
+                },
+            },
         };
-        var cards = CardTable.World("Cards", line, hand.Objects[0], hand.Objects[1], new SceneObject("Tiles") { Components = { new TilesController { rows = hand } } },
-            Deck(1, new(-142, 0)), Deck(2, new(0, -176)), Deck(3, new(142, 0)), DominoesPlayerTilesDeck.Build(0, layout.Hand.Area.Middle, isColumn: false));
+        var cards = CardTable.World(
+            "Cards",
+            line,
+            hand.Objects[0],
+            hand.Objects[1],
+            new SceneObject("Tiles") { Components = { new TilesController { rows = hand } } },
+            Deck(1, new(-142, 0)),
+            Deck(2, new(0, -176)),
+            Deck(3, new(142, 0)),
+            DominoesPlayerTilesDeck.Build(0, layout.Hand.Area.Middle, isColumn: false)
+        );
         hand.Table = cards.Transform;
-        Vector2[] places = [.. layout.Seats.Select((seat, i) => seat.Middle + (i == 0 ? new(0, 190) : i == 2 ? new(0, -250) : new Vector2(seat.Middle.X > 0 ? -210 : 210, 0)))];
-        return SeatedTable.Build("Dominoes", cards, new DominoesUI(), TableCorners.Build((GameRoundsScore.Build(withRounds: false), ScoresWidth), (OpenEnds.Build(), EndsWidth)),
-            DominoesAnimationController.Build(places), DominoesBoneyard.Build(), DominoesUI.BuildHint());
+        Vector2[] places =
+        [
+            .. layout.Seats.Select(
+                (seat, i) =>
+                    seat.Middle
+                    + (
+                        i == 0 ? new(0, 190)
+                        : i == 2 ? new(0, -250)
+                        : new Vector2(seat.Middle.X > 0 ? -210 : 210, 0)
+                    )
+            ),
+        ];
+        return SeatedTable.Build(
+            "Dominoes",
+            cards,
+            new DominoesUI(),
+            TableCorners.Build((GameRoundsScore.Build(withRounds: false), ScoresWidth), (OpenEnds.Build(), EndsWidth)),
+            DominoesAnimationController.Build(places),
+            DominoesBoneyard.Build(),
+            DominoesUI.BuildHint()
+        );
 
-        SceneObject Deck(int seat, Vector2 from) => DominoesPlayerTilesDeck.Build(seat, layout.Seats[seat].Middle + from, isColumn: seat != 2);
+        SceneObject Deck(int seat, Vector2 from) =>
+            DominoesPlayerTilesDeck.Build(seat, layout.Seats[seat].Middle + from, isColumn: seat != 2);
     }
 }

@@ -7,7 +7,10 @@ namespace Quorzel.Games.Dominoes;
 /// <summary>The line of tiles on the table, as large as there is room.</summary>
 public sealed class DominoesTilePlacementController : StateWidget
 {
-    const float Largest = 0.62f, Fitting = 5, Flight = 0.5f, BelowMiddle = 60;
+    const float Largest = 0.62f,
+        Fitting = 5,
+        Flight = 0.5f,
+        BelowMiddle = 60;
 
     static readonly PerRun<DominoesTilePlacementController?> current = new(() => null);
 
@@ -86,8 +89,11 @@ public sealed class DominoesTilePlacementController : StateWidget
         // The first tile may lie either way.
         if (layout is null)
             return MathF.Max(MathF.Abs(place.X), MathF.Abs(place.Y)) <= 1 ? ChainEnd.Right : null;
-        bool IsAt(TilePlacement end) => MathF.Abs(place.X - end.Middle.X) <= end.Half.X + reach && MathF.Abs(place.Y - end.Middle.Y) <= end.Half.Y + reach;
-        return IsAt(layout.Left) ? ChainEnd.Left : IsAt(layout.Right) ? ChainEnd.Right : null;
+        bool IsAt(TilePlacement end) =>
+            MathF.Abs(place.X - end.Middle.X) <= end.Half.X + reach && MathF.Abs(place.Y - end.Middle.Y) <= end.Half.Y + reach;
+        return IsAt(layout.Left) ? ChainEnd.Left
+            : IsAt(layout.Right) ? ChainEnd.Right
+            : null;
     }
 
     protected override void WhenEnabled()
@@ -118,7 +124,10 @@ public sealed class DominoesTilePlacementController : StateWidget
 
     void Draw(List<(int A, int B)> now, Vector3? origin)
     {
-        var newest = origin is null || now.Count != chain.Count + 1 ? -1 : chain.Count == 0 || now[0] == chain[0] ? now.Count - 1 : 0;
+        var newest =
+            origin is null || now.Count != chain.Count + 1 ? -1
+            : chain.Count == 0 || now[0] == chain[0] ? now.Count - 1
+            : 0;
         HidePreviews();
         foreach (var child in Object.Children.ToArray())
             child.Destroy();
@@ -129,7 +138,9 @@ public sealed class DominoesTilePlacementController : StateWidget
         if (now.Count == 0)
             return;
 
-        var first = GameStore.Read("first_stone") is JArray { Count: 2 } stone ? Math.Max(chain.IndexOf(((int)stone[0], (int)stone[1])), 0) : 0;
+        var first = GameStore.Read("first_stone") is JArray { Count: 2 } stone
+            ? Math.Max(chain.IndexOf(((int)stone[0], (int)stone[1])), 0)
+            : 0;
         layout = new(chain, first);
         Fit([.. layout.Tiles, layout.Left, layout.Right]);
         var last = newest >= 0 ? newest : chain.FindIndex(DominoesHelper.IsLast);
@@ -145,7 +156,10 @@ public sealed class DominoesTilePlacementController : StateWidget
 
     void Fit(TilePlacement[] places)
     {
-        var (min, max) = (places.Select(place => place.Bounds.Min).Aggregate(Vector2.Min), places.Select(place => place.Bounds.Max).Aggregate(Vector2.Max));
+        var (min, max) = (
+            places.Select(place => place.Bounds.Min).Aggregate(Vector2.Min),
+            places.Select(place => place.Bounds.Max).Aggregate(Vector2.Max)
+        );
         middle = (min + max) / 2;
         scale = MathF.Min(Largest, MathF.Min(Room.X / (max.X - min.X), Room.Y / (max.Y - min.Y)));
     }
@@ -160,7 +174,10 @@ public sealed class DominoesTilePlacementController : StateWidget
     }
 
     /// <summary>In the world, where the tile that has just come was held.</summary>
-    Vector3? SeatThatPlayed() => GameStore.ReadOld("hs.player_turn") is JValue { Type: JTokenType.Integer } seat && (int)seat >= 0 && TableLayout.Current.Seats.Length == 4
-        ? Object.Parent!.Transform.ToWorld(CardTable.At(TableLayout.Current.Seats[GameStore.MapIndexToUIIndex((int)seat)].Middle))
-        : null;
+    Vector3? SeatThatPlayed() =>
+        GameStore.ReadOld("hs.player_turn") is JValue { Type: JTokenType.Integer } seat
+        && (int)seat >= 0
+        && TableLayout.Current.Seats.Length == 4
+            ? Object.Parent!.Transform.ToWorld(CardTable.At(TableLayout.Current.Seats[GameStore.MapIndexToUIIndex((int)seat)].Middle))
+            : null;
 }

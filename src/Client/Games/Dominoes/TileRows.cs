@@ -4,7 +4,8 @@ namespace Quorzel.Games.Dominoes;
 public sealed class TileRows
 {
     const int MostInRow = 10;
-    const float TileWidth = 122 / TableLayout.UnitsInWorld, MiddleGap = 18;
+    const float TileWidth = 122 / TableLayout.UnitsInWorld,
+        MiddleGap = 18;
 
     readonly PlayableElementsController[] rows = [Row(), Row()];
 
@@ -13,7 +14,20 @@ public sealed class TileRows
 
     public TileRows()
     {
-        Objects = [.. rows.Select(static (row, i) => new SceneObject($"Hand{i}") { Components = { new SortingGroup { SortingLayer = SortingLayer.InGame, SortingOrder = 10 }, row } })];
+        Objects =
+        [
+            .. rows.Select(
+                static (row, i) =>
+                    new SceneObject($"Hand{i}")
+                    {
+                        Components =
+                        {
+                            new SortingGroup { SortingLayer = SortingLayer.InGame, SortingOrder = 10 },
+                            row,
+                        },
+                    }
+            ),
+        ];
         Arrange(0);
     }
 
@@ -40,7 +54,15 @@ public sealed class TileRows
             var size = TileWidth * (isSplit ? Small : 1);
             Objects[i].Transform.LocalScale = new(size, size, 1);
             var apart = (TileWidth * Small * TableLayout.UnitsInWorld * 2 + MiddleGap) / 2;
-            Objects[i].Transform.LocalPosition = CardTable.At(TableLayout.Current.Hand.Area.Middle + new System.Numerics.Vector2(0, !isSplit ? 0 : i == 0 ? apart : -apart));
+            Objects[i].Transform.LocalPosition = CardTable.At(
+                TableLayout.Current.Hand.Area.Middle
+                    + new System.Numerics.Vector2(
+                        0,
+                        !isSplit ? 0
+                            : i == 0 ? apart
+                            : -apart
+                    )
+            );
         }
         if (isSplit)
             return;
@@ -59,5 +81,11 @@ public sealed class TileRows
         }
     }
 
-    static PlayableElementsController Row() => new() { preferredSpacing = 0.16f, horizontalPadding = 0.4f, siblingIndexBasedStacking = false };
+    static PlayableElementsController Row() =>
+        new()
+        {
+            preferredSpacing = 0.16f,
+            horizontalPadding = 0.4f,
+            siblingIndexBasedStacking = false,
+        };
 }

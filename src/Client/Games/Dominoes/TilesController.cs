@@ -6,9 +6,12 @@ namespace Quorzel.Games.Dominoes;
 /// <summary>The player's own tiles. They are dragged to an end of the line, or tapped twice; one tap shows where a tile may go.</summary>
 public sealed class TilesController : StateWidget
 {
-    const float Near = 2, BeforePass = 0.5f, Rise = 0.3f;
+    const float Near = 2,
+        BeforePass = 0.5f,
+        Rise = 0.3f;
 
-    protected override string[] events { get; } = ["change:gs", "change:gs:state", "change:gs:hs:stacks", "change:gs:hs:player_turn", "change:gs:chain"];
+    protected override string[] events { get; } =
+    ["change:gs", "change:gs:state", "change:gs:hs:stacks", "change:gs:hs:player_turn", "change:gs:chain"];
 
     readonly Template template = new("Tile", DominoTile.Build);
     readonly Dictionary<int, DominoTile> tiles = [];
@@ -68,7 +71,13 @@ public sealed class TilesController : StateWidget
 
     protected override void Step()
     {
-        if (chosen != null && Pointer.WentDown && RaycastInputController.CanRaycast("") && Line.EndAt(Pointer.WorldPosition) is { } end && Fits(chosen, end))
+        if (
+            chosen != null
+            && Pointer.WentDown
+            && RaycastInputController.CanRaycast("")
+            && Line.EndAt(Pointer.WorldPosition) is { } end
+            && Fits(chosen, end)
+        )
             Lay(chosen, end);
     }
 
@@ -87,7 +96,11 @@ public sealed class TilesController : StateWidget
         Choose(null);
         passing?.Stop();
         rows.Enable(IsMyTurn);
-        var highest = tiles.Values.Select(tile => tile.Info.Face!.Value).Where(face => face.IsDouble).OrderBy(face => face.High).LastOrDefault();
+        var highest = tiles
+            .Values.Select(tile => tile.Info.Face!.Value)
+            .Where(face => face.IsDouble)
+            .OrderBy(face => face.High)
+            .LastOrDefault();
         foreach (var tile in tiles.Values)
             tile.Allow(IsMyTurn && DominoesHelper.CanLay(tile.Info.Face!.Value, highest));
 
@@ -110,7 +123,12 @@ public sealed class TilesController : StateWidget
     /// <summary>Where both ends will do, shows which one the tile is held near.</summary>
     void Dragged(SceneObject element, Vector3 pointer)
     {
-        if (element.Get<DominoTile>() is not { IsValidPlay: true } tile || DominoesHelper.Ends() is null || !Fits(tile, ChainEnd.Left) || !Fits(tile, ChainEnd.Right))
+        if (
+            element.Get<DominoTile>() is not { IsValidPlay: true } tile
+            || DominoesHelper.Ends() is null
+            || !Fits(tile, ChainEnd.Left)
+            || !Fits(tile, ChainEnd.Right)
+        )
             return;
         var end = Line.EndAt(element.Transform.Position, Near);
         if (end == near)
@@ -171,7 +189,10 @@ public sealed class TilesController : StateWidget
     void Lay(DominoTile tile, ChainEnd end)
     {
         var (face, from) = (tile.Info.Face!.Value, tile.Transform.Position);
-        var direction = DominoesHelper.Ends() is null ? "center" : end == ChainEnd.Left ? "left" : "right";
+        var direction =
+            DominoesHelper.Ends() is null ? "center"
+            : end == ChainEnd.Left ? "left"
+            : "right";
         Choose(null);
         rows.Enable(false);
         Remove(tile.Info.Id);

@@ -6,20 +6,22 @@ namespace Quorzel;
 /// <summary>Buttons for numbers of tricks or for trumps, of which one is chosen.</summary>
 sealed class Choices : KitObject
 {
-    const float Gap = Theme.Space.BetweenTargets, SuitSize = 60;
+    const float Gap = Theme.Space.BetweenTargets,
+        SuitSize = 60;
     const int InRow = 4;
 
     /// <summary>No trump is the strongest.</summary>
     static readonly int[] suitsByPower = [3, 2, 0, 1, -1];
 
-    static readonly Surface
-        chosenNumber = Theme.Buttons.Play,
+    static readonly Surface chosenNumber = Theme.Buttons.Play,
         chosenSuit = SuitButtons.Paper with { Rim = Theme.Brass, RimWidth = 8 };
 
     readonly Dictionary<int, GenericButton> buttons = [];
-    readonly Surface free, chosen;
+    readonly Surface free,
+        chosen;
 
-    Choices(string name, Surface free, Surface chosen) : base(name) => (this.free, this.chosen) = (free, chosen);
+    Choices(string name, Surface free, Surface chosen)
+        : base(name) => (this.free, this.chosen) = (free, chosen);
 
     public static float CellWidth => Width(InRow);
 
@@ -40,7 +42,15 @@ sealed class Choices : KitObject
     {
         var numbers = new Choices("Numbers", Theme.Buttons.SolidGrey, chosenNumber) { Components = { Grid(InRow, CellHeight) } };
         for (var number = from; number <= to; number++)
-            numbers.Add(number, new GenericButton($"Number{number}") { Type = Theme.Display3, Text = number.ToString(CultureInfo.InvariantCulture), Padding = default });
+            numbers.Add(
+                number,
+                new GenericButton($"Number{number}")
+                {
+                    Type = Theme.Display3,
+                    Text = number.ToString(CultureInfo.InvariantCulture),
+                    Padding = default,
+                }
+            );
         var corner = new System.Numerics.Vector2(I18n.IsCurrentLangRTL() ? 0 : 1, 0);
         (last.Transform.AnchorMin, last.Transform.AnchorMax, last.Transform.Pivot) = (corner, corner, corner);
         last.Padding = default;

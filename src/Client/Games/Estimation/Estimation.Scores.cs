@@ -36,7 +36,10 @@ public sealed partial class Estimation
         return new()
         {
             ["score"] = string.Create(CultureInfo.InvariantCulture, $"{taken}/{estimate}"),
-            ["state"] = taken == estimate ? "winning" : taken > estimate || left < estimate - taken ? "losing" : "in_hand",
+            ["state"] =
+                taken == estimate ? "winning"
+                : taken > estimate || left < estimate - taken ? "losing"
+                : "in_hand",
         };
     }
 
@@ -45,7 +48,14 @@ public sealed partial class Estimation
     {
         var risks = state.Count(letter => letter == 'r') + (state.Contains('2', StringComparison.Ordinal) ? 1 : 0);
         var letters = string.Concat(state.Where(letter => letter != 'r').Select(letter => $"{(letter == 'b' ? 'c' : letter)} "));
-        return (risks switch { 0 => "", 1 => "R ", _ => string.Create(CultureInfo.InvariantCulture, $"{risks}R ") } + letters).ToUpperInvariant();
+        return (
+            risks switch
+            {
+                0 => "",
+                1 => "R ",
+                _ => string.Create(CultureInfo.InvariantCulture, $"{risks}R "),
+            } + letters
+        ).ToUpperInvariant();
     }
 
     /// <summary>A cell for each seat, or a single one for a round in which nobody met his estimate: the next counts more.</summary>
@@ -57,9 +67,20 @@ public sealed partial class Estimation
         {
             var scores = round[0]!.Select(score => (int?)score ?? 0).ToList();
             multiplier = scores.Contains(0) ? multiplier + 1 : 1;
-            rows.Add(scores.TrueForAll(score => score == 0)
-                ? [new JObject { ["multiplier"] = multiplier, ["totalRisk"] = Number(round, 6), ["bonusScore"] = Number(round, 7), ["wIndex"] = round[3] }]
-                : [.. scores.Select((_, seat) => CellOf(round, seat))]);
+            rows.Add(
+                scores.TrueForAll(score => score == 0)
+                    ?
+                    [
+                        new JObject
+                        {
+                            ["multiplier"] = multiplier,
+                            ["totalRisk"] = Number(round, 6),
+                            ["bonusScore"] = Number(round, 7),
+                            ["wIndex"] = round[3],
+                        },
+                    ]
+                    : [.. scores.Select((_, seat) => CellOf(round, seat))]
+            );
         }
         return rows;
     }

@@ -8,7 +8,8 @@ namespace Quorzel;
 /// <summary>Everybody says how many tricks he will take, and wants exactly so many. The highest bidder names the trump.</summary>
 public sealed partial class Estimation : Vavader
 {
-    const int Rounds = 18, FewRounds = 10;
+    const int Rounds = 18,
+        FewRounds = 10;
 
     /// <summary>Playing without one has a picture too.</summary>
     public override string TrumpSuit => GameStore.Read("hs.tarneeb").ToText();
@@ -19,7 +20,16 @@ public sealed partial class Estimation : Vavader
     public override TableLayout Arrange(TableLayout usual) => usual.WithoutOwnName;
 
     public override JObject? ChosenOptions =>
-        new() { ["num_rounds"] = int.TryParse(StorageHelper.ReadStorage(StorageHelper.EstimationRoundsOption), CultureInfo.InvariantCulture, out var rounds) ? rounds : Rounds };
+        new()
+        {
+            ["num_rounds"] = int.TryParse(
+                StorageHelper.ReadStorage(StorageHelper.EstimationRoundsOption),
+                CultureInfo.InvariantCulture,
+                out var rounds
+            )
+                ? rounds
+                : Rounds,
+        };
 
     public override int FirstRound => 1;
 
@@ -57,7 +67,9 @@ public sealed partial class Estimation : Vavader
             case "avoiding" when GameStore.HasChanged("hs.avoiding"):
                 PlayGameSound("estimation_avoid", false, 0);
                 break;
-            case "estimation" when GameStore.ReadFromArray($"hs.estimations.{LastToSpeak(0)}", -1) is JValue { Type: JTokenType.Integer } said && (int)said >= 0:
+            case "estimation"
+                when GameStore.ReadFromArray($"hs.estimations.{LastToSpeak(0)}", -1) is JValue { Type: JTokenType.Integer } said
+                    && (int)said >= 0:
                 PlayGameSound("tarneeb_" + said.ToText(), true, 0);
                 break;
             case "hand_more" when HasBidChanged:
@@ -96,12 +108,23 @@ public sealed partial class Estimation : Vavader
         if (GameStore.WasInState("blind_dashing"))
         {
             if (LastToSpeak(-1) is >= 0 and var seat && GameStore.Exists("hs.blind_dash"))
-                EmitActionBubble(I18n.TFixer("games.estimation." + ((bool)GameStore.ReadFromArray($"hs.blind_dash.{seat}", false)! ? "dash_call" : "bid")), seat, "text");
+                EmitActionBubble(
+                    I18n.TFixer(
+                        "games.estimation." + ((bool)GameStore.ReadFromArray($"hs.blind_dash.{seat}", false)! ? "dash_call" : "bid")
+                    ),
+                    seat,
+                    "text"
+                );
         }
         else if (GameStore.WasInState("hand_more"))
         {
             if (HasBidChanged)
-                EmitActionBubble(GameStore.Read("hs.bid").ToText(), (int)GameStore.Read("hs.bidder", 0), "mixed", GameStore.Read("hs.bid_suit").ToText());
+                EmitActionBubble(
+                    GameStore.Read("hs.bid").ToText(),
+                    (int)GameStore.Read("hs.bidder", 0),
+                    "mixed",
+                    GameStore.Read("hs.bid_suit").ToText()
+                );
             else if ((int)GameStore.Read("hs.bidder", -1) != LastToSpeak(0))
                 EmitActionBubble(I18n.TFixer("games.pass"), LastToSpeak(0), "text");
         }

@@ -10,7 +10,8 @@ namespace Quorzel;
 /// <summary>Asks for a bid: a number of tricks, and the trump.</summary>
 class EstimationBidPopUp : Component, ITemplate
 {
-    protected const int Lowest = 4, Highest = 13;
+    protected const int Lowest = 4,
+        Highest = 13;
 
     public required Choices Bids { get; init; }
     public required Choices Suits { get; init; }
@@ -23,20 +24,43 @@ class EstimationBidPopUp : Component, ITemplate
 
     public static SceneObject Build()
     {
-        var pass = new GenericButton("PassButton") { Surface = Theme.Buttons.Outline, Type = Theme.ButtonM, Term = "games.pass" };
-        return Build("estimation.call.title", new EstimationBidPopUp { Bids = Choices.Numbers(Lowest, Highest, pass), Suits = Choices.Suits(), callButton = CallButton(), passButton = pass });
+        var pass = new GenericButton("PassButton")
+        {
+            Surface = Theme.Buttons.Outline,
+            Type = Theme.ButtonM,
+            Term = "games.pass",
+        };
+        return Build(
+            "estimation.call.title",
+            new EstimationBidPopUp
+            {
+                Bids = Choices.Numbers(Lowest, Highest, pass),
+                Suits = Choices.Suits(),
+                callButton = CallButton(),
+                passButton = pass,
+            }
+        );
     }
 
-    public void Bid() => Send(new()
-    {
-        ["action"] = "bid",
-        ["bid"] = Bids.Chosen?.ToString(CultureInfo.InvariantCulture),
-        ["suit"] = Suits.Chosen?.ToString(CultureInfo.InvariantCulture),
-    });
+    public void Bid() =>
+        Send(
+            new()
+            {
+                ["action"] = "bid",
+                ["bid"] = Bids.Chosen?.ToString(CultureInfo.InvariantCulture),
+                ["suit"] = Suits.Chosen?.ToString(CultureInfo.InvariantCulture),
+            }
+        );
 
     public void Pass() => Send(new() { ["action"] = "pass" });
 
-    protected static GenericButton CallButton() => new("Call") { Surface = Theme.Buttons.Green, Type = Theme.ButtonM, Term = "estimation.call" };
+    protected static GenericButton CallButton() =>
+        new("Call")
+        {
+            Surface = Theme.Buttons.Green,
+            Type = Theme.ButtonM,
+            Term = "estimation.call",
+        };
 
     protected static SceneObject Build(string title, EstimationBidPopUp popup) =>
         QuestionPopup.Build("EstimationBidPopUp", title, popup, popup.Suits, popup.Bids, popup.callButton);
@@ -108,7 +132,16 @@ sealed class EstimationConfirmationBidPopUp : EstimationBidPopUp, ITemplate
     {
         // There is nothing to pass.
         var pass = new GenericButton("PassButton") { Object = { ActiveSelf = false } };
-        return Build("estimation.confirm.title", new EstimationConfirmationBidPopUp { Bids = Choices.Numbers(Lowest, Highest, pass), Suits = Choices.Suits(), callButton = CallButton(), passButton = pass });
+        return Build(
+            "estimation.confirm.title",
+            new EstimationConfirmationBidPopUp
+            {
+                Bids = Choices.Numbers(Lowest, Highest, pass),
+                Suits = Choices.Suits(),
+                callButton = CallButton(),
+                passButton = pass,
+            }
+        );
     }
 
     protected override int GetMinBid() => Math.Max(Lowest, HighestBid);

@@ -5,7 +5,8 @@ namespace Quorzel;
 /// <summary>What a seat stands for in this round: the bidder's suit, caller, "with", dash and risks. The plate below has the tricks.</summary>
 sealed class EstimationPlayerHandInfo : StateWidget
 {
-    protected override string[] events { get; } = [.. PlayerHandInfo.Declarations, "change:gs:hs", "change:gs:hs:estimations", "change:gs:hs:bid_suit"];
+    protected override string[] events { get; } =
+    [.. PlayerHandInfo.Declarations, "change:gs:hs", "change:gs:hs:estimations", "change:gs:hs:bid_suit"];
 
     /// <summary>The screen seat.</summary>
     public required int Index { get; init; }
@@ -17,7 +18,18 @@ sealed class EstimationPlayerHandInfo : StateWidget
     public static SceneObject Build(int screenSeat)
     {
         var (face, text, suit) = (HandInfoBadge.Face(), Theme.ButtonS.Label(Theme.BrassLight), new ContractMark(HandInfoBadge.SuitSize));
-        return HandInfoBadge.Build(new EstimationPlayerHandInfo { Index = screenSeat, ground = face, stateInfoText = text, suitImage = suit }, face, text, suit);
+        return HandInfoBadge.Build(
+            new EstimationPlayerHandInfo
+            {
+                Index = screenSeat,
+                ground = face,
+                stateInfoText = text,
+                suitImage = suit,
+            },
+            face,
+            text,
+            suit
+        );
     }
 
     public override void Change()

@@ -11,7 +11,8 @@ namespace Quorzel;
 class EstimationPopUp : Component, ITemplate
 {
     protected const int Tricks = 13;
-    const int MostZeros = 2, LineLength = 28;
+    const int MostZeros = 2,
+        LineLength = 28;
 
     public required Choices Numbers { get; init; }
     public required GenericButton ConfirmButton { get; init; }
@@ -22,12 +23,23 @@ class EstimationPopUp : Component, ITemplate
 
     protected virtual bool IsComplete => Numbers.Chosen is not null;
 
-    static IEnumerable<int> Estimates => (GameStore.Read("hs.estimations") ?? new JArray()).OfType<JValue>().Where(said => said.Type == JTokenType.Integer).Select(said => (int)said);
+    static IEnumerable<int> Estimates =>
+        (GameStore.Read("hs.estimations") ?? new JArray())
+            .OfType<JValue>()
+            .Where(said => said.Type == JTokenType.Integer)
+            .Select(said => (int)said);
 
     public static SceneObject Build()
     {
         var confirm = Confirm();
-        return Build(new EstimationPopUp { Numbers = Choices.Numbers(0, Tricks, confirm), ConfirmButton = confirm, totalEstimationsText = Total() });
+        return Build(
+            new EstimationPopUp
+            {
+                Numbers = Choices.Numbers(0, Tricks, confirm),
+                ConfirmButton = confirm,
+                totalEstimationsText = Total(),
+            }
+        );
     }
 
     public void ConfirmCall()
@@ -36,7 +48,13 @@ class EstimationPopUp : Component, ITemplate
         Object.SetActive(false);
     }
 
-    protected static GenericButton Confirm() => new("Confirm") { Surface = Theme.Buttons.Green, Type = Theme.ButtonM, Term = "confirm" };
+    protected static GenericButton Confirm() =>
+        new("Confirm")
+        {
+            Surface = Theme.Buttons.Green,
+            Type = Theme.ButtonM,
+            Term = "confirm",
+        };
 
     protected static Label Total() => Theme.Body2.Label(Theme.Mist);
 
@@ -46,7 +64,8 @@ class EstimationPopUp : Component, ITemplate
         return QuestionPopup.Build("ChooseYourEstimationPopUp", "ingame.bid.title", popup, [total, .. above, popup.Numbers]);
     }
 
-    protected virtual JObject Answer() => new() { ["action"] = "estimate", ["estimate"] = Numbers.Chosen?.ToString(CultureInfo.InvariantCulture) };
+    protected virtual JObject Answer() =>
+        new() { ["action"] = "estimate", ["estimate"] = Numbers.Chosen?.ToString(CultureInfo.InvariantCulture) };
 
     protected virtual void ShowWhetherComplete() => ConfirmButton.Interactable = IsComplete;
 
@@ -64,7 +83,12 @@ class EstimationPopUp : Component, ITemplate
         var canSayZero = said.Count(number => number == 0) < MostZeros;
         Numbers.Choose(null);
         Numbers.Offer(number => number <= Highest && number != closed && (number > 0 || canSayZero));
-        totalEstimationsText.Text = I18n.T(closed >= 0 ? "games.estimation.total_last" : "games.estimation.total_estimations", "sum", said.Sum().ToString(CultureInfo.InvariantCulture), LineLength);
+        totalEstimationsText.Text = I18n.T(
+            closed >= 0 ? "games.estimation.total_last" : "games.estimation.total_estimations",
+            "sum",
+            said.Sum().ToString(CultureInfo.InvariantCulture),
+            LineLength
+        );
         ShowWhetherComplete();
     }
 }
@@ -83,7 +107,16 @@ sealed class EstimationSuperCallPopUp : EstimationPopUp, ITemplate
     public static new SceneObject Build()
     {
         var (confirm, suits) = (Confirm(), Choices.Suits());
-        return Build(new EstimationSuperCallPopUp { Numbers = Choices.Numbers(0, Tricks, confirm), Suits = suits, ConfirmButton = confirm, totalEstimationsText = Total() }, suits);
+        return Build(
+            new EstimationSuperCallPopUp
+            {
+                Numbers = Choices.Numbers(0, Tricks, confirm),
+                Suits = suits,
+                ConfirmButton = confirm,
+                totalEstimationsText = Total(),
+            },
+            suits
+        );
     }
 
     protected override JObject Answer()
@@ -119,6 +152,9 @@ sealed class EstimationSuperCallPopUp : EstimationPopUp, ITemplate
         var (given, bid) = ((int)GameStore.Read("hs.bid_suit", -2), (int)GameStore.Read("hs.bid", -2));
         var tricks = Numbers.Chosen ?? -1;
         return suit == given
-            || (tricks >= (int)GameStore.Read("min_super_call", UsualLowest) && (tricks > bid || Choices.PowerOf(suit) >= Choices.PowerOf(given)));
+            || (
+                tricks >= (int)GameStore.Read("min_super_call", UsualLowest)
+                && (tricks > bid || Choices.PowerOf(suit) >= Choices.PowerOf(given))
+            );
     }
 }

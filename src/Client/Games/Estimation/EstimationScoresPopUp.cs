@@ -9,7 +9,8 @@ namespace Quorzel;
 sealed class EstimationScoresPopUp : StateWidget, ITemplate
 {
     const int Players = 4;
-    const float RoundDistance = EstimationRoundRow.Height + 16, SmallestList = 300;
+    const float RoundDistance = EstimationRoundRow.Height + 16,
+        SmallestList = 300;
 
     static float LargestList => TableLayout.Between(840, 1000);
 
@@ -25,7 +26,18 @@ sealed class EstimationScoresPopUp : StateWidget, ITemplate
         ScoreColumn[] columns = [.. Enumerable.Range(0, Players).Select(seat => ScoreColumn.Build($"Column{seat}"))];
         var rounds = new ItemList<EstimationRound, EstimationRoundRow>();
         var list = new ListView("Rounds", rounds) { Empty = new NothingHere("scores", "ingame.scores.none") };
-        return ScorePanel.Build("EstimationScoresPopup", new EstimationScoresPopUp { teamPlayers = columns, Rounds = rounds, List = list.Component }, columns, EstimationRoundRow.LabelWidth, list);
+        return ScorePanel.Build(
+            "EstimationScoresPopup",
+            new EstimationScoresPopUp
+            {
+                teamPlayers = columns,
+                Rounds = rounds,
+                List = list.Component,
+            },
+            columns,
+            EstimationRoundRow.LabelWidth,
+            list
+        );
     }
 
     public override void Change()

@@ -7,13 +7,19 @@ public sealed class EstimationUIController : TableUIController;
 
 abstract class EstimationTable : ITemplate
 {
-    const float ScoresWidth = 640, BidWidth = 336;
+    const float ScoresWidth = 640,
+        BidWidth = 336;
 
     public static SceneObject Build()
     {
         var cards = CardTable.Build(new TarneebStacker(), open => new TarneebCircleStacker { stackPVSortingController1 = open });
-        return SeatedTable.Build("Estimation", cards, new EstimationUIController(),
+        return SeatedTable.Build(
+            "Estimation",
+            cards,
+            new EstimationUIController(),
             TableCorners.Build((GameRoundsScore.Build(withRounds: false), ScoresWidth), (BidUI.Build(isNarrow: true), BidWidth)),
-            AwaitedCard.Build(), EstimationsScoreParts.Build());
+            AwaitedCard.Build(),
+            EstimationsScoreParts.Build()
+        );
     }
 }

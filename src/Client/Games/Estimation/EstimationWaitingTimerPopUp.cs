@@ -30,7 +30,10 @@ sealed class EstimationWaitingTimerPopUp : StateWidget, ITemplate
 
     public override void Change()
     {
-        if (!GameStore.InState("blind_dashing") || (GameStore.Read("made_dash_call") ?? new JArray()).All(hasAnswered => (bool?)hasAnswered == true))
+        if (
+            !GameStore.InState("blind_dashing")
+            || (GameStore.Read("made_dash_call") ?? new JArray()).All(hasAnswered => (bool?)hasAnswered == true)
+        )
             Object.SetActive(false);
     }
 

@@ -33,7 +33,10 @@ public sealed class Basra : FishingGame
     {
         if (GameStore.Read("hs.num_eaten") is not JArray { Count: 2 } taken)
             return null;
-        var state = (int)taken[playerIndex] > Half ? "winning" : (int)taken[1 - playerIndex] > Half ? "losing" : "";
+        var state =
+            (int)taken[playerIndex] > Half ? "winning"
+            : (int)taken[1 - playerIndex] > Half ? "losing"
+            : "";
         return new() { ["score"] = taken[playerIndex], ["state"] = state };
     }
 

@@ -18,7 +18,8 @@ sealed class BasraScoresPopup : ScoreSheet, ITemplate
         return (TeamScores.TextOf(seat, scores), TeamScores.StandingOf(seat, scores));
     }
 
-    protected override IEnumerable<SheetLine> Read() => (GameStore.Read("track_scores") as JArray ?? []).SelectMany(static (round, i) => LinesOf(round, i + 1));
+    protected override IEnumerable<SheetLine> Read() =>
+        (GameStore.Read("track_scores") as JArray ?? []).SelectMany(static (round, i) => LinesOf(round, i + 1));
 
     static IEnumerable<SheetLine> LinesOf(JToken round, int number)
     {

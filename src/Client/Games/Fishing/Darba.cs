@@ -11,8 +11,12 @@ namespace Quorzel;
 /// </summary>
 sealed class Darba : StateWidget
 {
-    const int Nobody = -1, Countdown = 3, AboveCards = 1000;
-    const float FromPicture = 124, BelowPicture = 104, Told = 1.05f;
+    const int Nobody = -1,
+        Countdown = 3,
+        AboveCards = 1000;
+    const float FromPicture = 124,
+        BelowPicture = 104,
+        Told = 1.05f;
 
     static readonly (string Name, int Points)[] kinds = [("darba", 1), ("khamsa", 5), ("ashra", 10)];
 
@@ -21,7 +25,8 @@ sealed class Darba : StateWidget
     /// <summary>Whose blow is being told.</summary>
     int lastDarba = Nobody;
 
-    Routine? countdown, telling;
+    Routine? countdown,
+        telling;
 
     public required Label Text { get; init; }
 
@@ -39,7 +44,12 @@ sealed class Darba : StateWidget
             Transform = { Pivot = seat.HasPlateBeside ? new(0.5f) : new(TableLayout.AfterReading > 0 ? 1 : 0, 0.5f) },
             Components =
             {
-                new Canvas { OverridesSorting = true, SortingLayer = SortingLayer.InGame, SortingOrder = AboveCards },
+                new Canvas
+                {
+                    OverridesSorting = true,
+                    SortingLayer = SortingLayer.InGame,
+                    SortingOrder = AboveCards,
+                },
                 Theme.Buttons.Red.Image(Corners.Pill),
                 new HorizontalGroup { Alignment = Alignment.MiddleCenter, Padding = new(Theme.Space.Inside, 14) },
                 new ContentFitter { Width = Fit.Preferred, Height = Fit.Preferred },
@@ -50,7 +60,10 @@ sealed class Darba : StateWidget
         return new SceneObject("Darba")
         {
             Transform = { LocalPosition = CardTable.At(place), LocalScale = new(1 / TableLayout.UnitsInWorld) },
-            Components = { new Darba { Text = text, Sign = sign } },
+            Components =
+            {
+                new Darba { Text = text, Sign = sign },
+            },
             Children = { sign },
         };
     }

@@ -26,17 +26,24 @@ static class FishingBoard
         var scale = CardTable.ScaleFor(cardWidth);
         for (var row = 0; row < rows.Length; row++)
         {
-            board.Children.Add(new SceneObject($"stack_t_{row}")
-            {
-                Transform = { LocalPosition = CardTable.At(new(0, rows[row])) },
-                Components =
+            board.Children.Add(
+                new SceneObject($"stack_t_{row}")
                 {
-                    new BoxCollider { Size = new Vector2(RowWidth, 0) / TableLayout.UnitsInWorld },
-                    new StackMarkerBounds(),
-                    new StackSortingController { stackType = StacksType.HorizontalCenter, cardScale = scale, spacing = Between / TableLayout.UnitsInWorld },
-                    new FlushableTableStack(),
-                },
-            });
+                    Transform = { LocalPosition = CardTable.At(new(0, rows[row])) },
+                    Components =
+                    {
+                        new BoxCollider { Size = new Vector2(RowWidth, 0) / TableLayout.UnitsInWorld },
+                        new StackMarkerBounds(),
+                        new StackSortingController
+                        {
+                            stackType = StacksType.HorizontalCenter,
+                            cardScale = scale,
+                            spacing = Between / TableLayout.UnitsInWorld,
+                        },
+                        new FlushableTableStack(),
+                    },
+                }
+            );
         }
         var pool = board.Children.First(part => part.Get<CardsController>() is not null);
         pool.Transform.LocalPosition = CardTable.At(Deck);
@@ -55,14 +62,21 @@ static class FishingBoard
 
 abstract class BasraBoard : ITemplate
 {
-    public static SceneObject Build() => FishingBoard.Build("BasraBoard", TableLayout.Between(138, 176), TableLayout.Between(216, 292), TableLayout.Between(14, 20));
+    public static SceneObject Build() =>
+        FishingBoard.Build("BasraBoard", TableLayout.Between(138, 176), TableLayout.Between(216, 292), TableLayout.Between(14, 20));
 }
 
 abstract class RondaBoard : ITemplate
 {
     public static SceneObject Build()
     {
-        var board = FishingBoard.Build("RondaBoard", TableLayout.Between(114, 150), TableLayout.Between(266, 318), 96, TableLayout.Between(-74, -126));
+        var board = FishingBoard.Build(
+            "RondaBoard",
+            TableLayout.Between(114, 150),
+            TableLayout.Between(266, 318),
+            96,
+            TableLayout.Between(-74, -126)
+        );
         board.Children.Add(Darba.Build());
         return board;
     }

@@ -12,7 +12,12 @@ public abstract class FishingGame : Game
     public override bool UsePreSummaryPopup => false;
 
     /// <summary>The deck lies beside the cards, and the few in the hand beside each other.</summary>
-    public override TableLayout Arrange(TableLayout usual) => usual with { Dealer = FishingBoard.Deck, Hand = usual.Hand with { Overlap = -FishingBoard.Between } };
+    public override TableLayout Arrange(TableLayout usual) =>
+        usual with
+        {
+            Dealer = FishingBoard.Deck,
+            Hand = usual.Hand with { Overlap = -FishingBoard.Between },
+        };
 
     public override bool CountsDeck => true;
 

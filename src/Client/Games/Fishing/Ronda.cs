@@ -9,7 +9,8 @@ namespace Quorzel;
 /// <summary>Equal cards in a new hand are announced, and whoever takes the card that was just played deals a blow.</summary>
 public sealed class Ronda : FishingGame
 {
-    const int CardsEach = 3, Nobody = -1;
+    const int CardsEach = 3,
+        Nobody = -1;
     const string Misa = "misa";
 
     static readonly string[] announcements = ["ronda", "tringa"];
@@ -36,12 +37,19 @@ public sealed class Ronda : FishingGame
         : "stack_t_0";
 
     public override JObject? PlayerHandInfo(int playerIndex) =>
-        Has("ronda", playerIndex) ? Info("games.ronda") : Has("tringa", playerIndex) ? Info("games.ronda.tringa") : null;
+        Has("ronda", playerIndex) ? Info("games.ronda")
+        : Has("tringa", playerIndex) ? Info("games.ronda.tringa")
+        : null;
 
     public override JObject? PlayerHandScore(int playerIndex)
     {
         var scores = GameStore.Read("hs.scores") as JArray ?? [0, 0];
-        return new() { ["score"] = scores[playerIndex], ["winning"] = (int)scores[playerIndex] == scores.Max(score => (int)score), ["state"] = "" };
+        return new()
+        {
+            ["score"] = scores[playerIndex],
+            ["winning"] = (int)scores[playerIndex] == scores.Max(score => (int)score),
+            ["state"] = "",
+        };
     }
 
     public override bool HasCustomEffect() => true;
@@ -55,7 +63,10 @@ public sealed class Ronda : FishingGame
         {
             foreach (var kind in announcements)
             {
-                if (GameStore.ReadOld("last_" + kind) is not JArray { Count: 2 } heights || heights.Any(height => height.Type == JTokenType.Null))
+                if (
+                    GameStore.ReadOld("last_" + kind) is not JArray { Count: 2 } heights
+                    || heights.Any(height => height.Type == JTokenType.Null)
+                )
                     continue;
                 Compare(kind, (int)heights[0], (int)heights[1]);
                 break;
@@ -94,10 +105,12 @@ public sealed class Ronda : FishingGame
         var term = "games.ronda." + (first == second ? "equal_" : "bigger_") + kind;
         var winner = GameStore.GetPlayer(first > second ? 0 : 1)?["login"].ToText() ?? "";
         PopupsScheduler.DismissAll();
-        PopupsScheduler.Show(new BasePopup((first == second ? "equal_" : "bigger_") + kind + "_popup")
-        {
-            Header = I18n.T(term + ".title"),
-            Message = I18n.T(term, "LOGIN", winner),
-        });
+        PopupsScheduler.Show(
+            new BasePopup((first == second ? "equal_" : "bigger_") + kind + "_popup")
+            {
+                Header = I18n.T(term + ".title"),
+                Message = I18n.T(term, "LOGIN", winner),
+            }
+        );
     }
 }

@@ -12,5 +12,6 @@ sealed class RondaCards : CardDesign
 
     public override string Back => "Cards/backs/pomegranate";
 
-    public override string Face(int value, bool isClassic) => $"Cards/ronda/{suits[value % Faces / PerSuit]}-{ranks[value % Faces % PerSuit]}";
+    public override string Face(int value, bool isClassic) =>
+        $"Cards/ronda/{suits[value % Faces / PerSuit]}-{ranks[value % Faces % PerSuit]}";
 }

@@ -15,6 +15,12 @@ sealed class RondaScores : ScoreSheet, ITemplate
         return (score?["score"].ToText() ?? "", (bool?)score?["winning"] == true ? 1 : -1);
     }
 
-    protected override IEnumerable<SheetLine> Read() => (GameStore.Read("track_scores") as JObject ?? []).Properties()
-        .Select(static category => new SheetLine(category.Name, I18n.T(category.Name == "ronda" ? "games.ronda" : "games.ronda." + category.Name), category.Value));
+    protected override IEnumerable<SheetLine> Read() =>
+        (GameStore.Read("track_scores") as JObject ?? [])
+            .Properties()
+            .Select(static category => new SheetLine(
+                category.Name,
+                I18n.T(category.Name == "ronda" ? "games.ronda" : "games.ronda." + category.Name),
+                category.Value
+            ));
 }

@@ -6,7 +6,8 @@ namespace Quorzel;
 abstract class ScoreSheet : StateWidget
 {
     const int Players = 2;
-    const float LineDistance = 88, SmallestList = 360;
+    const float LineDistance = 88,
+        SmallestList = 360;
 
     static float LargestList => TableLayout.Between(840, 1012);
 

@@ -10,7 +10,8 @@ sealed record SheetLine(string Key, string Label, JToken? Values = null, bool Is
 /// <summary>A line of a score sheet.</summary>
 sealed class SheetRow : Component, IRow<SheetLine>
 {
-    public const float Height = 72, LabelWidth = 330;
+    public const float Height = 72,
+        LabelWidth = 330;
 
     public required Label Text { get; init; }
     public required Label[] Scores { get; init; }
@@ -25,27 +26,58 @@ sealed class SheetRow : Component, IRow<SheetLine>
             Transform = { Size = new(0, Height) },
             Components =
             {
-                new HorizontalGroup { ExpandsHeight = true, Alignment = Alignment.MiddleCenter }, new ReadingOrder(),
-                new LayoutElement { MinHeight = Height, PreferredHeight = Height }, new SheetRow { Text = text, Scores = scores },
+                new HorizontalGroup { ExpandsHeight = true, Alignment = Alignment.MiddleCenter },
+                new ReadingOrder(),
+                new LayoutElement { MinHeight = Height, PreferredHeight = Height },
+                new SheetRow { Text = text, Scores = scores },
             },
             Children = { new SceneObject("Label") { Components = { text, LabelRoom() } } },
         };
         for (var seat = 0; seat < scores.Length; seat++)
-            row.Children.Add(new SceneObject($"Score{seat}") { Components = { scores[seat], new LayoutElement { PreferredWidth = 0, FlexibleWidth = 1, LayoutPriority = 2 } } });
+            row.Children.Add(
+                new SceneObject($"Score{seat}")
+                {
+                    Components =
+                    {
+                        scores[seat],
+                        new LayoutElement
+                        {
+                            PreferredWidth = 0,
+                            FlexibleWidth = 1,
+                            LayoutPriority = 2,
+                        },
+                    },
+                }
+            );
         return row;
     }
 
-    static LayoutElement LabelRoom() => new() { MinWidth = LabelWidth, PreferredWidth = LabelWidth, FlexibleWidth = 0, LayoutPriority = 2 };
+    static LayoutElement LabelRoom() =>
+        new()
+        {
+            MinWidth = LabelWidth,
+            PreferredWidth = LabelWidth,
+            FlexibleWidth = 0,
+            LayoutPriority = 2,
+        };
 
     public void Show(SheetLine line)
     {
         Text.Text = line.Label;
-        Text.Color = line.Values is null ? Theme.BrassLight : line.IsSum ? Theme.Ivory : Theme.Mist;
+        Text.Color =
+            line.Values is null ? Theme.BrassLight
+            : line.IsSum ? Theme.Ivory
+            : Theme.Mist;
         for (var seat = 0; seat < Scores.Length; seat++)
         {
             Scores[seat].Text = line.Values?[seat].ToText() ?? "";
             var lead = line.IsSum ? (int)line.Values![seat]! - (int)line.Values[1 - seat]! : 0;
-            Scores[seat].Color = lead switch { > 0 => DesignConsts.GREEN_TEXT, < 0 => DesignConsts.RED_TEXT, _ => Theme.Ivory };
+            Scores[seat].Color = lead switch
+            {
+                > 0 => DesignConsts.GREEN_TEXT,
+                < 0 => DesignConsts.RED_TEXT,
+                _ => Theme.Ivory,
+            };
         }
     }
 }

@@ -8,12 +8,14 @@ namespace Quorzel;
 /// <summary>In the last round players may declare a concan: a long run and a set, laid down at once.</summary>
 public sealed class Concan : Handgame
 {
-    const int LastRound = 4, SmallMeld = 4;
+    const int LastRound = 4,
+        SmallMeld = 4;
 
     public override string Measure => "rounds";
 
     /// <summary>Whoever has passed lays down melds of the usual length.</summary>
-    protected override bool KeepsLongMelds => base.KeepsLongMelds || (ConcanHelpers.AllowOverFiveMelds() && Declaration?.Value is not false);
+    protected override bool KeepsLongMelds =>
+        base.KeepsLongMelds || (ConcanHelpers.AllowOverFiveMelds() && Declaration?.Value is not false);
 
     /// <summary>A long run has room in the lower one.</summary>
     protected override int UpperRow(int cards) => ConcanHelpers.AllowOverFiveMelds() ? Math.Min(SmallMeld, cards) : base.UpperRow(cards);
@@ -27,8 +29,13 @@ public sealed class Concan : Handgame
     public override string GetCurrentLB(bool suppressOwn)
     {
         var common = base.GetCurrentLB(suppressOwn);
-        var isAsked = common == "" && GameStore.InState("in_hand") && GameStore.IsMyTurn() && ConcanHelpers.AllowOverFiveMelds()
-            && (int)GameStore.Read("round", 0) == LastRound && Declaration is null;
+        var isAsked =
+            common == ""
+            && GameStore.InState("in_hand")
+            && GameStore.IsMyTurn()
+            && ConcanHelpers.AllowOverFiveMelds()
+            && (int)GameStore.Read("round", 0) == LastRound
+            && Declaration is null;
         return isAsked ? nameof(ConcanDeclarationPrompt) : common;
     }
 
@@ -42,7 +49,8 @@ public sealed class Concan : Handgame
     public override bool MustConcan => ConcanHelpers.HasConcanDeclaration(GameStore.GetMyIndex());
 
     public override bool CanConcan() =>
-        ConcanHelpers.AllowOverFiveMelds() && GameStore.GetStack(MyHand).Count == CardsEach + 1
+        ConcanHelpers.AllowOverFiveMelds()
+        && GameStore.GetStack(MyHand).Count == CardsEach + 1
         && GetPossibleGroups().Select(static meld => meld.Count).Order().ToArray() is [3, 11] or [4, 10];
 
     static bool IsSequentialNzool(List<JToken> meld) =>

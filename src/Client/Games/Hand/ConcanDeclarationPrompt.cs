@@ -13,9 +13,26 @@ sealed class ConcanDeclarationPrompt : Component, ITemplate
         // A table that teaches the game offers only one way.
         var isLesson = GamesHelper.IsHandgameFtue();
         var prompt = new ConcanDeclarationPrompt();
-        var yes = new GenericButton("Yes") { Surface = Theme.Buttons.Green, Term = isLesson ? "FTUE.activate_concan_button" : "games.concan.declare.yes", Clicked = { prompt.Declare } };
-        var no = new GenericButton("No") { Term = "games.concan.declare.no", Object = { ActiveSelf = !isLesson }, Clicked = { prompt.Pass } };
-        return QuestionPopup.Build(nameof(ConcanDeclarationPrompt), isLesson ? "FTUE.activate_concan_header" : "games.concan.declare", prompt, TablePopup.Text("games.concan.declare.meaning"), yes, no);
+        var yes = new GenericButton("Yes")
+        {
+            Surface = Theme.Buttons.Green,
+            Term = isLesson ? "FTUE.activate_concan_button" : "games.concan.declare.yes",
+            Clicked = { prompt.Declare },
+        };
+        var no = new GenericButton("No")
+        {
+            Term = "games.concan.declare.no",
+            Object = { ActiveSelf = !isLesson },
+            Clicked = { prompt.Pass },
+        };
+        return QuestionPopup.Build(
+            nameof(ConcanDeclarationPrompt),
+            isLesson ? "FTUE.activate_concan_header" : "games.concan.declare",
+            prompt,
+            TablePopup.Text("games.concan.declare.meaning"),
+            yes,
+            no
+        );
     }
 
     void Declare() => Answer("concan_declaration");

@@ -21,7 +21,8 @@ public sealed class HandPartner : Handgame
 /// <summary>Whoever goes down must beat the last one who did.</summary>
 public class HandDavov : Handgame
 {
-    public override int SumNeeded() => GameStore.Read("hs.nzools_so_far") is JArray { Count: > 0 } reached ? (int)reached.Last! + 1 : LeastNzool;
+    public override int SumNeeded() =>
+        GameStore.Read("hs.nzools_so_far") is JArray { Count: > 0 } reached ? (int)reached.Last! + 1 : LeastNzool;
 
     protected int LeastNzool => (int)GameStore.Read("min_nzool", base.SumNeeded());
 }
@@ -37,7 +38,8 @@ public sealed class HandDavovPartnerNew : HandDavov
     public override GamesOrientationInfo Orientation(string name) => new("HandDavovPartner", OrientationMode.Portrait, IsInNewSystem: true);
 
     public override int SumNeeded() =>
-        GameStore.Read("hs.nzools_so_far") is JArray { Count: 2 } sides && sides[1 - GameStore.GetMyIndex() % 2] is JArray { Count: > 0 } others
+        GameStore.Read("hs.nzools_so_far") is JArray { Count: 2 } sides
+        && sides[1 - GameStore.GetMyIndex() % 2] is JArray { Count: > 0 } others
             ? others.Max(static sum => (int)sum) + 1
             : LeastNzool;
 

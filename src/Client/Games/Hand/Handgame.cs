@@ -12,7 +12,8 @@ public partial class Handgame : MeldGame
 {
     protected const int CardsEach = 14;
 
-    static readonly HandRules usual = new(), declared = new() { HasDeclared = true };
+    static readonly HandRules usual = new(),
+        declared = new() { HasDeclared = true };
 
     public override string? Table => LoadGame.GetHandTemplateName(GameStore.GetGameModuleName());
 
@@ -51,11 +52,13 @@ public partial class Handgame : MeldGame
     }
 
     /// <summary>All cards but the one to burn lie in melds.</summary>
-    public override bool CanHand() => GameStore.Flatten(GetPossibleGroups()).Count == CardsEach && GameStore.GetStack(MyHand).Count == CardsEach + 1;
+    public override bool CanHand() =>
+        GameStore.Flatten(GetPossibleGroups()).Count == CardsEach && GameStore.GetStack(MyHand).Count == CardsEach + 1;
 
     /// <summary>A card from the fire is laid down in the same turn, or burnt again.</summary>
     public override string? WhyNotBurn(int value) =>
-        base.WhyNotBurn(value) ?? (ITookFromTable() && value != (int?)GameStore.Read("card_took_from_table") && !MustConcan ? "down_with_tableCard" : null);
+        base.WhyNotBurn(value)
+        ?? (ITookFromTable() && value != (int?)GameStore.Read("card_took_from_table") && !MustConcan ? "down_with_tableCard" : null);
 
     public override string? WhyNotLayOff() => base.WhyNotLayOff() ?? (GameStore.GetStack(MyHand).Count == 1 ? "keep_to_burn" : null);
 
@@ -68,5 +71,6 @@ public partial class Handgame : MeldGame
             GameStore.MoveCard(top.Value, Fire, MyHand, new() { ["card_index"] = fire.Count - 1 }, isCardVal: true);
     }
 
-    protected override int PlaceOf(JToken card, JArray meld, int dropped) => Rules.LayOff([.. meld.Select(CardOf)], CardOf(card), dropped)?.Place ?? -1;
+    protected override int PlaceOf(JToken card, JArray meld, int dropped) =>
+        Rules.LayOff([.. meld.Select(CardOf)], CardOf(card), dropped)?.Place ?? -1;
 }

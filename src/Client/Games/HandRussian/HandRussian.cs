@@ -29,11 +29,27 @@ public sealed class HandRussian : Game
     public override bool CanGoDown(List<List<JToken>> groups) => groups.Count > 0;
 
     public override List<List<JToken>> GetPossibleGroups() =>
-        [.. MeldDetector.CurrentMelds.Select((meld, place) => meld.Select(card => (JToken)new JObject { ["id"] = card.Card.ID, ["val"] = card.Card.Value, ["group"] = place }).ToList())];
+        [
+            .. MeldDetector.CurrentMelds.Select(
+                (meld, place) =>
+                    meld.Select(card =>
+                            (JToken)
+                                new JObject
+                                {
+                                    ["id"] = card.Card.ID,
+                                    ["val"] = card.Card.Value,
+                                    ["group"] = place,
+                                }
+                        )
+                        .ToList()
+            ),
+        ];
 
     public override bool LayDown(List<List<JToken>> groups)
     {
-        RussianLocalGridHandler.Instance.GoDown([.. groups.Select(meld => meld.Select(card => CardsManager.GetCard((int)card["id"]!)).ToArray())]);
+        RussianLocalGridHandler.Instance.GoDown([
+            .. groups.Select(meld => meld.Select(card => CardsManager.GetCard((int)card["id"]!)).ToArray()),
+        ]);
         return true;
     }
 
@@ -46,7 +62,12 @@ public sealed class HandRussian : Game
     /// <summary>Says over a player that nothing was laid.</summary>
     public override void ActionBubble()
     {
-        if (!GameStore.InState("in_hand") || !GameStore.HasChanged("hs.player_turn") || GameStore.ReadOld("hs.player_turn") is not JValue { Type: JTokenType.Integer } last || (int)last < 0)
+        if (
+            !GameStore.InState("in_hand")
+            || !GameStore.HasChanged("hs.player_turn")
+            || GameStore.ReadOld("hs.player_turn") is not JValue { Type: JTokenType.Integer } last
+            || (int)last < 0
+        )
             return;
         var hasPassed = GameStore.HasChanged("pass_count") && (int)GameStore.Read("pass_count", 0) > 0;
         if (hasPassed || GameStore.GetStack("stack_deck").Count < GameStore.GetOldStack("stack_deck").Count)

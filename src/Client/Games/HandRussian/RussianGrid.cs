@@ -7,7 +7,9 @@ namespace Quorzel.Games.HandRussian;
 /// <summary>The cells in which melds lie. The server says how many there are; they always fit into the same room.</summary>
 static class RussianGrid
 {
-    const int UsualColumns = 16, UsualRows = 10, Most = 52;
+    const int UsualColumns = 16,
+        UsualRows = 10,
+        Most = 52;
 
     static readonly Vector2 usualCell = new(62.4f, 88.4f);
 
@@ -24,7 +26,9 @@ static class RussianGrid
 
     /// <summary>Takes the size from the state of the table that opens.</summary>
     public static void Measure() =>
-        size.Value = ((int)GameStore.Read("x_size", 0), (int)GameStore.Read("y_size", 0)) is (> 0 and <= Most, > 0 and <= Most) and var told ? told : (UsualColumns, UsualRows);
+        size.Value = ((int)GameStore.Read("x_size", 0), (int)GameStore.Read("y_size", 0)) is (> 0 and <= Most, > 0 and <= Most) and var told
+            ? told
+            : (UsualColumns, UsualRows);
 
     /// <summary>Where a cell lies, from the middle of the grid. Row 0 is the lowest.</summary>
     public static Vector2 PlaceOf(int row, int column) =>
@@ -42,7 +46,11 @@ static class RussianGrid
 /// <summary>The cloth below the grid, in its frame of walnut, with an outline for each cell.</summary>
 sealed class RussianGridCloth : WorldGraphic
 {
-    const float Rim = 14, Wood = 5, Corner = 26, Inset = 3, CellCorner = 7;
+    const float Rim = 14,
+        Wood = 5,
+        Corner = 26,
+        Inset = 3,
+        CellCorner = 7;
 
     static readonly SKColor[] cloth = [Theme.Cloth, Theme.ClothDeep];
 
@@ -59,7 +67,13 @@ sealed class RussianGridCloth : WorldGraphic
         canvas.Scale(1 / TableLayout.UnitsInWorld);
         using var light = SKShader.CreateRadialGradient(new(whole.X / 2, whole.Y * 0.45f), whole.X * 0.75f, cloth, SKShaderTileMode.Clamp);
         using var fill = new SKPaint { IsAntialias = true, Color = Theme.Walnut };
-        using var line = new SKPaint { IsAntialias = true, IsStroke = true, StrokeWidth = 2.5f, Color = Theme.Brass };
+        using var line = new SKPaint
+        {
+            IsAntialias = true,
+            IsStroke = true,
+            StrokeWidth = 2.5f,
+            Color = Theme.Brass,
+        };
         canvas.DrawRoundRect(0, 0, whole.X, whole.Y, Corner, Corner, fill);
         fill.Shader = light;
         var inner = SKRect.Create(Wood, Wood, whole.X - 2 * Wood, whole.Y - 2 * Wood);
@@ -70,7 +84,15 @@ sealed class RussianGridCloth : WorldGraphic
         for (var row = 0; row < RussianGrid.RowCount; row++)
         {
             for (var column = 0; column < RussianGrid.Columns; column++)
-                canvas.DrawRoundRect(Rim + column * cell.X + Inset, Rim + row * cell.Y + Inset, cell.X - 2 * Inset, cell.Y - 2 * Inset, CellCorner, CellCorner, line);
+                canvas.DrawRoundRect(
+                    Rim + column * cell.X + Inset,
+                    Rim + row * cell.Y + Inset,
+                    cell.X - 2 * Inset,
+                    cell.Y - 2 * Inset,
+                    CellCorner,
+                    CellCorner,
+                    line
+                );
         }
         canvas.Restore();
     }

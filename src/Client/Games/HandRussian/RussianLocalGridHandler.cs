@@ -12,7 +12,10 @@ namespace Quorzel.Games.HandRussian;
 /// </summary>
 sealed class RussianLocalGridHandler : EngineStateBehaviour
 {
-    const float Glide = 0.12f, Turn = 0.2f, Growth = 5, Marked = 1;
+    const float Glide = 0.12f,
+        Turn = 0.2f,
+        Growth = 5,
+        Marked = 1;
     const int FirstOrder = 20;
 
     static readonly PerRun<RussianLocalGridHandler?> current = new(() => null);
@@ -74,9 +77,18 @@ sealed class RussianLocalGridHandler : EngineStateBehaviour
     {
         if (!CardsManager.IsReady)
             return;
-        var rows = Enumerable.Range(0, RussianGrid.RowCount).Select(row => CardsHelper.GetStack(CardsHelper.OntableStackId(row)) ?? []).ToArray();
-        ids = rows.SelectMany(row => row).Concat(CardsHelper.GetMyStack() ?? []).Where(card => card is { val: >= 0 }).ToDictionary(card => new Card(card.val!.Value), card => card.id!.Value);
-        CurrentState = known = new(RussianGrid.Columns, rows.Select(row => row.Select(card => card is { val: { } value } ? (Card?)new Card(value) : null)));
+        var rows = Enumerable
+            .Range(0, RussianGrid.RowCount)
+            .Select(row => CardsHelper.GetStack(CardsHelper.OntableStackId(row)) ?? [])
+            .ToArray();
+        ids = rows.SelectMany(row => row)
+            .Concat(CardsHelper.GetMyStack() ?? [])
+            .Where(card => card is { val: >= 0 })
+            .ToDictionary(card => new Card(card.val!.Value), card => card.id!.Value);
+        CurrentState = known = new(
+            RussianGrid.Columns,
+            rows.Select(row => row.Select(card => card is { val: { } value } ? (Card?)new Card(value) : null))
+        );
         onTablePlayerCards.Clear();
         HasChanges = false;
         Draw();
@@ -113,7 +125,9 @@ sealed class RussianLocalGridHandler : EngineStateBehaviour
     /// <summary>Lays melds from the hand, as far as there is room.</summary>
     public void GoDown(IReadOnlyList<PlayableCard[]> melds)
     {
-        var next = melds.Select(meld => meld.Select(card => new Card(card.Card.Value)).ToArray()).Aggregate(CurrentState, (grid, meld) => grid.Lay(meld) ?? grid);
+        var next = melds
+            .Select(meld => meld.Select(card => new Card(card.Card.Value)).ToArray())
+            .Aggregate(CurrentState, (grid, meld) => grid.Lay(meld) ?? grid);
         if (next != CurrentState)
             Edit(next);
     }
@@ -167,8 +181,13 @@ sealed class RussianLocalGridHandler : EngineStateBehaviour
     }
 
     /// <summary>The rows that the server knows otherwise.</summary>
-    JObject Changes() => new(Enumerable.Range(0, CurrentState.RowCount).Where(row => !CurrentState.RowAt(row).SequenceEqual(known.RowAt(row)))
-        .Select(row => new JProperty($"{row}", new JArray(CurrentState.RowAt(row).Select(card => card?.Value)))));
+    JObject Changes() =>
+        new(
+            Enumerable
+                .Range(0, CurrentState.RowCount)
+                .Where(row => !CurrentState.RowAt(row).SequenceEqual(known.RowAt(row)))
+                .Select(row => new JProperty($"{row}", new JArray(CurrentState.RowAt(row).Select(card => card?.Value))))
+        );
 
     /// <summary>What others have laid is shown for a moment, and heard if it is a meld.</summary>
     void MarkNew(IReadOnlyCollection<Card> laid)
@@ -181,7 +200,14 @@ sealed class RussianLocalGridHandler : EngineStateBehaviour
 
     void SendChanges()
     {
-        GameStore.UpdateGameState(new JObject { ["action"] = "change_stacks", ["stacks"] = Changes(), ["source"] = GameStore.Source });
+        GameStore.UpdateGameState(
+            new JObject
+            {
+                ["action"] = "change_stacks",
+                ["stacks"] = Changes(),
+                ["source"] = GameStore.Source,
+            }
+        );
         HasChanges = false;
         if (onTablePlayerCards.Count > 2)
             SoundManager.PlaySound("RussianHand/tanzeel");

@@ -13,13 +13,15 @@ namespace Quorzel.Games.HandRussian;
 /// </summary>
 sealed class RussianMovementController : EngineStateBehaviour
 {
-    const double FirstAddHoldDuration = 0.3, AddHoldDuration = 0.2;
+    const double FirstAddHoldDuration = 0.3,
+        AddHoldDuration = 0.2;
 
     static readonly PerRun<RussianMovementController?> current = new(() => null);
 
     readonly List<Card> cardsSelected = [];
     (int Row, int Column) belongingCell;
-    MeldGrid? before, target;
+    MeldGrid? before,
+        target;
     double totalHoldDuration;
     bool canMultiSelect;
 
@@ -76,7 +78,13 @@ sealed class RussianMovementController : EngineStateBehaviour
 
     protected override void Step()
     {
-        if (Pointer.WentDown && CanMove && HitTest.Top(Pointer.Position) is null && RussianGrid.CellAt(Pointed) is var (row, column) && Grid.CurrentState[row, column] is not null)
+        if (
+            Pointer.WentDown
+            && CanMove
+            && HitTest.Top(Pointer.Position) is null
+            && RussianGrid.CellAt(Pointed) is var (row, column)
+            && Grid.CurrentState[row, column] is not null
+        )
         {
             (before, belongingCell, totalHoldDuration, canMultiSelect) = (Grid.CurrentState, (row, column), 0, true);
             PickUpNext();
@@ -93,7 +101,11 @@ sealed class RussianMovementController : EngineStateBehaviour
         for (var i = 0; i < cardsSelected.Count; i++)
         {
             var card = Grid.CardOf(cardsSelected[i]);
-            card.Transform.Position = Pointer.WorldPosition with { X = Pointer.WorldPosition.X + i * RussianGrid.CellSize.X / TableLayout.UnitsInWorld * Transform.LossyScale.X, Z = 0 };
+            card.Transform.Position = Pointer.WorldPosition with
+            {
+                X = Pointer.WorldPosition.X + i * RussianGrid.CellSize.X / TableLayout.UnitsInWorld * Transform.LossyScale.X,
+                Z = 0,
+            };
         }
     }
 
@@ -159,11 +171,15 @@ sealed class RussianMovementController : EngineStateBehaviour
             Aim([new(value)]);
     }
 
-    void OnSelectedElementReturned(SceneObject element) => CallLater(() =>
-    {
-        Forget();
-        Grid.CatchUp();
-    }, 0);
+    void OnSelectedElementReturned(SceneObject element) =>
+        CallLater(
+            () =>
+            {
+                Forget();
+                Grid.CatchUp();
+            },
+            0
+        );
 
     void Forget()
     {

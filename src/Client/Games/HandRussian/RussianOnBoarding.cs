@@ -13,7 +13,13 @@ sealed class RussianOnBoarding : GameOnboardingPopup, ITemplate
     public static bool WasShown => StorageHelper.ES3_Load(StorageHelper.HandRussianOnBoardingKey, false);
 
     public static SceneObject Build() =>
-        Build(new RussianOnBoarding(), "HandRussianOnBoarding", "games.hand_russian.add.title", "games.hand_russian.add.text", AddingExplanation.Build());
+        Build(
+            new RussianOnBoarding(),
+            "HandRussianOnBoarding",
+            "games.hand_russian.add.title",
+            "games.hand_russian.add.text",
+            AddingExplanation.Build()
+        );
 
     public static void Show()
     {

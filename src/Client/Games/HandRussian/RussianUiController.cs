@@ -11,9 +11,12 @@ namespace Quorzel.Games.HandRussian;
 /// <summary>The buttons above the hand. Those that make no sense now are gone.</summary>
 sealed class RussianUiController : EngineStateBehaviour
 {
-    const float ActionWidth = 226, IconWidth = 100;
+    const float ActionWidth = 226,
+        IconWidth = 100;
 
-    bool triggeredAction, showedEmptyDeck, wasMyTurn;
+    bool triggeredAction,
+        showedEmptyDeck,
+        wasMyTurn;
 
     /// <summary>Since the table was opened.</summary>
     bool isMyFirstTurn = true;
@@ -42,8 +45,22 @@ sealed class RussianUiController : EngineStateBehaviour
         return new SceneObject("RussianButtons")
         {
             Transform = { AnchoredPosition = new(120 * TableLayout.AfterReading, -372), Size = new(790, Theme.Space.TouchTarget) },
-            Components = { new HorizontalGroup { Alignment = Alignment.MiddleRight, Spacing = 12 }, new ReadingOrder(), ui },
-            Children = { ui.goDownButton, ui.finishTurnButton, ui.drawCardButton, ui.passButton, ui.resetButton, ui.sortBySuitButton, ui.sortByRankButton },
+            Components =
+            {
+                new HorizontalGroup { Alignment = Alignment.MiddleRight, Spacing = 12 },
+                new ReadingOrder(),
+                ui,
+            },
+            Children =
+            {
+                ui.goDownButton,
+                ui.finishTurnButton,
+                ui.drawCardButton,
+                ui.passButton,
+                ui.resetButton,
+                ui.sortBySuitButton,
+                ui.sortByRankButton,
+            },
         };
     }
 
@@ -94,14 +111,25 @@ sealed class RussianUiController : EngineStateBehaviour
     }
 
     static GenericButton Action(string name, string term, Surface surface) =>
-        new(name) { Surface = surface, Term = term, Type = Theme.ButtonS, Width = ActionWidth, Height = Theme.Space.TouchTarget, Padding = new(12, 0) };
+        new(name)
+        {
+            Surface = surface,
+            Term = term,
+            Type = Theme.ButtonS,
+            Width = ActionWidth,
+            Height = Theme.Space.TouchTarget,
+            Padding = new(12, 0),
+        };
 
     void UpdateButtons()
     {
         var isActive = GameStore.IAmPlaying() && GameStore.InState("in_hand") && !GameStore.IsFakeTurn();
         var isMyTurn = isActive && GameStore.IsMyTurn();
         var hasLaid = isMyTurn && (bool)GameStore.Read("player_has_changes", false);
-        var mayDraw = CardsHelper.GetDeckStack() is { Length: > 0 } && CardsHelper.GetMyStack() is { } hand && hand.Length < (int)GameStore.Read("max_cards_per_player", 0);
+        var mayDraw =
+            CardsHelper.GetDeckStack() is { Length: > 0 }
+            && CardsHelper.GetMyStack() is { } hand
+            && hand.Length < (int)GameStore.Read("max_cards_per_player", 0);
         goDownButton.Object.SetActive(isActive && MeldDetector.CurrentMelds.Count > 0);
         finishTurnButton.Object.SetActive(hasLaid);
         drawCardButton.Object.SetActive(isMyTurn && !hasLaid && mayDraw);
@@ -146,14 +174,24 @@ sealed class RussianDeckCountText : StateWidget
     {
         var label = Theme.Body2_Bold.Label(Theme.BrassLight);
         label.Wraps = false;
-        return new SceneObject("DeckCount") { Transform = { AnchoredPosition = place, Size = new(140, 44) }, Components = { label, new RussianDeckCountText { text = label } } };
+        return new SceneObject("DeckCount")
+        {
+            Transform = { AnchoredPosition = place, Size = new(140, 44) },
+            Components =
+            {
+                label,
+                new RussianDeckCountText { text = label },
+            },
+        };
     }
 
     public override void Change()
     {
         var (left, players) = (GameStore.GetStack("stack_deck").Count, GameStore.Exists("num_players") ? GameStore.GetNumPlayers() : 2);
-        text.Text = left > 0 ? left.ToString(CultureInfo.InvariantCulture)
-            : GameStore.Exists("hs.stacks") && GameStore.InState("in_hand") ? $"{(int)GameStore.Read("pass_count", 0) / players}/{(int)GameStore.Read("end_pass_count", 0) / players}"
+        text.Text =
+            left > 0 ? left.ToString(CultureInfo.InvariantCulture)
+            : GameStore.Exists("hs.stacks") && GameStore.InState("in_hand")
+                ? $"{(int)GameStore.Read("pass_count", 0) / players}/{(int)GameStore.Read("end_pass_count", 0) / players}"
             : "";
     }
 }

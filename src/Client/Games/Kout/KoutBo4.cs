@@ -10,7 +10,8 @@ namespace Quorzel;
 /// <summary>Vavader with nine cards, two jokers, and names for the lowest and the highest bid.</summary>
 public class KoutBo4 : Vavader
 {
-    const int Bab = KoutRules.LowestBid, Bawn = KoutRules.HighestBid;
+    const int Bab = KoutRules.LowestBid,
+        Bawn = KoutRules.HighestBid;
 
     readonly string[] kouts = ["kout_hearts", "kout_spades", "kout_diamonds", "kout_clubs"];
 
@@ -46,9 +47,14 @@ public class KoutBo4 : Vavader
         return Bidder == GameStore.GetMyIndex() && !GameStore.Exists("hs.tarneeb") ? "TarneebPopUp" : "";
     }
 
-    public override JObject? PlayerHandInfo(int playerIndex) => Bidder != playerIndex || Bid == 0
-        ? null
-        : new() { ["hand_info"] = NameOf(Bid) is { } term ? I18n.TFixer(term) : GameStore.Read("hs.bid").ToText(), ["suit"] = GameStore.Read("hs.tarneeb").ToText() };
+    public override JObject? PlayerHandInfo(int playerIndex) =>
+        Bidder != playerIndex || Bid == 0
+            ? null
+            : new()
+            {
+                ["hand_info"] = NameOf(Bid) is { } term ? I18n.TFixer(term) : GameStore.Read("hs.bid").ToText(),
+                ["suit"] = GameStore.Read("hs.tarneeb").ToText(),
+            };
 
     public override JObject InvalidCards()
     {
@@ -56,7 +62,15 @@ public class KoutBo4 : Vavader
             return [];
         var played = GameStore.GetStack("sane_table").SelectMany(trick => trick["cards"]!).Where(card => card.HasValues).Select(CardOf);
         var bid = Bidder % 2 == GameStore.GetMyIndex() % 2 ? Bid : 0;
-        return Forbidden(hand => KoutRules.Playable(hand, GamesHelper.LedCard() is { } led ? CardOf(led) : null, (Suit)(int)GameStore.Read("hs.tarneeb", 0), bid, played));
+        return Forbidden(hand =>
+            KoutRules.Playable(
+                hand,
+                GamesHelper.LedCard() is { } led ? CardOf(led) : null,
+                (Suit)(int)GameStore.Read("hs.tarneeb", 0),
+                bid,
+                played
+            )
+        );
     }
 
     public override void PlaySounds(bool suppressOwn)
@@ -64,7 +78,10 @@ public class KoutBo4 : Vavader
         base.PlaySounds(true);
         if (!GameStore.WasInState("hand_more"))
             return;
-        if ((int?)GameStore.Read("hs.tarneeb") is { } suit && GameStore.ReadOld("hs.finished_bidding")?.Any(hasFinished => (bool)hasFinished) == true)
+        if (
+            (int?)GameStore.Read("hs.tarneeb") is { } suit
+            && GameStore.ReadOld("hs.finished_bidding")?.Any(hasFinished => (bool)hasFinished) == true
+        )
             PlayGameSound(kouts[suit], true, 0);
         else if (GameStore.HasChanged("hs.bid"))
             PlayBid();
@@ -89,10 +106,11 @@ public class KoutBo4 : Vavader
     }
 
     /// <summary>The term of a bid that has a name.</summary>
-    static string? NameOf(int bid) => bid switch
-    {
-        Bab => IsForced ? "games.kout.malzoom" : "games.kout.bab",
-        Bawn => "games.kout.bawn",
-        _ => null,
-    };
+    static string? NameOf(int bid) =>
+        bid switch
+        {
+            Bab => IsForced ? "games.kout.malzoom" : "games.kout.bab",
+            Bawn => "games.kout.bawn",
+            _ => null,
+        };
 }

@@ -23,15 +23,45 @@ sealed class KoutBo4BiddingPopUp : StateWidget, ITemplate
 
     public static SceneObject Build()
     {
-        GenericButton[] numbers = [.. Enumerable.Range(KoutRules.LowestBid + 1, 3).Select(static bid => Button("Bid" + bid.ToString(CultureInfo.InvariantCulture)))];
+        GenericButton[] numbers =
+        [
+            .. Enumerable
+                .Range(KoutRules.LowestBid + 1, 3)
+                .Select(static bid => Button("Bid" + bid.ToString(CultureInfo.InvariantCulture))),
+        ];
         foreach (var button in numbers)
             (button.Type, button.Text) = (Theme.Display3, button.Object.Name[^1..]);
         var (bab, bawn, pass) = (Button("MalzoomBab"), Button("Bawn"), Button("PassButton"));
-        (bab.Term, bawn.Term, pass.Term, pass.Surface) = ("koutbo4.popups.choose_bid.bab", "koutbo4.popups.choose_bid.bawn", "games.pass", Theme.Buttons.Outline);
-        var row = new SceneObject("Numbers") { Components = { new HorizontalGroup { Spacing = Gap, ExpandsWidth = true }, new ReadingOrder() } };
+        (bab.Term, bawn.Term, pass.Term, pass.Surface) = (
+            "koutbo4.popups.choose_bid.bab",
+            "koutbo4.popups.choose_bid.bawn",
+            "games.pass",
+            Theme.Buttons.Outline
+        );
+        var row = new SceneObject("Numbers")
+        {
+            Components =
+            {
+                new HorizontalGroup { Spacing = Gap, ExpandsWidth = true },
+                new ReadingOrder(),
+            },
+        };
         foreach (var button in numbers)
             row.Children.Add(button);
-        return QuestionPopup.Build("KoutBo4BidPopUp", "ingame.bid.title", new KoutBo4BiddingPopUp { malzoomBabButton = bab, bids = [.. numbers, bawn], passButton = pass }, bab, row, PopupPanel.Buttons(bawn, pass), FirstTimeNote.Build("koutbo4.hint.bab", "KoutBabHint"));
+        return QuestionPopup.Build(
+            "KoutBo4BidPopUp",
+            "ingame.bid.title",
+            new KoutBo4BiddingPopUp
+            {
+                malzoomBabButton = bab,
+                bids = [.. numbers, bawn],
+                passButton = pass,
+            },
+            bab,
+            row,
+            PopupPanel.Buttons(bawn, pass),
+            FirstTimeNote.Build("koutbo4.hint.bab", "KoutBabHint")
+        );
     }
 
     public override void Change()
@@ -40,7 +70,9 @@ sealed class KoutBo4BiddingPopUp : StateWidget, ITemplate
         var areOthersFinished = GameStore.GetNumFinishedBidding() >= GameStore.GetNumPlayers() - 1;
         var isForced = (bool)GameStore.Read("hs.forced_to_bid", false) || (bid == 0 && areOthersFinished);
         malzoomBabButton.Object.SetActive(bid < KoutRules.LowestBid);
-        malzoomBabButton.Object.GetInChildren<LocalizedText>(includeInactive: true)!.Term = isForced ? "koutbo4.popups.choose_bid.malzoom" : "koutbo4.popups.choose_bid.bab";
+        malzoomBabButton.Object.GetInChildren<LocalizedText>(includeInactive: true)!.Term = isForced
+            ? "koutbo4.popups.choose_bid.malzoom"
+            : "koutbo4.popups.choose_bid.bab";
         for (var i = 0; i < bids.Length; i++)
             bids[i].Object.SetActive(bid < i + KoutRules.LowestBid + 1);
         passButton.Object.SetActive(bid > 0 || !areOthersFinished);
@@ -57,7 +89,15 @@ sealed class KoutBo4BiddingPopUp : StateWidget, ITemplate
         passButton.Clicked.AddListener(() => GameStore.UpdateGameState(new JObject { ["action"] = "bid" }));
     }
 
-    static void Bid(int bid) => GameStore.UpdateGameState(new JObject { ["action"] = "bid", ["bid"] = bid.ToString(CultureInfo.InvariantCulture) });
+    static void Bid(int bid) =>
+        GameStore.UpdateGameState(new JObject { ["action"] = "bid", ["bid"] = bid.ToString(CultureInfo.InvariantCulture) });
 
-    static GenericButton Button(string name) => new(name) { Surface = Theme.Buttons.Green, Type = Theme.ButtonL, Padding = default, Height = Theme.ButtonHeight.Medium };
+    static GenericButton Button(string name) =>
+        new(name)
+        {
+            Surface = Theme.Buttons.Green,
+            Type = Theme.ButtonL,
+            Padding = default,
+            Height = Theme.ButtonHeight.Medium,
+        };
 }

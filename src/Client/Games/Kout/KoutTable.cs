@@ -8,13 +8,16 @@ public sealed class Koutbo4UIController : TableUIController;
 
 abstract class KoutTable : ITemplate
 {
-    const float PointsWidth = 590, BidWidth = 386;
+    const float PointsWidth = 590,
+        BidWidth = 386;
 
     public static SceneObject Build() => SeatedTable.Build("KoutBo4", Cards(), new Koutbo4UIController(), Corners(), AwaitedCard.Build());
 
-    internal static SceneObject Cards() => CardTable.Build(new TarneebStacker(), open => new TarneebCircleStacker { stackPVSortingController1 = open });
+    internal static SceneObject Cards() =>
+        CardTable.Build(new TarneebStacker(), open => new TarneebCircleStacker { stackPVSortingController1 = open });
 
-    internal static SceneObject Corners() => TableCorners.Build((KoutBoPointsIndicator.Build(), PointsWidth), (BidUI.Build(isNarrow: true), BidWidth));
+    internal static SceneObject Corners() =>
+        TableCorners.Build((KoutBoPointsIndicator.Build(), PointsWidth), (BidUI.Build(isNarrow: true), BidWidth));
 }
 
 /// <summary>The same on the older table.</summary>

@@ -5,7 +5,8 @@ namespace Quorzel;
 // The lower the score, the better.
 public partial class Leekha
 {
-    const int Trailing = 0, Leading = 1;
+    const int Trailing = 0,
+        Leading = 1;
 
     /// <summary>Partners side by side.</summary>
     protected virtual IEnumerable<int> SeatsOnSheet => [0, 2, 1, 3];
@@ -18,7 +19,14 @@ public partial class Leekha
             return new JObject { ["score"] = CountScore(playerIndex), ["state"] = "" };
         var scores = counted.Select(score => (int)score).ToList();
         var mine = scores[playerIndex];
-        return new JObject { ["score"] = mine, ["state"] = mine == scores.Min() ? "winning" : mine == scores.Max() ? "losing" : "" };
+        return new JObject
+        {
+            ["score"] = mine,
+            ["state"] =
+                mine == scores.Min() ? "winning"
+                : mine == scores.Max() ? "losing"
+                : "",
+        };
     }
 
     /// <summary>What a seat has taken so far, where the server does not count it.</summary>

@@ -9,7 +9,8 @@ namespace Quorzel;
 /// <summary>Tricks are to be avoided: hearts, the ten of diamonds and the queen of spades cost. Partners lose together.</summary>
 public partial class Leekha : TrickGame
 {
-    protected const int Queen = 23, Ten = 34;
+    protected const int Queen = 23,
+        Ten = 34;
 
     public override bool HasOwnScores => true;
 
@@ -25,7 +26,9 @@ public partial class Leekha : TrickGame
     }
 
     public override List<JToken> GetStackCards(string stkName, string realStackName) =>
-        realStackName.StartsWith("stack_p_", StringComparison.Ordinal) ? WholeHand(realStackName) : base.GetStackCards(stkName, realStackName);
+        realStackName.StartsWith("stack_p_", StringComparison.Ordinal)
+            ? WholeHand(realStackName)
+            : base.GetStackCards(stkName, realStackName);
 
     /// <summary>Whoever cannot follow must get rid of the queen or the ten.</summary>
     protected virtual bool ShedsWorst => true;
@@ -35,13 +38,17 @@ public partial class Leekha : TrickGame
             ? Forbidden(hand => Penalties.Playable(hand, CardOf(led)))
             : base.InvalidCards();
 
-    public void ExchangeCards(IEnumerable<int> cards) => GameStore.UpdateGameState(new JObject { ["action"] = "exchange", ["cards"] = string.Join(',', cards) });
+    public void ExchangeCards(IEnumerable<int> cards) =>
+        GameStore.UpdateGameState(new JObject { ["action"] = "exchange", ["cards"] = string.Join(',', cards) });
 
-    public void DoubleMultiCards(IEnumerable<int> cards) => GameStore.UpdateGameState(new JObject { ["action"] = "double_multi_and_ready", ["cards"] = new JArray(cards) });
+    public void DoubleMultiCards(IEnumerable<int> cards) =>
+        GameStore.UpdateGameState(new JObject { ["action"] = "double_multi_and_ready", ["cards"] = new JArray(cards) });
 
     public void Ready() => GameStore.UpdateGameState(new JObject { ["action"] = "player_ready" });
 
     /// <summary>The game is in a state in which everybody answers, and the player has not.</summary>
     protected static bool IsWaitedFor(string state, string finished) =>
-        GameStore.IAmPlaying() && GameStore.InState(state) && !(bool)GameStore.ReadFromArray($"hs.{finished}.{GameStore.GetMyIndex()}", false)!;
+        GameStore.IAmPlaying()
+        && GameStore.InState(state)
+        && !(bool)GameStore.ReadFromArray($"hs.{finished}.{GameStore.GetMyIndex()}", false)!;
 }

@@ -10,47 +10,89 @@ sealed partial class LeekhaPassCardsPopUp : ITemplate
     /// <summary>Of the pictures at both sides, from the middle of the cloth.</summary>
     static float SeatHeight => TableLayout.Current.Seats[1].Middle.Y - TableLayout.Current.Cloth.Y;
 
-    const float PlaceWidth = 148, ArrowSize = 64;
+    const float PlaceWidth = 148,
+        ArrowSize = 64;
 
     public static SceneObject Build()
     {
         var places = new SceneObject[Passed];
-        var row = new SceneObject("Places") { Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = Theme.Space.BetweenBlocks } } };
+        var row = new SceneObject("Places")
+        {
+            Components =
+            {
+                new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = Theme.Space.BetweenBlocks },
+            },
+        };
         for (var i = 0; i < Passed; i++)
         {
-            row.Children.Add(places[i] = new SceneObject("Place")
-            {
-                Transform = { Size = new(PlaceWidth, CardButton.HeightOf(PlaceWidth)) },
-                Components =
+            row.Children.Add(
+                places[i] = new SceneObject("Place")
                 {
-                    new Image { Sprite = Resources.Load<Sprite>("Marks/card-place"), TakesRays = false },
-                    new LayoutElement { PreferredWidth = PlaceWidth, PreferredHeight = CardButton.HeightOf(PlaceWidth) },
-                },
-            });
+                    Transform = { Size = new(PlaceWidth, CardButton.HeightOf(PlaceWidth)) },
+                    Components =
+                    {
+                        new Image { Sprite = Resources.Load<Sprite>("Marks/card-place"), TakesRays = false },
+                        new LayoutElement { PreferredWidth = PlaceWidth, PreferredHeight = CardButton.HeightOf(PlaceWidth) },
+                    },
+                }
+            );
         }
         var receiver = Theme.Body2_Bold.Label(Theme.Ivory);
         receiver.Wraps = false;
         var count = Theme.ButtonM.Label(Theme.Ivory);
-        var pass = new GenericButton("Pass") { Surface = Theme.Buttons.Green, Type = Theme.ButtonM, Term = "leekha.pass", Children = { new SceneObject("Count") { Components = { count } } } };
+        var pass = new GenericButton("Pass")
+        {
+            Surface = Theme.Buttons.Green,
+            Type = Theme.ButtonM,
+            Term = "leekha.pass",
+            Children = { new SceneObject("Count") { Components = { count } } },
+        };
         var hand = new SceneObject("Hand") { Components = { new LayoutElement { IgnoresLayout = true } } };
         var (left, right) = (Arrow(0), Arrow(1));
-        return QuestionPopup.Build("LeekhaPassCardsPopUp", "leekha.pass.title",
-            new LeekhaPassCardsPopUp { passCardsButtonNew = pass, count = count, receiver = receiver, places = places, hand = hand, leftArrow = left, rightArrow = right },
+        return QuestionPopup.Build(
+            "LeekhaPassCardsPopUp",
+            "leekha.pass.title",
+            new LeekhaPassCardsPopUp
+            {
+                passCardsButtonNew = pass,
+                count = count,
+                receiver = receiver,
+                places = places,
+                hand = hand,
+                leftArrow = left,
+                rightArrow = right,
+            },
             row,
             new SceneObject("Receiver")
             {
                 Components =
                 {
-                    new RoundedImage { Color = Theme.Reef, Radius = Theme.Radius.Button, TakesRays = false },
-                    new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = 16, Padding = new(Theme.Space.Inside, 20) },
+                    new RoundedImage
+                    {
+                        Color = Theme.Reef,
+                        Radius = Theme.Radius.Button,
+                        TakesRays = false,
+                    },
+                    new HorizontalGroup
+                    {
+                        Alignment = Alignment.MiddleCenter,
+                        Spacing = 16,
+                        Padding = new(Theme.Space.Inside, 20),
+                    },
                     new ReadingOrder(),
                 },
-                Children = { PopupPanel.Line("To", "leekha.pass.to", Theme.Body2, Theme.Mist), new Icon("arrow-right", Theme.Brass, Theme.IconSize.Small), new SceneObject("Name") { Components = { receiver } } },
+                Children =
+                {
+                    PopupPanel.Line("To", "leekha.pass.to", Theme.Body2, Theme.Mist),
+                    new Icon("arrow-right", Theme.Brass, Theme.IconSize.Small),
+                    new SceneObject("Name") { Components = { receiver } },
+                },
             },
             pass,
             left,
             right,
-            hand);
+            hand
+        );
     }
 
     /// <summary>On the edge of the popup, towards whoever gets the cards.</summary>
@@ -60,8 +102,24 @@ sealed partial class LeekhaPassCardsPopUp : ITemplate
         var icon = edge == 1 == TableLayout.AfterReading > 0 ? "arrow-right" : "arrow-left";
         return new SceneObject("Arrow")
         {
-            Transform = { AnchorMin = new(edge, 0.5f), AnchorMax = new(edge, 0.5f), AnchoredPosition = new(0, SeatHeight), Size = new(ArrowSize) },
-            Components = { new RoundedImage { Color = Theme.Brass, Radius = Corners.Pill, Shadow = Theme.Rest, TakesRays = false }, new LayoutElement { IgnoresLayout = true } },
+            Transform =
+            {
+                AnchorMin = new(edge, 0.5f),
+                AnchorMax = new(edge, 0.5f),
+                AnchoredPosition = new(0, SeatHeight),
+                Size = new(ArrowSize),
+            },
+            Components =
+            {
+                new RoundedImage
+                {
+                    Color = Theme.Brass,
+                    Radius = Corners.Pill,
+                    Shadow = Theme.Rest,
+                    TakesRays = false,
+                },
+                new LayoutElement { IgnoresLayout = true },
+            },
             Children = { new Icon(icon, Theme.Ink) },
         };
     }

@@ -45,7 +45,9 @@ sealed partial class LeekhaPassCardsPopUp : Component
     {
         if (Selected != Passed)
         {
-            PopupsScheduler.Show(new BasePopup("Error") { Header = I18n.T("error"), Message = I18n.T("in_game.popups.errors.exchange_only_3") });
+            PopupsScheduler.Show(
+                new BasePopup("Error") { Header = I18n.T("error"), Message = I18n.T("in_game.popups.errors.exchange_only_3") }
+            );
             return;
         }
         Game.ExchangeCards(cards.Where(card => chosen.Contains(card)).Select(card => values[card]));
@@ -106,7 +108,12 @@ sealed partial class LeekhaPassCardsPopUp : Component
         var held = cards.Where(card => !chosen.Contains(card)).ToList();
         var step = Math.Min(place.CardWidth - place.Overlap, (place.Area.Width - place.CardWidth) / Math.Max(1, held.Count - 1));
         for (var i = 0; i < held.Count; i++)
-            Move(held[i], place.Area.Middle - TableLayout.Current.Cloth.Middle + new Vector2((i - (held.Count - 1) / 2f) * step, 0), 1, seconds);
+            Move(
+                held[i],
+                place.Area.Middle - TableLayout.Current.Cloth.Middle + new Vector2((i - (held.Count - 1) / 2f) * step, 0),
+                1,
+                seconds
+            );
         for (var i = 0; i < Passed; i++)
         {
             if (chosen[i] is { } card)

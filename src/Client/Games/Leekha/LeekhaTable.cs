@@ -12,6 +12,12 @@ abstract class LeekhaTable : ITemplate
     public static SceneObject Build()
     {
         var cards = CardTable.Build(new TarneebStacker(), open => new TarneebCircleStacker { stackPVSortingController1 = open });
-        return SeatedTable.Build("Leekha", cards, new LeekhaUIController(), TableCorners.Build((GameRoundsScore.Build(withRounds: false), ScoresWidth)), AwaitedCard.Build());
+        return SeatedTable.Build(
+            "Leekha",
+            cards,
+            new LeekhaUIController(),
+            TableCorners.Build((GameRoundsScore.Build(withRounds: false), ScoresWidth)),
+            AwaitedCard.Build()
+        );
     }
 }

@@ -26,25 +26,42 @@ public sealed class Sbeetiya : Leekha
         return common != "" ? common
             : IsWaitedFor("exchanging", "finished_exchange") ? "SbeetiyaPassCardsPopupNew"
             : IsWaitedFor("doubling", "finished_doubling") ? "DoublingCardsPopUp"
-            : GameStore.IAmPlaying() && GameStore.InState("announcing") && HasAnnounced(GameStore.GetMyIndex()) is null ? "SbeetiyaAnnouncementPopupNew"
+            : GameStore.IAmPlaying() && GameStore.InState("announcing") && HasAnnounced(GameStore.GetMyIndex()) is null
+                ? "SbeetiyaAnnouncementPopupNew"
             : "";
     }
 
     public override List<JToken> GetCircleStackCards(string stkName, string realStackName, bool closeCards) =>
-        realStackName.StartsWith("stack_p_", StringComparison.Ordinal) ? PartOfHand(realStackName, closeCards) : [.. GameStore.GetStack(realStackName)];
+        realStackName.StartsWith("stack_p_", StringComparison.Ordinal)
+            ? PartOfHand(realStackName, closeCards)
+            : [.. GameStore.GetStack(realStackName)];
 
     public override bool IsWonByFewest => true;
 
     /// <summary>The lowest is the best.</summary>
     public override JObject ScoresInfo(JArray scores) =>
-        base.ScoresInfo(scores).Count == 0 ? [] : new JObject { ["min"] = scores.Max(score => (float)score), ["max"] = scores.Min(score => (float)score) };
+        base.ScoresInfo(scores).Count == 0
+            ? []
+            : new JObject { ["min"] = scores.Max(score => (float)score), ["max"] = scores.Min(score => (float)score) };
 
     protected override int CountScore(int seat)
     {
         var doubled = (GameStore.Read("hs.doubled_cards") ?? new JArray()).SelectMany(cards => cards).Select(card => (int)card).ToHashSet();
         var cost = (bool)GameStore.ReadFromArray($"hs.has_eaten.{seat}", false)!
-            ? (Took("queen_eater", seat) ? doubled.Contains(Queen) ? 26 : 13 : 0)
-                + (Took("diamonds_10_eater", seat) ? doubled.Contains(Ten) ? 20 : 10 : 0)
+            ? (
+                Took("queen_eater", seat)
+                    ? doubled.Contains(Queen)
+                        ? 26
+                        : 13
+                    : 0
+            )
+                + (
+                    Took("diamonds_10_eater", seat)
+                        ? doubled.Contains(Ten)
+                            ? 20
+                            : 10
+                        : 0
+                )
                 + HeartsOf(seat) * (doubled.Count == 2 ? 2 : 1)
             : -10;
         return HasAnnounced(seat) == true ? 2 * cost : cost;

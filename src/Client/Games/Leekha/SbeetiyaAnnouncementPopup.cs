@@ -13,11 +13,26 @@ sealed class SbeetiyaAnnouncementPopup : Component, ITemplate
 
     public static SceneObject Build()
     {
-        var announce = new GenericButton("Announce") { Surface = Theme.Buttons.Green, Type = Theme.ButtonM, Term = "sbeetiya.announce" };
-        var pass = new GenericButton("Pass") { Surface = Theme.Buttons.Outline, Type = Theme.ButtonM, Term = "sbeetiya.pass" };
-        return QuestionPopup.Build("SbeetiyaAnnouncementPopup", "sbeetiya.announce.title",
+        var announce = new GenericButton("Announce")
+        {
+            Surface = Theme.Buttons.Green,
+            Type = Theme.ButtonM,
+            Term = "sbeetiya.announce",
+        };
+        var pass = new GenericButton("Pass")
+        {
+            Surface = Theme.Buttons.Outline,
+            Type = Theme.ButtonM,
+            Term = "sbeetiya.pass",
+        };
+        return QuestionPopup.Build(
+            "SbeetiyaAnnouncementPopup",
+            "sbeetiya.announce.title",
             new SbeetiyaAnnouncementPopup { announceButtonNew = announce.Component, passButtonNew = pass.Component },
-            TablePopup.Text("sbeetiya.announce.rule"), announce, pass);
+            TablePopup.Text("sbeetiya.announce.rule"),
+            announce,
+            pass
+        );
     }
 
     public void AnnounceNoEat() => Answer("announce");

@@ -10,6 +10,13 @@ abstract class SbeetiyaTable : ITemplate
     public static SceneObject Build()
     {
         var cards = CardTable.Build(new TarneebStacker(), static _ => new TrixCircleStacker());
-        return SeatedTable.Build("Sbeetiya", cards, new LeekhaUIController(), TableCorners.Build((GameRoundsScore.Build(withRounds: false), ScoresWidth)), AwaitedCard.Build(), OpenCardsRow.BuildAll());
+        return SeatedTable.Build(
+            "Sbeetiya",
+            cards,
+            new LeekhaUIController(),
+            TableCorners.Build((GameRoundsScore.Build(withRounds: false), ScoresWidth)),
+            AwaitedCard.Build(),
+            OpenCardsRow.BuildAll()
+        );
     }
 }

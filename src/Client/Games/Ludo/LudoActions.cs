@@ -7,7 +7,15 @@ static class LudoActions
 {
     public static void RollDice() => Send(new() { ["action"] = "roll" });
 
-    public static void MovePawn(int pawn_id, int dice_val) => Send(new() { ["action"] = "move_pawn", ["id"] = pawn_id, ["dice_value"] = dice_val });
+    public static void MovePawn(int pawn_id, int dice_val) =>
+        Send(
+            new()
+            {
+                ["action"] = "move_pawn",
+                ["id"] = pawn_id,
+                ["dice_value"] = dice_val,
+            }
+        );
 
     static void Send(JObject action) => GameStore.UpdateGameState(action);
 }

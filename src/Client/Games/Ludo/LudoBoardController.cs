@@ -31,10 +31,12 @@ sealed partial class LudoBoardController : StateWidget
 
     static bool IsForTwo => GameStore.GetNumPlayers() == 2;
 
-    public IReadOnlyList<int> GetOnCellPawns(int cellID) => [.. pawns.Where(pawn => pawn.currentCell == cellID).Select(pawn => pawn.pawnID)];
+    public IReadOnlyList<int> GetOnCellPawns(int cellID) =>
+        [.. pawns.Where(pawn => pawn.currentCell == cellID).Select(pawn => pawn.pawnID)];
 
     /// <summary>Where a pawn stands on a cell, as the board is turned.</summary>
-    public Vector2 PlaceOf(int cell) => Vector2.Transform(cells[cell].Transform.AnchoredPosition, Matrix3x2.CreateRotation(float.DegreesToRadians(turn)));
+    public Vector2 PlaceOf(int cell) =>
+        Vector2.Transform(cells[cell].Transform.AnchoredPosition, Matrix3x2.CreateRotation(float.DegreesToRadians(turn)));
 
     /// <summary>Those who share a cell stand side by side.</summary>
     public void LayOut(int cell)
@@ -47,7 +49,10 @@ sealed partial class LudoBoardController : StateWidget
     /// <summary>Puts every pawn where the state has it.</summary>
     public void ForceSortingPawns()
     {
-        var (mine, placed) = (LudoBoard.ColourOfSeat(GameStore.GetMyIndex(), GameStore.GetNumPlayers()), GameStore.Read("hs.pawns") as JArray);
+        var (mine, placed) = (
+            LudoBoard.ColourOfSeat(GameStore.GetMyIndex(), GameStore.GetNumPlayers()),
+            GameStore.Read("hs.pawns") as JArray
+        );
         foreach (var pawn in pawns)
         {
             var colour = LudoBoard.ColourOf(pawn.pawnID);
@@ -64,7 +69,9 @@ sealed partial class LudoBoardController : StateWidget
     {
         var needed = GameStore.IsQuickGame() ? 1 : LudoBoard.PawnsEach;
         var seats = GameStore.GetNumPlayers();
-        return Enumerable.Range(0, seats).FirstOrDefault(seat => GetOnCellPawns(LudoBoard.HomeOf(LudoBoard.ColourOfSeat(seat, seats))).Count >= needed, -1);
+        return Enumerable
+            .Range(0, seats)
+            .FirstOrDefault(seat => GetOnCellPawns(LudoBoard.HomeOf(LudoBoard.ColourOfSeat(seat, seats))).Count >= needed, -1);
     }
 
     protected override void WhenCreated() => latest.Value = this;

@@ -6,10 +6,25 @@ namespace Quorzel;
 /// <summary>The player's own die: picked up, dragged and let go, it is thrown.</summary>
 sealed class LudoDiceController : StateWidget, IPressHandler, IDragHandler
 {
-    public enum DiceState { Idle, inHold, Rolling, Presenting, Disabled }
+    public enum DiceState
+    {
+        Idle,
+        inHold,
+        Rolling,
+        Presenting,
+        Disabled,
+    }
 
-    const float smoothTime = 0.01f, Opened = 1.5f, Held = 1.5f, Thrown = 0.9f;
-    const double Return = 0.25, Spin = 0.5, Patience = 5, Fade = 0.2, BeforeOpening = 0.25, BeforeClosing = 0.65;
+    const float smoothTime = 0.01f,
+        Opened = 1.5f,
+        Held = 1.5f,
+        Thrown = 0.9f;
+    const double Return = 0.25,
+        Spin = 0.5,
+        Patience = 5,
+        Fade = 0.2,
+        BeforeOpening = 0.25,
+        BeforeClosing = 0.65;
 
     /// <summary>Where the player has it, from its place in the tray.</summary>
     Vector2 held;
@@ -65,7 +80,10 @@ sealed class LudoDiceController : StateWidget, IPressHandler, IDragHandler
     /// <summary>Opens the tray, or puts it away.</summary>
     public void SetActive(bool active)
     {
-        var target = active && MayRoll ? DiceState.Idle : active && WillRoll && currentState != DiceState.Disabled ? DiceState.Presenting : DiceState.Disabled;
+        var target =
+            active && MayRoll ? DiceState.Idle
+            : active && WillRoll && currentState != DiceState.Disabled ? DiceState.Presenting
+            : DiceState.Disabled;
         if (currentState == target || currentState is DiceState.Rolling or DiceState.inHold)
             return;
         var (wasOpen, isOpen) = (currentState != DiceState.Disabled, target != DiceState.Disabled);
@@ -134,7 +152,13 @@ sealed class LudoDiceController : StateWidget, IPressHandler, IDragHandler
     protected override void Step()
     {
         if (currentState == DiceState.inHold)
-            holder.Transform.AnchoredPosition = Motion.Smooth(holder.Transform.AnchoredPosition, held, ref velocity, smoothTime, Time.Delta);
+            holder.Transform.AnchoredPosition = Motion.Smooth(
+                holder.Transform.AnchoredPosition,
+                held,
+                ref velocity,
+                smoothTime,
+                Time.Delta
+            );
         if (currentState != DiceState.Rolling || Time.Game - thrownAt < Spin)
             return;
         var isKnown = Rolls != rollsBefore;

@@ -5,13 +5,18 @@ namespace Quorzel;
 /// <summary>A bubble beside another player, in which the die falls.</summary>
 sealed class LudoDiceTooltip : StateWidget
 {
-    const double Motion = 0.35, Rolls = 1, Closes = 2.5;
-    const float Size = 1.35f, HeadFromMiddle = 0.79f;
-    const int Nowhere = -1, Order = 205;
+    const double Motion = 0.35,
+        Rolls = 1,
+        Closes = 2.5;
+    const float Size = 1.35f,
+        HeadFromMiddle = 0.79f;
+    const int Nowhere = -1,
+        Order = 205;
 
     int rolls;
 
-    protected override string[] events { get; } = ["change:gs", "change:gs:hand_state", "change:gs:dices", "change:gs:hs:player_turn", "change:gs:rolls_count"];
+    protected override string[] events { get; } =
+    ["change:gs", "change:gs:hand_state", "change:gs:dices", "change:gs:hs:player_turn", "change:gs:rolls_count"];
 
     /// <summary>The screen seat that it belongs to now.</summary>
     public int current_index { get; private set; } = Nowhere;
@@ -29,13 +34,34 @@ sealed class LudoDiceTooltip : StateWidget
 
     public static SceneObject Build(IReadOnlyList<Vector2> seats, ParticleEmitter stars)
     {
-        SceneObject face = DieFace.Build("Face", 0.9f, Order + 2), tumbling = TumblingDie.Build(0.9f, Order + 2);
-        var head = new SceneObject("Head") { Components = { LudoTable.Picture("bubble-tip", new Vector2(60, 36) / TableLayout.UnitsInWorld, Order + 1) } };
+        SceneObject face = DieFace.Build("Face", 0.9f, Order + 2),
+            tumbling = TumblingDie.Build(0.9f, Order + 2);
+        var head = new SceneObject("Head")
+        {
+            Components = { LudoTable.Picture("bubble-tip", new Vector2(60, 36) / TableLayout.UnitsInWorld, Order + 1) },
+        };
         return new SceneObject("DiceTooltip")
         {
             Transform = { LocalScale = Vector3.Zero },
-            Components = { LudoTable.Picture("bubble", new(Size), Order), new LudoDiceTooltip { playersSeats = seats, tooltipHead = head, diceSprite = face.Get<DieFace>()!, diceAnimation = tumbling, stars = stars } },
-            Children = { head, tumbling, face, new SceneObject("Stars") { Components = { stars } } },
+            Components =
+            {
+                LudoTable.Picture("bubble", new(Size), Order),
+                new LudoDiceTooltip
+                {
+                    playersSeats = seats,
+                    tooltipHead = head,
+                    diceSprite = face.Get<DieFace>()!,
+                    diceAnimation = tumbling,
+                    stars = stars,
+                },
+            },
+            Children =
+            {
+                head,
+                tumbling,
+                face,
+                new SceneObject("Stars") { Components = { stars } },
+            },
         };
     }
 

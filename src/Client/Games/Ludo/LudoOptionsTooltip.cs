@@ -7,8 +7,12 @@ namespace Quorzel;
 /// <summary>Asks with which die a pawn is to move. Those that it can't use are dim.</summary>
 sealed class LudoOptionsTooltip : Component
 {
-    const int AboveAll = 300, Most = 3;
-    const float ButtonSize = 104, Space = 16, AbovePawn = 150, Edge = 500;
+    const int AboveAll = 300,
+        Most = 3;
+    const float ButtonSize = 104,
+        Space = 16,
+        AbovePawn = 150,
+        Edge = 500;
 
     public required IReadOnlyList<GenericButton> option { get; init; }
 
@@ -18,28 +22,81 @@ sealed class LudoOptionsTooltip : Component
 
     public static SceneObject Build()
     {
-        GenericButton[] buttons = [.. Enumerable.Range(0, Most).Select(static place =>
-            new GenericButton($"Die{place}") { Surface = Theme.Buttons.Outline with { Top = Theme.Ivory, Bottom = Theme.Ivory, Label = Theme.Ink }, Type = Theme.Display3, Text = "", Width = ButtonSize, Height = ButtonSize })];
-        var arrow = new SceneObject("Arrow") { Transform = { Size = new(60, 36) }, Components = { new Image { Sprite = Resources.Load<Sprite>("Ludo/bubble-tip"), TakesRays = false } } };
+        GenericButton[] buttons =
+        [
+            .. Enumerable
+                .Range(0, Most)
+                .Select(static place => new GenericButton($"Die{place}")
+                {
+                    Surface = Theme.Buttons.Outline with { Top = Theme.Ivory, Bottom = Theme.Ivory, Label = Theme.Ink },
+                    Type = Theme.Display3,
+                    Text = "",
+                    Width = ButtonSize,
+                    Height = ButtonSize,
+                }),
+        ];
+        var arrow = new SceneObject("Arrow")
+        {
+            Transform = { Size = new(60, 36) },
+            Components =
+            {
+                new Image { Sprite = Resources.Load<Sprite>("Ludo/bubble-tip"), TakesRays = false },
+            },
+        };
         var bubble = new SceneObject("Bubble")
         {
             Components =
             {
-                new RoundedImage { Color = Theme.Dusk, Radius = Theme.Radius.Panel, OutlineColor = Theme.Brass, OutlineWidth = 3, Shadow = Theme.Lifted },
-                new HorizontalGroup { Alignment = Alignment.MiddleCenter, Padding = new(18, 18), Spacing = Space },
+                new RoundedImage
+                {
+                    Color = Theme.Dusk,
+                    Radius = Theme.Radius.Panel,
+                    OutlineColor = Theme.Brass,
+                    OutlineWidth = 3,
+                    Shadow = Theme.Lifted,
+                },
+                new HorizontalGroup
+                {
+                    Alignment = Alignment.MiddleCenter,
+                    Padding = new(18, 18),
+                    Spacing = Space,
+                },
                 new ContentFitter { Width = Fit.Preferred, Height = Fit.Preferred },
             },
         };
         foreach (var button in buttons)
             bubble.Children.Add(button);
-        var options = new LudoOptionsTooltip { option = buttons, bubble = bubble, buttomArrow = arrow };
+        var options = new LudoOptionsTooltip
+        {
+            option = buttons,
+            bubble = bubble,
+            buttomArrow = arrow,
+        };
         // A press beside it chooses nothing.
-        var around = new SceneObject("Around") { Transform = { Size = new(4000) }, Components = { new Image { Color = SkiaSharp.SKColors.Transparent }, new Button { Clicked = { static () => LudoBoardController.Instance.CloseTooltip() } } } };
+        var around = new SceneObject("Around")
+        {
+            Transform = { Size = new(4000) },
+            Components =
+            {
+                new Image { Color = SkiaSharp.SKColors.Transparent },
+                new Button { Clicked = { static () => LudoBoardController.Instance.CloseTooltip() } },
+            },
+        };
         return new SceneObject("Options")
         {
             ActiveSelf = false,
             Transform = { LocalScale = new(1 / TableLayout.UnitsInWorld) },
-            Components = { new Canvas { OverridesSorting = true, SortingLayer = SortingLayer.InGame, SortingOrder = AboveAll }, new RayTester(), options },
+            Components =
+            {
+                new Canvas
+                {
+                    OverridesSorting = true,
+                    SortingLayer = SortingLayer.InGame,
+                    SortingOrder = AboveAll,
+                },
+                new RayTester(),
+                options,
+            },
             Children = { around, bubble, arrow },
         };
     }

@@ -8,9 +8,14 @@ sealed partial class LudoPawn : Component, IWorldPressHandler
 {
     public const double StepTime = 0.15;
 
-    const double LayoutTime = 0.063, Half = StepTime / 2;
-    const float OnTrack = 0.7f, Beside = 0.72f, Bump = 1.16f, Hop = 0.1f;
-    const int LowestOrder = 60, OrdersPerUnit = 10;
+    const double LayoutTime = 0.063,
+        Half = StepTime / 2;
+    const float OnTrack = 0.7f,
+        Beside = 0.72f,
+        Bump = 1.16f,
+        Hop = 0.1f;
+    const int LowestOrder = 60,
+        OrdersPerUnit = 10;
 
     /// <summary>Where pawns that share a cell stand.</summary>
     static readonly float[] naborPositions = [-0.21f, -0.14f, -0.07f, 0, 0.07f, 0.14f, 0.21f];
@@ -70,7 +75,9 @@ sealed partial class LudoPawn : Component, IWorldPressHandler
         if (hops)
         {
             var (isLevel, isUpright) = (MathF.Abs(from.Y - to.Y) < 0.01f, MathF.Abs(from.X - to.X) < 0.01f);
-            body.Transform.LocalMoveTo(new(isLevel && !isUpright ? 0 : Hop, isUpright && !isLevel ? 0 : Hop, 0), Half).Ease(Ease.Linear).Loop(2, thereAndBack: true);
+            body.Transform.LocalMoveTo(new(isLevel && !isUpright ? 0 : Hop, isUpright && !isLevel ? 0 : Hop, 0), Half)
+                .Ease(Ease.Linear)
+                .Loop(2, thereAndBack: true);
         }
         if (IsYard(cell) || body.Transform.LocalScale.X == 1)
             body.Transform.ScaleTo(IsYard(cell) ? 1 : OnTrack, StepTime);

@@ -8,7 +8,9 @@ namespace Quorzel;
 /// <summary>The winner's pawns come forward and grow one after another.</summary>
 sealed class LudoPreSummaryPopup : Component, ITemplate
 {
-    const float Apart = 1.27f, Largest = 1.5f, Large = 1.25f;
+    const float Apart = 1.27f,
+        Largest = 1.5f,
+        Large = 1.25f;
     const double Lasts = 3;
 
     public required Image background { get; init; }
@@ -16,7 +18,14 @@ sealed class LudoPreSummaryPopup : Component, ITemplate
     public static SceneObject Build()
     {
         var dimming = new Image { Color = SKColors.Black.WithAlpha(0), TakesRays = false };
-        var effect = new SceneObject("LudoPreSummaryEffect") { Components = { dimming, new LudoPreSummaryPopup { background = dimming } } };
+        var effect = new SceneObject("LudoPreSummaryEffect")
+        {
+            Components =
+            {
+                dimming,
+                new LudoPreSummaryPopup { background = dimming },
+            },
+        };
         effect.Transform.Fill();
         return effect;
     }
@@ -39,7 +48,8 @@ sealed class LudoPreSummaryPopup : Component, ITemplate
             Raise(pawn, SortingLayer.InGameLightbox);
             pawn.Transform.LocalMoveTo(new((place - 1.5f) * Apart, 0, 0), 0.25).After(forward);
             forward += 0.1;
-            Tweens.Sequence()
+            Tweens
+                .Sequence()
                 .Interval(0.65 + 0.2 * place)
                 .Append(pawn.Transform.ScaleTo(Largest, 0.25))
                 .Call(() => pawn.PlayHomeParticle(false))

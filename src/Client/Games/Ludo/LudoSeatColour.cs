@@ -5,7 +5,8 @@ namespace Quorzel;
 /// <summary>Shows at a player's picture which pawns are whose.</summary>
 sealed class LudoSeatColour : StateWidget
 {
-    const float Size = 60, Rim = 5;
+    const float Size = 60,
+        Rim = 5;
 
     protected override string[] events { get; } = ["change:gs"];
 
@@ -22,8 +23,25 @@ sealed class LudoSeatColour : StateWidget
         var inner = new SceneObject("Star") { Transform = { Size = new(Size - 2 * Rim) }, Components = { star } };
         var rim = Shape();
         rim.Color = Theme.Ivory;
-        var mark = new SceneObject("Mark") { Transform = { Size = new(Size) }, Components = { rim }, Children = { inner } };
-        return new("Colour") { Components = { new LudoSeatColour { Index = screenSeat, Star = star, Mark = mark } }, Children = { mark } };
+        var mark = new SceneObject("Mark")
+        {
+            Transform = { Size = new(Size) },
+            Components = { rim },
+            Children = { inner },
+        };
+        return new("Colour")
+        {
+            Components =
+            {
+                new LudoSeatColour
+                {
+                    Index = screenSeat,
+                    Star = star,
+                    Mark = mark,
+                },
+            },
+            Children = { mark },
+        };
     }
 
     public override void Change()

@@ -5,7 +5,8 @@ namespace Quorzel;
 /// <summary>Shows the dice of a turn beside whoever has thrown them.</summary>
 public sealed class LudoUIController : TableUIController
 {
-    protected override string[] events { get; } = ["change:gs", "change:gs:hand_state", "change:gs:state", "change:gs:hs:player_turn", "change:gs:dices"];
+    protected override string[] events { get; } =
+    ["change:gs", "change:gs:hand_state", "change:gs:state", "change:gs:hs:player_turn", "change:gs:dices"];
 
     /// <summary>One for each screen seat, and behind them the player's own.</summary>
     internal IReadOnlyList<StackedDicesController> playersDicesStack { get; init; } = [];
@@ -24,7 +25,10 @@ public sealed class LudoUIController : TableUIController
         var seat = (int)GameStore.Read("hs.player_turn", -1);
         currentTurnIndex = seat < 0 ? -1 : GameStore.MapIndexToUIIndex(seat);
         var thrown = GameStore.Read("dices") as JArray ?? [];
-        var shown = thrown.Count == 0 ? -1 : currentTurnIndex == 0 && GameStore.IAmPlaying() ? playersDicesStack.Count - 1 : currentTurnIndex;
+        var shown =
+            thrown.Count == 0 ? -1
+            : currentTurnIndex == 0 && GameStore.IAmPlaying() ? playersDicesStack.Count - 1
+            : currentTurnIndex;
         for (var stack = 0; stack < playersDicesStack.Count; stack++)
         {
             if (stack == shown)

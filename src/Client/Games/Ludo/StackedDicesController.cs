@@ -6,9 +6,12 @@ namespace Quorzel;
 /// <summary>Up to three small dice beside a player: what was thrown in this turn.</summary>
 sealed class StackedDicesController : Component
 {
-    const int Most = 3, Six = 6, Order = 210;
+    const int Most = 3,
+        Six = 6,
+        Order = 210;
     const float Between = 1.13f;
-    const double Time = 0.16, Delay = 0.4;
+    const double Time = 0.16,
+        Delay = 0.4;
 
     readonly int[] values = new int[Most];
 
@@ -32,7 +35,14 @@ sealed class StackedDicesController : Component
             dice[slot].Transform.LocalScale = Vector3.Zero;
             stack.Children.Add(dice[slot]);
         }
-        stack.Components.Add(new StackedDicesController { stacked = [.. dice.Select(die => die.Get<DieFace>()!)], playerPlaying = isOwn, spacing = size * Between });
+        stack.Components.Add(
+            new StackedDicesController
+            {
+                stacked = [.. dice.Select(die => die.Get<DieFace>()!)],
+                playerPlaying = isOwn,
+                spacing = size * Between,
+            }
+        );
         return stack;
     }
 
@@ -79,7 +89,11 @@ sealed class StackedDicesController : Component
             var die = stacked[slot];
             Reset(die);
             if (isLost)
-                Tweens.Sequence().Append(die.Transform.ShakeScale(0.6, 0.35f)).Append(die.picture.FadeTo(0, 0.35)).Call(() => die.Transform.LocalScale = Vector3.Zero);
+                Tweens
+                    .Sequence()
+                    .Append(die.Transform.ShakeScale(0.6, 0.35f))
+                    .Append(die.picture.FadeTo(0, 0.35))
+                    .Call(() => die.Transform.LocalScale = Vector3.Zero);
             else
                 die.Transform.ScaleTo(0, Time);
         }

@@ -27,11 +27,32 @@ sealed class Omani61ScoresAmwalPopUp : Component, ITemplate
         var button = Omani61ScoresPopUp.ContinueButton();
         return new PopupPanel("Omani61ScoreAmwalPopup", "deck")
         {
-            Components = { new Omani61ScoresAmwalPopUp { team1Amwal = ours, team2Amwal = theirs, continueBtn = button } },
+            Components =
+            {
+                new Omani61ScoresAmwalPopUp
+                {
+                    team1Amwal = ours,
+                    team2Amwal = theirs,
+                    continueBtn = button,
+                },
+            },
             Children =
             {
                 PopupPanel.Header("omani61.amwal.title"),
-                new SceneObject("Teams") { Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks, ExpandsWidth = true, ExpandsHeight = true }, new ReadingOrder() }, Children = { ours, theirs } },
+                new SceneObject("Teams")
+                {
+                    Components =
+                    {
+                        new HorizontalGroup
+                        {
+                            Spacing = Theme.Space.BetweenBlocks,
+                            ExpandsWidth = true,
+                            ExpandsHeight = true,
+                        },
+                        new ReadingOrder(),
+                    },
+                    Children = { ours, theirs },
+                },
                 PopupPanel.Line("Notes", "omani61.amwal.notes", Theme.Body2, Theme.Mist),
                 button,
             },
@@ -50,7 +71,8 @@ sealed class Omani61ScoresAmwalPopUp : Component, ITemplate
     protected override void WhenEnabled() => RenderAmwal();
 
     /// <summary>By value. The state also tells who has taken each.</summary>
-    static int[] Taken(int side) => GameStore.Read("amwal") is JArray amwal && side < amwal.Count ? [.. amwal[side].Select(static card => (int)card[1]!)] : [];
+    static int[] Taken(int side) =>
+        GameStore.Read("amwal") is JArray amwal && side < amwal.Count ? [.. amwal[side].Select(static card => (int)card[1]!)] : [];
 
     /// <summary>A place for each card that counts, all of which are hidden but those taken.</summary>
     internal sealed class Half : KitObject
@@ -58,16 +80,32 @@ sealed class Omani61ScoresAmwalPopUp : Component, ITemplate
         readonly Label points = Theme.Display3.Label(Theme.BrassLight);
         readonly Dictionary<string, SceneObject> cards = [];
 
-        public Half(string side) : base(side)
+        public Half(string side)
+            : base(side)
         {
             Components.Add(new RoundedImage { Color = Theme.Reef, Radius = Theme.Radius.Panel });
-            Components.Add(new VerticalGroup { Alignment = Alignment.UpperCenter, Padding = new(20, 24), Spacing = 16, ExpandsWidth = true });
+            Components.Add(
+                new VerticalGroup
+                {
+                    Alignment = Alignment.UpperCenter,
+                    Padding = new(20, 24),
+                    Spacing = 16,
+                    ExpandsWidth = true,
+                }
+            );
             Children.Add(PopupPanel.Line("Side", "ingame.score." + side, Theme.Title1, Theme.Ivory));
             Children.Add(new SceneObject("Points") { Components = { points } });
             var grid = new SceneObject("Cards") { Components = { ReadingGrid.Of(Columns, cardSize, Gap) } };
             foreach (var card in Omani61Rules.Pack.Where(static card => Omani61Rules.ValueOf(card) > 0))
             {
-                var picture = new SceneObject(NameOf(card.Value)) { ActiveSelf = false, Components = { new Image { Sprite = Resources.Load<Sprite>(CardDesign.Current.MiniFace(card.Value)), TakesRays = false } } };
+                var picture = new SceneObject(NameOf(card.Value))
+                {
+                    ActiveSelf = false,
+                    Components =
+                    {
+                        new Image { Sprite = Resources.Load<Sprite>(CardDesign.Current.MiniFace(card.Value)), TakesRays = false },
+                    },
+                };
                 cards.Add(picture.Name, picture);
                 grid.Children.Add(picture);
             }

@@ -12,7 +12,8 @@ namespace Quorzel;
 sealed class Omani61ScoresPopUp : Component, ITemplate
 {
     const int Markers = Omani61Rules.Counters - Omani61Rules.LastCounters;
-    const float Width = 88, Height = 120;
+    const float Width = 88,
+        Height = 120;
 
     static readonly SKColor unlit = new(80, 80, 80);
 
@@ -28,15 +29,33 @@ sealed class Omani61ScoresPopUp : Component, ITemplate
     public static SceneObject Build()
     {
         var (rows, button) = (new VerticalGroup { Spacing = Theme.Space.BetweenBlocks, ExpandsWidth = true }, ContinueButton());
-        Image[] markers = [.. Enumerable.Range(0, 2 * Markers).Select(static i => new Image { Sprite = Resources.Load<Sprite>(FaceOf(i)), TakesRays = false })];
+        Image[] markers =
+        [
+            .. Enumerable
+                .Range(0, 2 * Markers)
+                .Select(static i => new Image { Sprite = Resources.Load<Sprite>(FaceOf(i)), TakesRays = false }),
+        ];
         LocalizedText[] names = [new(), new()];
         return new PopupPanel("Omani61ScorePopup", "scores")
         {
-            Components = { new Omani61ScoresPopUp { finalScores = markers, scoresComponent = rows, sides = names, continueBtn = button } },
+            Components =
+            {
+                new Omani61ScoresPopUp
+                {
+                    finalScores = markers,
+                    scoresComponent = rows,
+                    sides = names,
+                    continueBtn = button,
+                },
+            },
             Children =
             {
                 PopupPanel.Header("omani61.scores.title"),
-                new SceneObject("Sides") { Components = { rows }, Children = { Row(names[0], markers[..Markers]), Row(names[1], markers[Markers..]) } },
+                new SceneObject("Sides")
+                {
+                    Components = { rows },
+                    Children = { Row(names[0], markers[..Markers]), Row(names[1], markers[Markers..]) },
+                },
                 PopupPanel.Line("Notes", "omani61.scores.notes", Theme.Body2, Theme.Mist),
                 button,
             },
@@ -67,13 +86,30 @@ sealed class Omani61ScoresPopUp : Component, ITemplate
 
     protected override void WhenEnabled() => RenderHeader();
 
-    static string FaceOf(int marker) => CardDesign.Current.MiniFace(Omani61Rules.CountersOf(marker / Markers)[marker % Markers + Omani61Rules.LastCounters].Value);
+    static string FaceOf(int marker) =>
+        CardDesign.Current.MiniFace(Omani61Rules.CountersOf(marker / Markers)[marker % Markers + Omani61Rules.LastCounters].Value);
 
     static SceneObject Row(LocalizedText name, Image[] markers)
     {
-        var row = new SceneObject("Markers") { Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = 16 }, new ReadingOrder() } };
+        var row = new SceneObject("Markers")
+        {
+            Components =
+            {
+                new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = 16 },
+                new ReadingOrder(),
+            },
+        };
         for (var i = 0; i < markers.Length; i++)
-            row.Children.Add(new SceneObject(string.Create(CultureInfo.InvariantCulture, $"Marker{i}")) { Components = { markers[i], new LayoutElement { PreferredWidth = Width, PreferredHeight = Height } } });
+            row.Children.Add(
+                new SceneObject(string.Create(CultureInfo.InvariantCulture, $"Marker{i}"))
+                {
+                    Components =
+                    {
+                        markers[i],
+                        new LayoutElement { PreferredWidth = Width, PreferredHeight = Height },
+                    },
+                }
+            );
         return PopupPanel.Field("Side", new SceneObject("Name") { Components = { Theme.Title1.Label(Theme.Ivory), name } }, row);
     }
 }

@@ -6,7 +6,9 @@ namespace Quorzel;
 /// <summary>The player's hand with what lies open of it, the pack with the trump below, and the counters of both sides.</summary>
 sealed class Omani61Stacker : Stacker
 {
-    public const string OurCounters = "stack_excluded_0", TheirCounters = "stack_excluded_1", Deck = "stack_deck";
+    public const string OurCounters = "stack_excluded_0",
+        TheirCounters = "stack_excluded_1",
+        Deck = "stack_deck";
 
     bool IsHand => Object.Name.StartsWith("stack_p_", StringComparison.Ordinal);
 
@@ -17,7 +19,9 @@ sealed class Omani61Stacker : Stacker
         cards = Read();
         // What a side lays off goes to no other stack.
         if (HasCounters)
-            foreach (var gone in Object.GetAllInChildren<CardController>().Where(card => !cards.Exists(entry => (int)entry["id"]! == card.ID)))
+            foreach (
+                var gone in Object.GetAllInChildren<CardController>().Where(card => !cards.Exists(entry => (int)entry["id"]! == card.ID))
+            )
                 cardsController!.TakeBack(gone);
         HandleBackCard();
         foreach (var entry in cards)

@@ -6,7 +6,9 @@ namespace Quorzel;
 sealed class Omani61WinningAnimator : StateWidget
 {
     const int AboveSeats = 2000;
-    const float Width = 62, Height = 84, Grown = 1.5f;
+    const float Width = 62,
+        Height = 84,
+        Grown = 1.5f;
 
     /// <summary>As long as the results are on display.</summary>
     const double Waits = 5;
@@ -42,8 +44,23 @@ sealed class Omani61WinningAnimator : StateWidget
         };
         var all = new SceneObject("WinningAnimator")
         {
-            Components = { new Canvas { OverridesSorting = true, SortingLayer = SortingLayer.InGame, SortingOrder = AboveSeats }, animator },
-            Children = { animator.remainingCards0_Black, animator.remainingCards0_Red, animator.remainingCards1_Black, animator.remainingCards1_Red },
+            Components =
+            {
+                new Canvas
+                {
+                    OverridesSorting = true,
+                    SortingLayer = SortingLayer.InGame,
+                    SortingOrder = AboveSeats,
+                },
+                animator,
+            },
+            Children =
+            {
+                animator.remainingCards0_Black,
+                animator.remainingCards0_Red,
+                animator.remainingCards1_Black,
+                animator.remainingCards1_Red,
+            },
         };
         foreach (var head in (SceneObject[])[.. animator.pvStacks0, .. animator.pvStacks1])
             all.Children.Add(head);
@@ -55,9 +72,10 @@ sealed class Omani61WinningAnimator : StateWidget
         yield return Wait.Seconds(Waits);
         var me = GameStore.GetMyIndex() % 2;
         var winner = Omani61.CountersOf(0) > 2 ? 1 : 0;
-        var (cards, targets) = me == winner
-            ? (me == 1 ? remainingCards0_Black : remainingCards0_Red, pvStacks1)
-            : (me == 1 ? remainingCards1_Red : remainingCards1_Black, pvStacks0);
+        var (cards, targets) =
+            me == winner
+                ? (me == 1 ? remainingCards0_Black : remainingCards0_Red, pvStacks1)
+                : (me == 1 ? remainingCards1_Red : remainingCards1_Black, pvStacks0);
         for (var i = 0; i < targets.Length; i++)
             Routines.Start(AnimateCard(cards.Children[i], targets[i]), GameStore.GAME_COROUTINES);
     }
@@ -98,7 +116,16 @@ sealed class Omani61WinningAnimator : StateWidget
     {
         var cards = new SceneObject(name) { Transform = { AnchoredPosition = place } };
         foreach (var face in faces)
-            cards.Children.Add(new SceneObject(face) { Transform = { Size = new(Width, Height) }, Components = { new Image { Sprite = Resources.Load<Sprite>("Cards/mini/" + face), TakesRays = false } } });
+            cards.Children.Add(
+                new SceneObject(face)
+                {
+                    Transform = { Size = new(Width, Height) },
+                    Components =
+                    {
+                        new Image { Sprite = Resources.Load<Sprite>("Cards/mini/" + face), TakesRays = false },
+                    },
+                }
+            );
         for (var i = 0; i < faces.Length; i++)
             PutBack(cards.Children[i], i);
         return cards;

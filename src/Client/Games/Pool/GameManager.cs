@@ -4,18 +4,37 @@ using Newtonsoft.Json.Linq;
 namespace Quorzel.Games.Pool;
 
 /// <summary>Where the cue ball may be put.</summary>
-enum BallInHandType { None, Kitchen, Table }
+enum BallInHandType
+{
+    None,
+    Kitchen,
+    Table,
+}
 
-enum PocketPosition { None = 200, TopLeft, TopMiddle, TopRight, BottomLeft, BottomMiddle, BottomRight }
+enum PocketPosition
+{
+    None = 200,
+    TopLeft,
+    TopMiddle,
+    TopRight,
+    BottomLeft,
+    BottomMiddle,
+    BottomRight,
+}
 
-enum PlayerType { Player, Enemy }
+enum PlayerType
+{
+    Player,
+    Enemy,
+}
 
 /// <summary>How the match stands for this player. What the rules are, only the server knows.</summary>
 sealed class GameManager
 {
     public const int BlackBall = 8;
 
-    static readonly int[] solids = [1, 2, 3, 4, 5, 6, 7], stripes = [9, 10, 11, 12, 13, 14, 15];
+    static readonly int[] solids = [1, 2, 3, 4, 5, 6, 7],
+        stripes = [9, 10, 11, 12, 13, 14, 15];
 
     static readonly PerRun<GameManager?> instance = new(() => null);
 
@@ -96,7 +115,8 @@ sealed class GameManager
     /// <param name="flags">The state's "client_status".</param>
     public void UpdateStatusFlags(IReadOnlyCollection<string> flags)
     {
-        BallInHandType = flags.Contains("ball_in_hand") ? BallInHandType.Table
+        BallInHandType =
+            flags.Contains("ball_in_hand") ? BallInHandType.Table
             : flags.Contains("ball_in_hand_kitchen") ? BallInHandType.Kitchen
             : BallInHandType.None;
         CanHaveBallInHand = BallInHandType != BallInHandType.None;
@@ -118,14 +138,15 @@ sealed class GameManager
     }
 
     /// <summary>The middle of a pocket on the table.</summary>
-    public static Vector2 PocketVector3(PocketPosition pocket) => pocket switch
-    {
-        PocketPosition.TopLeft => new(-1.0307f, 0.53f),
-        PocketPosition.TopMiddle => new(0, 0.55f),
-        PocketPosition.TopRight => new(1.0307f, 0.53f),
-        PocketPosition.BottomLeft => new(-1.0307f, -0.53f),
-        PocketPosition.BottomMiddle => new(0, -0.55f),
-        PocketPosition.BottomRight => new(1.0307f, -0.53f),
-        _ => throw new ArgumentOutOfRangeException(nameof(pocket)),
-    };
+    public static Vector2 PocketVector3(PocketPosition pocket) =>
+        pocket switch
+        {
+            PocketPosition.TopLeft => new(-1.0307f, 0.53f),
+            PocketPosition.TopMiddle => new(0, 0.55f),
+            PocketPosition.TopRight => new(1.0307f, 0.53f),
+            PocketPosition.BottomLeft => new(-1.0307f, -0.53f),
+            PocketPosition.BottomMiddle => new(0, -0.55f),
+            PocketPosition.BottomRight => new(1.0307f, -0.53f),
+            _ => throw new ArgumentOutOfRangeException(nameof(pocket)),
+        };
 }

@@ -3,8 +3,10 @@ namespace Quorzel.Games.Pool;
 /// <summary>Short messages that slide in from below, one after the other.</summary>
 sealed class GameMessageController : Component
 {
-    const double TIME_SHOW_HIDE = 0.2, ttl = 2.6;
-    const float Shown = 20, Hidden = -120;
+    const double TIME_SHOW_HIDE = 0.2,
+        ttl = 2.6;
+    const float Shown = 20,
+        Hidden = -120;
     const int LineLength = 35;
 
     readonly Queue<string> messageQueue = [];

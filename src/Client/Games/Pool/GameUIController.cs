@@ -66,7 +66,9 @@ sealed class GameUIController : TableUIController
         Tweens.Kill(powerBarWrapper);
         Tweens.Kill(precisionBarWrapper);
         powerBarWrapper.AnchoredMoveXTo(isHidden ? -interactableUIOffset : 0, Slides);
-        precisionBarWrapper.AnchoredMoveXTo(isHidden ? interactableUIOffset : 0, Slides).OnComplete((isHidden ? OnHideIntractableUI : OnShowIntractableUI).Raise);
+        precisionBarWrapper
+            .AnchoredMoveXTo(isHidden ? interactableUIOffset : 0, Slides)
+            .OnComplete((isHidden ? OnHideIntractableUI : OnShowIntractableUI).Raise);
     }
 
     void OnGameBestOfChange()

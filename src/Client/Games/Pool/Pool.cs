@@ -15,17 +15,30 @@ public sealed class Pool : Game
     /// <summary>Lasts as long as the program: a device that came to other results once will do so again.</summary>
     sealed class Prediction
     {
-        public int Differences, BackEndVersion;
+        public int Differences,
+            BackEndVersion;
         public int[] Versions = [];
     }
 
     static readonly PerRun<Prediction> prediction = new(() => new());
 
-    public static int CSPDesyncCount { get => prediction.Value.Differences; private set => prediction.Value.Differences = value; }
+    public static int CSPDesyncCount
+    {
+        get => prediction.Value.Differences;
+        private set => prediction.Value.Differences = value;
+    }
 
-    public static int[] AvailableClientSidePhysicsEngineVersions { get => prediction.Value.Versions; set => prediction.Value.Versions = value; }
+    public static int[] AvailableClientSidePhysicsEngineVersions
+    {
+        get => prediction.Value.Versions;
+        set => prediction.Value.Versions = value;
+    }
 
-    public static int BackEndPhysicsEngineVersion { get => prediction.Value.BackEndVersion; set => prediction.Value.BackEndVersion = value; }
+    public static int BackEndPhysicsEngineVersion
+    {
+        get => prediction.Value.BackEndVersion;
+        set => prediction.Value.BackEndVersion = value;
+    }
 
     public override GamesOrientationInfo Orientation(string name) => new(name, OrientationMode.Landscape, IsInNewSystem: true);
 
@@ -43,7 +56,9 @@ public sealed class Pool : Game
         SignedIn.Settings is { pool_client_side_prediction_enabled: true } && ExternalPhysics.IsSupportedPlatform();
 
     public static bool ClientSidePredictionEnabled() =>
-        AvailableClientSidePhysicsEngineVersions.Contains(BackEndPhysicsEngineVersion) && ShouldInitializeExternalPhysics() && CSPDesyncCount < Tolerated;
+        AvailableClientSidePhysicsEngineVersions.Contains(BackEndPhysicsEngineVersion)
+        && ShouldInitializeExternalPhysics()
+        && CSPDesyncCount < Tolerated;
 
     public static void UseBackendPhysics() => GameStore.UpdateGameState(new JObject { ["action"] = "use_backend_physics" });
 
@@ -61,7 +76,9 @@ public sealed class Pool : Game
     public static void LogCSPDeSyncEvent(int bodyId, float diffDelta)
     {
         if (GameStore.GameID is { } game)
-            QuorzelHandlers.VarduneLog(new PoolEvent("pool_csp_desync") { desyncevent = new(game, BackEndPhysicsEngineVersion, bodyId, diffDelta) });
+            QuorzelHandlers.VarduneLog(
+                new PoolEvent("pool_csp_desync") { desyncevent = new(game, BackEndPhysicsEngineVersion, bodyId, diffDelta) }
+            );
     }
 
     public override TableLayout Arrange(TableLayout usual) => HeaderSeat.Arrange(usual);
@@ -87,13 +104,17 @@ public sealed class Pool : Game
     public override bool HasConfettiPreSummary() => false;
 
     /// <summary>The summary waits until the last ball has come to rest.</summary>
-    public override void Conclude(PreSummaryPopUp popup, float effectLasts) => popup.CallLater(() =>
-    {
-        if (PoolGameController.Instance is { } table)
-            table.GameOver(popup.CompletePreSummary, popup.PlayConfetti);
-        else
-            popup.CompletePreSummary();
-    }, 0.5);
+    public override void Conclude(PreSummaryPopUp popup, float effectLasts) =>
+        popup.CallLater(
+            () =>
+            {
+                if (PoolGameController.Instance is { } table)
+                    table.GameOver(popup.CompletePreSummary, popup.PlayConfetti);
+                else
+                    popup.CompletePreSummary();
+            },
+            0.5
+        );
 
     public override void PlaySounds(bool suppressOwn)
     {

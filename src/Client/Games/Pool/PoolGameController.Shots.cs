@@ -8,7 +8,9 @@ sealed partial class PoolGameController
 {
     const int NoCue = -1;
 
-    float defaultPower = 1, defaultSpin = 1, defaultMasseAngle;
+    float defaultPower = 1,
+        defaultSpin = 1,
+        defaultMasseAngle;
     Action? preSummaryCompleted;
     Action<Template?>? conffetiPlay;
 

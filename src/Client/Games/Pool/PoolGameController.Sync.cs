@@ -6,9 +6,16 @@ namespace Quorzel.Games.Pool;
 // While one player aims, the others see it.
 sealed partial class PoolGameController
 {
-    Vector2 currentDirectionSynced, lastBroadCastedDirection;
-    float currentPowerSynced, lastBroadCastedPower;
-    double powerSyncInterval, directionSyncInterval, cueBallSyncInterval, lastTimeSyncedPower, lastTimeSyncedDirection, lastSynced;
+    Vector2 currentDirectionSynced,
+        lastBroadCastedDirection;
+    float currentPowerSynced,
+        lastBroadCastedPower;
+    double powerSyncInterval,
+        directionSyncInterval,
+        cueBallSyncInterval,
+        lastTimeSyncedPower,
+        lastTimeSyncedDirection,
+        lastSynced;
 
     /// <summary>The aim is as it shall be seen.</summary>
     public void SendCueDirection() => currentDirectionSynced = cueController.GetCueDirection();
@@ -29,7 +36,10 @@ sealed partial class PoolGameController
             (lastTimeSyncedPower, lastBroadCastedPower) = (Time.Game, currentPowerSynced);
             GameStore.VisualSyncUpdate(new() { ["type"] = "cue_force", ["force"] = currentPowerSynced });
         }
-        if (Vector2.Distance(currentDirectionSynced, lastBroadCastedDirection) > 0.001f && Time.Game - lastTimeSyncedDirection > directionSyncInterval)
+        if (
+            Vector2.Distance(currentDirectionSynced, lastBroadCastedDirection) > 0.001f
+            && Time.Game - lastTimeSyncedDirection > directionSyncInterval
+        )
         {
             (lastTimeSyncedDirection, lastBroadCastedDirection) = (Time.Game, currentDirectionSynced);
             Send("cue", currentDirectionSynced);
@@ -39,7 +49,11 @@ sealed partial class PoolGameController
     void SetSyncRates()
     {
         double Interval(string what, int usual) => 1.0 / (int)GameStore.Read("visual_sync_rates." + what, usual);
-        (powerSyncInterval, directionSyncInterval, cueBallSyncInterval) = (Interval("force", 10), Interval("direction", 10), Interval("cue_movement", 5));
+        (powerSyncInterval, directionSyncInterval, cueBallSyncInterval) = (
+            Interval("force", 10),
+            Interval("direction", 10),
+            Interval("cue_movement", 5)
+        );
     }
 
     void SendVisualMove(Vector2 place, bool isDropped)
@@ -48,7 +62,8 @@ sealed partial class PoolGameController
             Send(isDropped ? "drop" : "move", place);
     }
 
-    static void Send(string type, Vector2 place) => GameStore.VisualSyncUpdate(new() { ["direction"] = new JArray(place.X, place.Y), ["type"] = type });
+    static void Send(string type, Vector2 place) =>
+        GameStore.VisualSyncUpdate(new() { ["direction"] = new JArray(place.X, place.Y), ["type"] = type });
 
     void SyncVisualize(JObject shown)
     {
@@ -103,5 +118,6 @@ sealed partial class PoolGameController
         }
     }
 
-    static float? Number(JToken? value) => value is { Type: JTokenType.Integer or JTokenType.Float } && float.IsFinite((float)value) ? (float)value : null;
+    static float? Number(JToken? value) =>
+        value is { Type: JTokenType.Integer or JTokenType.Float } && float.IsFinite((float)value) ? (float)value : null;
 }

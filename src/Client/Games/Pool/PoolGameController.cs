@@ -10,9 +10,18 @@ sealed partial class PoolGameController : Singleton<PoolGameController>
 {
     static readonly string[] events =
     [
-        "change:gs:physics_retries", "change:gs:client_status", "change:gs:scene_state:balls", "change:gs:shot_status", "change:gs:players_called_pockets",
-        "change:gs:physics_received_at", "change:gs:physics_response", "change:gs:waiting_for_physics", "change:gs:foul", "change:gs:hs:player_turn",
-        "change:gs:chosen_cues", "change:gs:animation",
+        "change:gs:physics_retries",
+        "change:gs:client_status",
+        "change:gs:scene_state:balls",
+        "change:gs:shot_status",
+        "change:gs:players_called_pockets",
+        "change:gs:physics_received_at",
+        "change:gs:physics_response",
+        "change:gs:waiting_for_physics",
+        "change:gs:foul",
+        "change:gs:hs:player_turn",
+        "change:gs:chosen_cues",
+        "change:gs:animation",
     ];
 
     /// <summary>The table was opened from the state.</summary>
@@ -166,7 +175,10 @@ sealed partial class PoolGameController : Singleton<PoolGameController>
         var mayPredict = Quorzel.Pool.ShouldInitializeExternalPhysics();
         if (mayPredict)
             Quorzel.Pool.AvailableClientSidePhysicsEngineVersions = ExternalPhysics.Pool.Initialize();
-        if (GameStore.IAmPlaying() && (!mayPredict || !Quorzel.Pool.AvailableClientSidePhysicsEngineVersions.Contains(Quorzel.Pool.BackEndPhysicsEngineVersion)))
+        if (
+            GameStore.IAmPlaying()
+            && (!mayPredict || !Quorzel.Pool.AvailableClientSidePhysicsEngineVersions.Contains(Quorzel.Pool.BackEndPhysicsEngineVersion))
+        )
             Quorzel.Pool.UseBackendPhysics();
         isInitlize = true;
     }

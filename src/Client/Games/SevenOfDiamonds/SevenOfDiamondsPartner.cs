@@ -22,7 +22,9 @@ public sealed partial class SevenOfDiamondsPartner : GuidedGame
         var common = base.GetCurrentLB(false);
         if (common != "" || suppressOwn || !GameStore.IAmPlaying() || !GameStore.IsMyTurn() || !GameStore.InState("doubling"))
             return common;
-        return Multiplier < MostRaised && GameStore.ReadFromArray($"passed.{GameStore.GetMyIndex()}", null).ToText() == "False" ? "DoublingPopup" : "";
+        return Multiplier < MostRaised && GameStore.ReadFromArray($"passed.{GameStore.GetMyIndex()}", null).ToText() == "False"
+            ? "DoublingPopup"
+            : "";
     }
 
     public override void OnChange(bool silent)
@@ -31,7 +33,13 @@ public sealed partial class SevenOfDiamondsPartner : GuidedGame
         // Left open all hand long, it would keep the next one from showing.
         if (GameStore.InState("between_hands"))
             PopupsScheduler.Dismiss(ResultPopup);
-        if (!silent && GameStore.IAmPlaying() && GameStore.HasChanged("state") && GameStore.InState("doubling") && GameStore.WasInState("between_hands"))
+        if (
+            !silent
+            && GameStore.IAmPlaying()
+            && GameStore.HasChanged("state")
+            && GameStore.InState("doubling")
+            && GameStore.WasInState("between_hands")
+        )
             ShowResult();
     }
 
@@ -67,6 +75,8 @@ public sealed partial class SevenOfDiamondsPartner : GuidedGame
     static void ShowResult()
     {
         if (GameStore.Read("track_scores") is JArray { Count: > 0 } hands && (int)hands[^1]![1]! != -1)
-            PopupsScheduler.Show(new BasePopup(ResultPopup) { TemplatePath = "Prefabs/Popups/Games/SevenOfDiamondsPartner/SevenDiamondsRoundPopup" });
+            PopupsScheduler.Show(
+                new BasePopup(ResultPopup) { TemplatePath = "Prefabs/Popups/Games/SevenOfDiamondsPartner/SevenDiamondsRoundPopup" }
+            );
     }
 }

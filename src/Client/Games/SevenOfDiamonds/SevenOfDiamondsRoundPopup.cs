@@ -8,7 +8,9 @@ namespace Quorzel;
 /// <summary>Who has won the last hand, and what the others still held, which is what it brought.</summary>
 sealed class SevenOfDiamondsRoundPopup : Component, ITemplate
 {
-    const int Ace = 12, WorthOfAce = 20, WorthOfOthers = 10;
+    const int Ace = 12,
+        WorthOfAce = 20,
+        WorthOfOthers = 10;
 
     public required ChipMark raised { get; init; }
     public required ChipMark seven { get; init; }
@@ -19,17 +21,39 @@ sealed class SevenOfDiamondsRoundPopup : Component, ITemplate
     public static SceneObject Build()
     {
         var (raised, seven, score) = (new ChipMark("Raised"), new ChipMark("Seven"), Theme.Headline1.Label(Theme.Mint));
-        SevenOfDiamondsRoundScoreTile[] winners = [new("Winner0"), new("Winner1")], losers = [new("Loser0"), new("Loser1")];
-        var popup = new SevenOfDiamondsRoundPopup { raised = raised, seven = seven, partnerWinnerText = score, partnerWinnersObj = winners, partnerLosersObj = losers };
+        SevenOfDiamondsRoundScoreTile[] winners = [new("Winner0"), new("Winner1")],
+            losers = [new("Loser0"), new("Loser1")];
+        var popup = new SevenOfDiamondsRoundPopup
+        {
+            raised = raised,
+            seven = seven,
+            partnerWinnerText = score,
+            partnerWinnersObj = winners,
+            partnerLosersObj = losers,
+        };
         var total = new SceneObject("Total")
         {
-            Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = Theme.Space.Inside }, new ReadingOrder() },
-            Children = { new SceneObject("Score") { Components = { score } }, raised, seven },
+            Components =
+            {
+                new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = Theme.Space.Inside },
+                new ReadingOrder(),
+            },
+            Children =
+            {
+                new SceneObject("Score") { Components = { score } },
+                raised,
+                seven,
+            },
         };
         return new PopupPanel("SevenDiamondsRoundPopup", "trophy")
         {
             Components = { popup },
-            Children = { PopupPanel.Header("svndiamond.result"), PopupPanel.Field("Winners", total, winners[0], winners[1]), PopupPanel.Field("Losers", losers[0], losers[1]) },
+            Children =
+            {
+                PopupPanel.Header("svndiamond.result"),
+                PopupPanel.Field("Winners", total, winners[0], winners[1]),
+                PopupPanel.Field("Losers", losers[0], losers[1]),
+            },
         };
     }
 

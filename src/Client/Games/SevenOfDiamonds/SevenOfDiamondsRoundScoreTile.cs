@@ -9,28 +9,65 @@ namespace Quorzel;
 sealed class SevenOfDiamondsRoundScoreTile : KitObject
 {
     const int MostCards = 13;
-    const float PictureSize = 84, PointsWidth = 80, CardsWidth = 560, WidestCard = 56, Gap = 4;
+    const float PictureSize = 84,
+        PointsWidth = 80,
+        CardsWidth = 560,
+        WidestCard = 56,
+        Gap = 4;
 
     readonly Image[] cards = [.. Enumerable.Range(0, MostCards).Select(_ => new Image { KeepsProportions = true, TakesRays = false })];
     readonly Label points = Theme.Title3.Label(Theme.Coral);
     readonly PlayerPicture avatar = new(PictureSize);
     readonly PlayerName login = new(Theme.Body2_Bold, alignment: Alignment.MiddleLeft);
 
-    public SevenOfDiamondsRoundScoreTile(string name) : base(name)
+    public SevenOfDiamondsRoundScoreTile(string name)
+        : base(name)
     {
-        var row = new SceneObject("Cards") { Components = { new HorizontalGroup { Spacing = Gap }, new ReadingOrder() } };
+        var row = new SceneObject("Cards")
+        {
+            Components =
+            {
+                new HorizontalGroup { Spacing = Gap },
+                new ReadingOrder(),
+            },
+        };
         foreach (var card in cards)
             row.Children.Add(new SceneObject("Card") { Components = { card, new LayoutElement() } });
         points.Wraps = false;
         Components.Add(new HorizontalGroup { Alignment = Alignment.MiddleLeft, Spacing = Theme.Space.Inside });
         Components.Add(new ReadingOrder());
         Children.Add(avatar);
-        Children.Add(new SceneObject("Player")
-        {
-            Components = { new VerticalGroup { Alignment = Alignment.MiddleLeft, Spacing = 8, ExpandsWidth = true }, new LayoutElement { PreferredWidth = CardsWidth, FlexibleWidth = 1, LayoutPriority = 2 } },
-            Children = { login, row },
-        });
-        Children.Add(new SceneObject("Points") { Components = { points, new LayoutElement { MinWidth = PointsWidth } } });
+        Children.Add(
+            new SceneObject("Player")
+            {
+                Components =
+                {
+                    new VerticalGroup
+                    {
+                        Alignment = Alignment.MiddleLeft,
+                        Spacing = 8,
+                        ExpandsWidth = true,
+                    },
+                    new LayoutElement
+                    {
+                        PreferredWidth = CardsWidth,
+                        FlexibleWidth = 1,
+                        LayoutPriority = 2,
+                    },
+                },
+                Children = { login, row },
+            }
+        );
+        Children.Add(
+            new SceneObject("Points")
+            {
+                Components =
+                {
+                    points,
+                    new LayoutElement { MinWidth = PointsWidth },
+                },
+            }
+        );
     }
 
     /// <param name="points">None for a winner, whose cards count nothing.</param>

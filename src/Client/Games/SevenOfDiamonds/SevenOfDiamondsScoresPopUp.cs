@@ -10,7 +10,8 @@ namespace Quorzel;
 sealed class SevenOfDiamondsScoresPopUp : StateWidget, ITemplate
 {
     const int Sides = 2;
-    const float SmallestList = 300, LargestList = 800;
+    const float SmallestList = 300,
+        LargestList = 800;
 
     // The popup follows whole states only.
     protected override string[] events { get; } = ["change:gs"];
@@ -24,7 +25,18 @@ sealed class SevenOfDiamondsScoresPopUp : StateWidget, ITemplate
         ScoreColumn[] columns = [.. Enumerable.Range(0, Sides).Select(side => ScoreColumn.Build($"Column{side}"))];
         var hands = new ItemList<SevenOfDiamondsHand, SevenOfDiamondsHandRow>();
         var list = new ListView("Rounds", hands) { Empty = new NothingHere("scores", "ingame.scores.none") };
-        return ScorePanel.Build("SevenOfDiamondsScoresPopup", new SevenOfDiamondsScoresPopUp { sides = columns, Hands = hands, List = list.Component }, columns, SevenOfDiamondsHandRow.LabelWidth, list);
+        return ScorePanel.Build(
+            "SevenOfDiamondsScoresPopup",
+            new SevenOfDiamondsScoresPopUp
+            {
+                sides = columns,
+                Hands = hands,
+                List = list.Component,
+            },
+            columns,
+            SevenOfDiamondsHandRow.LabelWidth,
+            list
+        );
     }
 
     public override void Change()
@@ -36,9 +48,15 @@ sealed class SevenOfDiamondsScoresPopUp : StateWidget, ITemplate
             sides[side].ShowScore(TeamScores.TextOf(side, scores), TeamScores.StandingOf(side, scores));
         }
         var rows = GameStore.gameModule?.GetRoundScores() ?? [];
-        Hands.Data.Update([.. rows.Select((cells, hand) => new SevenOfDiamondsHand(hand + 1, [.. cells.Skip(1)]))], static line => line.Number);
+        Hands.Data.Update([.. rows.Select((cells, hand) => new SevenOfDiamondsHand(hand + 1, [.. cells.Skip(1)]))], static line =>
+            line.Number
+        );
         List.IsLoading = false;
-        List.Object.Get<LayoutElement>()!.PreferredHeight = Math.Clamp(rows.Count * SevenOfDiamondsHandRow.Height, SmallestList, LargestList);
+        List.Object.Get<LayoutElement>()!.PreferredHeight = Math.Clamp(
+            rows.Count * SevenOfDiamondsHandRow.Height,
+            SmallestList,
+            LargestList
+        );
     }
 }
 
@@ -47,7 +65,8 @@ sealed record SevenOfDiamondsHand(int Number, List<JToken> Cells);
 
 sealed class SevenOfDiamondsHandRow : Component, IRow<SevenOfDiamondsHand>
 {
-    public const float Height = 92, LabelWidth = 110;
+    public const float Height = 92,
+        LabelWidth = 110;
 
     public required Label Number { get; init; }
     public required SceneObject[] Sides { get; init; }
@@ -61,12 +80,27 @@ sealed class SevenOfDiamondsHandRow : Component, IRow<SevenOfDiamondsHand>
             Transform = { Size = new(0, Height) },
             Components =
             {
-                new HorizontalGroup { ExpandsHeight = true, Alignment = Alignment.MiddleCenter }, new ReadingOrder(),
-                new LayoutElement { MinHeight = Height, PreferredHeight = Height }, new SevenOfDiamondsHandRow { Number = number, Sides = sides },
+                new HorizontalGroup { ExpandsHeight = true, Alignment = Alignment.MiddleCenter },
+                new ReadingOrder(),
+                new LayoutElement { MinHeight = Height, PreferredHeight = Height },
+                new SevenOfDiamondsHandRow { Number = number, Sides = sides },
             },
             Children =
             {
-                new SceneObject("RoundNumber") { Components = { number, new LayoutElement { MinWidth = LabelWidth, PreferredWidth = LabelWidth, FlexibleWidth = 0, LayoutPriority = 2 } } },
+                new SceneObject("RoundNumber")
+                {
+                    Components =
+                    {
+                        number,
+                        new LayoutElement
+                        {
+                            MinWidth = LabelWidth,
+                            PreferredWidth = LabelWidth,
+                            FlexibleWidth = 0,
+                            LayoutPriority = 2,
+                        },
+                    },
+                },
                 sides[0],
                 sides[1],
             },
@@ -82,18 +116,33 @@ sealed class SevenOfDiamondsHandRow : Component, IRow<SevenOfDiamondsHand>
             var (cell, hasWon) = (hand.Cells[side], side == winner);
             var score = Sides[side].Find("ScoreText")!.Get<Label>()!;
             (score.Text, score.Color) = (cell["score"].ToText(), hasWon ? DesignConsts.LTOOSH_WIN : DesignConsts.LIGHT_GRAY);
-            ChipMark.Show(Sides[side].Find("Multiplier")!, hasWon && (int)cell["multiplaier"]! is var times and > 1 ? string.Create(CultureInfo.InvariantCulture, $"x{times}") : "");
+            ChipMark.Show(
+                Sides[side].Find("Multiplier")!,
+                hasWon && (int)cell["multiplaier"]! is var times and > 1 ? string.Create(CultureInfo.InvariantCulture, $"x{times}") : ""
+            );
             ChipMark.Show(Sides[side].Find("is7")!, hasWon && (bool)cell["sevenFinish"]! ? "7" : "");
         }
     }
 
-    static SceneObject Side(int side) => new($"Team{side}Score")
-    {
-        Components =
+    static SceneObject Side(int side) =>
+        new($"Team{side}Score")
         {
-            new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = 12 }, new ReadingOrder(),
-            new LayoutElement { PreferredWidth = 0, FlexibleWidth = 1, LayoutPriority = 2 },
-        },
-        Children = { new SceneObject("ScoreText") { Components = { Theme.Title3.Label(Theme.Ivory) } }, new ChipMark("Multiplier"), new ChipMark("is7") },
-    };
+            Components =
+            {
+                new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = 12 },
+                new ReadingOrder(),
+                new LayoutElement
+                {
+                    PreferredWidth = 0,
+                    FlexibleWidth = 1,
+                    LayoutPriority = 2,
+                },
+            },
+            Children =
+            {
+                new SceneObject("ScoreText") { Components = { Theme.Title3.Label(Theme.Ivory) } },
+                new ChipMark("Multiplier"),
+                new ChipMark("is7"),
+            },
+        };
 }

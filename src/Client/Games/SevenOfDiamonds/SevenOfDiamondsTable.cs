@@ -9,15 +9,22 @@ namespace Quorzel;
 abstract class SevenOfDiamondsTable : ITemplate
 {
     const int Seven = 5;
-    const float ScoresWidth = 1000, SuitSize = 44, CountDistance = 150;
+    const float ScoresWidth = 1000,
+        SuitSize = 44,
+        CountDistance = 150;
 
     public static SceneObject Build()
     {
         var cards = CardTable.Build(new SevenOfDiamondStacker(), static _ => new TrixCircleStacker());
         cards.Find("sane_table")!.Get<BoxCollider>()!.Enabled = false;
         CardRows.AddTo(cards, Seven);
-        var table = SeatedTable.Build("SevenOfDiamondsPartner", cards, new SevenOfDiamondsPartnerUIController(),
-            TableCorners.Build((GameRoundsScore.Build(withRounds: false), ScoresWidth)), CardRows.Places(Seven, Sign));
+        var table = SeatedTable.Build(
+            "SevenOfDiamondsPartner",
+            cards,
+            new SevenOfDiamondsPartnerUIController(),
+            TableCorners.Build((GameRoundsScore.Build(withRounds: false), ScoresWidth)),
+            CardRows.Places(Seven, Sign)
+        );
         for (var seat = 1; seat < TableLayout.Current.Seats.Length; seat++)
             table.Children.Add(CardsHeld(seat));
         // Both partners have one score, and that stands in the corner.
@@ -34,14 +41,16 @@ abstract class SevenOfDiamondsTable : ITemplate
     {
         var count = StackCardsCounter.Build($"stack_p_{screenSeat}");
         var seat = TableLayout.Current.Seats[screenSeat];
-        count.Transform.AnchoredPosition = seat.Middle + seat.Side switch
-        {
-            TableSide.Right => new Vector2(-CountDistance, 0),
-            TableSide.Left => new(CountDistance, 0),
-            // The rows begin right below the far player.
-            _ when TableLayout.Current.IsShort => new(CountDistance, 0),
-            _ => new(0, -CountDistance),
-        };
+        count.Transform.AnchoredPosition =
+            seat.Middle
+            + seat.Side switch
+            {
+                TableSide.Right => new Vector2(-CountDistance, 0),
+                TableSide.Left => new(CountDistance, 0),
+                // The rows begin right below the far player.
+                _ when TableLayout.Current.IsShort => new(CountDistance, 0),
+                _ => new(0, -CountDistance),
+            };
         return count;
     }
 
@@ -55,8 +64,16 @@ abstract class SevenOfDiamondsTable : ITemplate
         {
             Children =
             {
-                new SceneObject("Rank") { Transform = { AnchoredPosition = new(0, SuitSize / 2) }, Components = { Theme.Headline1.Label(Theme.BrassLight, "7") } },
-                new SceneObject("Suit") { Transform = { AnchoredPosition = new(0, -SuitSize / 2), Size = new(SuitSize) }, Components = { picture } },
+                new SceneObject("Rank")
+                {
+                    Transform = { AnchoredPosition = new(0, SuitSize / 2) },
+                    Components = { Theme.Headline1.Label(Theme.BrassLight, "7") },
+                },
+                new SceneObject("Suit")
+                {
+                    Transform = { AnchoredPosition = new(0, -SuitSize / 2), Size = new(SuitSize) },
+                    Components = { picture },
+                },
             },
         };
     }
@@ -70,7 +87,12 @@ public sealed class SevenOfDiamondsPartnerUIController : TableUIController
     public override void Change()
     {
         base.Change();
-        if (GameStore.HasChanged("state") && GameStore.InState("between_hands") && GameStore.WasInState("in_hand") && (bool)GameStore.Read("finished_with_seven", false))
+        if (
+            GameStore.HasChanged("state")
+            && GameStore.InState("between_hands")
+            && GameStore.WasInState("in_hand")
+            && (bool)GameStore.Read("finished_with_seven", false)
+        )
             ToastMessage.ShowText("+200");
     }
 }

@@ -15,7 +15,8 @@ public static class ShayebActions
     public static void Pass() => Send(new() { ["action"] = "pass" });
 
     /// <param name="pairs">Each as the ids of its cards. In the first part that ends the turn.</param>
-    public static void DiscardAndPass(JArray pairs) => Send(new() { ["action"] = AllPlayersPassed ? "discard" : "discard_and_pass", ["cards"] = pairs });
+    public static void DiscardAndPass(JArray pairs) =>
+        Send(new() { ["action"] = AllPlayersPassed ? "discard" : "discard_and_pass", ["cards"] = pairs });
 
     static void Send(JObject action) => GameStore.UpdateGameState(action);
 }

@@ -9,7 +9,8 @@ namespace Quorzel;
 sealed class ShayebDrawCardPopup : Component, ITemplate
 {
     const int InRow = 7;
-    const float CardWidth = 108, BetweenCards = 68;
+    const float CardWidth = 108,
+        BetweenCards = 68;
 
     SceneObject cards = null!;
     Label owner = null!;
@@ -18,8 +19,20 @@ sealed class ShayebDrawCardPopup : Component, ITemplate
     {
         var popup = new ShayebDrawCardPopup { owner = Theme.Title1.Label(Theme.Ivory) };
         popup.owner.Wraps = false;
-        popup.cards = new SceneObject("Cards") { Components = { new VerticalGroup { Alignment = Alignment.UpperCenter, Spacing = Theme.Space.BetweenTargets } } };
-        return QuestionPopup.Build("DrawCard", "in_game.shayeb.draw_from", popup, new SceneObject("Owner") { Components = { popup.owner } }, popup.cards);
+        popup.cards = new SceneObject("Cards")
+        {
+            Components =
+            {
+                new VerticalGroup { Alignment = Alignment.UpperCenter, Spacing = Theme.Space.BetweenTargets },
+            },
+        };
+        return QuestionPopup.Build(
+            "DrawCard",
+            "in_game.shayeb.draw_from",
+            popup,
+            new SceneObject("Owner") { Components = { popup.owner } },
+            popup.cards
+        );
     }
 
     protected override void WhenEnabled()
@@ -45,7 +58,13 @@ sealed class ShayebDrawCardPopup : Component, ITemplate
 
     SceneObject Row(int count)
     {
-        var row = new SceneObject("Row") { Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = BetweenCards - CardWidth } } };
+        var row = new SceneObject("Row")
+        {
+            Components =
+            {
+                new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = BetweenCards - CardWidth },
+            },
+        };
         for (var card = 0; card < count; card++)
             row.Children.Add(new CardButton(CardWidth, CardButton.Closed) { Clicked = { DrawCard } });
         return row;

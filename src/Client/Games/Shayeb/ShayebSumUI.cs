@@ -8,7 +8,8 @@ sealed class ShayebSumUI : MeldPanel
 {
     bool canDown;
 
-    protected override string[] events { get; } = ["change:gs", "change:gs:state", "change:gs:hs:stacks", "change:gs:hs:player_turn", "change:gs:took_card", "change:gs:passed"];
+    protected override string[] events { get; } =
+    ["change:gs", "change:gs:state", "change:gs:hs:stacks", "change:gs:hs:player_turn", "change:gs:took_card", "change:gs:passed"];
 
     protected override void Show(Game game)
     {

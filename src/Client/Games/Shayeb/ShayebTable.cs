@@ -9,8 +9,18 @@ abstract class ShayebTable : ITemplate
 
     public static SceneObject Build()
     {
-        var middle = MeldTable.Middle([.. MeldLayout.Current.Seats.Select(static (room, seat) =>
-            MeldTable.Melds(room, ChildAlignment.HorizontaLeftUpper, new ShayebNzoolStacksController { indexUI = seat }))]);
-        return MeldTable.Seat("Shayeb", MeldTable.Build(static () => new ShayebStacker(), middle), new ShayebUIController(), TableCorners.Build((GameRoundsScore.Build(), ScoresWidth)), MeldPanel.Build(new ShayebSumUI()));
+        var middle = MeldTable.Middle([
+            .. MeldLayout.Current.Seats.Select(
+                static (room, seat) =>
+                    MeldTable.Melds(room, ChildAlignment.HorizontaLeftUpper, new ShayebNzoolStacksController { indexUI = seat })
+            ),
+        ]);
+        return MeldTable.Seat(
+            "Shayeb",
+            MeldTable.Build(static () => new ShayebStacker(), middle),
+            new ShayebUIController(),
+            TableCorners.Build((GameRoundsScore.Build(), ScoresWidth)),
+            MeldPanel.Build(new ShayebSumUI())
+        );
     }
 }

@@ -10,13 +10,19 @@ sealed partial class Match
 
     public readonly Signal<GameState> OnGameStateUpdate = new();
 
-    public readonly Signal OnSceneStateUpdate = new(), OnTimersSync = new(), OnAvailableFormationsUpdate = new(), OnGoalValueChange = new();
+    public readonly Signal OnSceneStateUpdate = new(),
+        OnTimersSync = new(),
+        OnAvailableFormationsUpdate = new(),
+        OnGoalValueChange = new();
 
     /// <summary>The seat.</summary>
-    public readonly Signal<int> OnPlayerTurnChange = new(), OnStartingPlayerValueUpdate = new(), OnFoulOccured = new();
+    public readonly Signal<int> OnPlayerTurnChange = new(),
+        OnStartingPlayerValueUpdate = new(),
+        OnFoulOccured = new();
 
     /// <summary>The server's result of a shot, and the one worked out here.</summary>
-    public readonly Signal<SimulationResponse> OnPhysicsResponseReceived = new(), OnClientSidePhysicsResponseReceived = new();
+    public readonly Signal<SimulationResponse> OnPhysicsResponseReceived = new(),
+        OnClientSidePhysicsResponseReceived = new();
 
     /// <summary>The coin shows who begins: the opponent, if true.</summary>
     public readonly Signal<bool> OnCoinLanded = new();

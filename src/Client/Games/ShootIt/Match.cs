@@ -4,7 +4,14 @@ using static Quorzel.Rules.Physics.ExternalPhysics.ShootIt;
 
 namespace Quorzel.Games.ShootIt;
 
-enum GameState { Unknown, NewGame, CoinToss, MatchActive, MatchEnded }
+enum GameState
+{
+    Unknown,
+    NewGame,
+    CoinToss,
+    MatchActive,
+    MatchEnded,
+}
 
 /// <param name="Scorer">The seat that has scored.</param>
 /// <param name="IsWinning">It was the last one needed.</param>
@@ -24,9 +31,13 @@ sealed partial class Match
     public Dictionary<uint, uint[]> PlayerIndexPucksOwnership = [];
     public SceneSettings? SceneSettings;
     public PhysicalProperties? ScenePhysicalProperties;
-    public int[] Goals = [0, 0], ChosenFormations = [];
-    public int GoalsRequiredToWin, BackEndPhysicsEngineVersion;
-    public bool WaitingForPhysicsResponse, InSimulation, PositionsUpdated;
+    public int[] Goals = [0, 0],
+        ChosenFormations = [];
+    public int GoalsRequiredToWin,
+        BackEndPhysicsEngineVersion;
+    public bool WaitingForPhysicsResponse,
+        InSimulation,
+        PositionsUpdated;
 
     /// <summary>The seconds that each seat had left when they were told, and when that was.</summary>
     public float[] PlayerTimers = [0, 0];
@@ -58,10 +69,18 @@ sealed partial class Match
 
     /// <summary>The one that is aimed, or was the last to be.</summary>
     [ReturnsAlive]
-    public PlayerPuck? SelectedPuck { get => selectedPuck.OrNull(); set => selectedPuck = value; }
+    public PlayerPuck? SelectedPuck
+    {
+        get => selectedPuck.OrNull();
+        set => selectedPuck = value;
+    }
 
     [ReturnsAlive]
-    public ShootItBall? Ball { get => ball.OrNull(); set => ball = value; }
+    public ShootItBall? Ball
+    {
+        get => ball.OrNull();
+        set => ball = value;
+    }
 
     /// <summary>Where the server has pucks and ball.</summary>
     public SceneState? TrueSceneState
@@ -70,7 +89,9 @@ sealed partial class Match
         set
         {
             trueSceneState = value;
-            CurrentSceneState = value is null ? null : new() { pucks = [.. (value.pucks ?? []).Select(Invert)], ball = value.ball is { } ball ? Invert(ball) : null };
+            CurrentSceneState = value is null
+                ? null
+                : new() { pucks = [.. (value.pucks ?? []).Select(Invert)], ball = value.ball is { } ball ? Invert(ball) : null };
         }
     }
 
@@ -82,5 +103,6 @@ sealed partial class Match
 
     public static Vector2 Seen(Point place) => InvertHorizontally(new(place.x, place.y));
 
-    static Body Invert(Body body) => new() { id = body.id, position = ShouldInvertSceneHorizontally ? body.position with { x = -body.position.x } : body.position };
+    static Body Invert(Body body) =>
+        new() { id = body.id, position = ShouldInvertSceneHorizontally ? body.position with { x = -body.position.x } : body.position };
 }

@@ -7,7 +7,8 @@ public sealed partial class ShootIt
 {
     internal const string SyncRoutines = "IEAnimateSyncSceneStateObjects";
 
-    const double LineUpSeconds = 1, CorrectionSeconds = 0.5;
+    const double LineUpSeconds = 1,
+        CorrectionSeconds = 0.5;
 
     /// <summary>At once.</summary>
     internal static void SyncSceneStateObjects()
@@ -41,7 +42,9 @@ public sealed partial class ShootIt
         (Transform Body, Vector2 From, Func<Vector2> To)[] ways =
         [
             .. Places().Select(entry => (entry.Puck.Transform, PlaceOf(entry.Puck.Transform), (Func<Vector2>)(() => entry.Place))),
-            (ball.Transform, PlaceOf(ball.Transform), () => match.CurrentSceneState?.ball?.position is { } place ? new(place.x, place.y) : PlaceOf(ball.Transform)),
+            (ball.Transform, PlaceOf(ball.Transform), () =>
+                match.CurrentSceneState?.ball?.position is { } place ? new(place.x, place.y) : PlaceOf(ball.Transform)
+            ),
         ];
         var seconds = isCorrection ? CorrectionSeconds : LineUpSeconds;
         for (double passed = 0; passed < seconds; passed += Time.Delta)

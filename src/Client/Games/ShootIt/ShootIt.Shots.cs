@@ -16,10 +16,17 @@ public sealed partial class ShootIt
             return;
         var aim = Describe(direction, force);
         Match.WaitingForBackendPhysicsResponseInternal = true;
-        var shot = new ShotInfo { direction = new((float)aim["direction"]![0]!, (float)aim["direction"]![1]!), force = (float)aim["force"]!, puck_id = puck.assignedId };
+        var shot = new ShotInfo
+        {
+            direction = new((float)aim["direction"]![0]!, (float)aim["direction"]![1]!),
+            force = (float)aim["force"]!,
+            puck_id = puck.assignedId,
+        };
         if (Simulate(shot) is { } response)
             ShootItGameManager.Instance?.eventsHandler.OnClientSidePhysicsResponseEvent(response);
-        GameStore.UpdateGameState(new JObject(new JProperty("action", "shoot"), aim.Properties(), new JProperty("puck_id", puck.assignedId)));
+        GameStore.UpdateGameState(
+            new JObject(new JProperty("action", "shoot"), aim.Properties(), new JProperty("puck_id", puck.assignedId))
+        );
         ShootItGameManager.Instance?.OnPuckShoot();
     }
 
@@ -34,19 +41,24 @@ public sealed partial class ShootIt
 
     internal static void UseBackendPhysics() => GameStore.UpdateGameState(new JObject { ["action"] = "use_backend_physics" });
 
-    internal static void SelectFormation(int formationId) => GameStore.UpdateGameState(new JObject { ["action"] = "choose_formation", ["formation_id"] = formationId });
+    internal static void SelectFormation(int formationId) =>
+        GameStore.UpdateGameState(new JObject { ["action"] = "choose_formation", ["formation_id"] = formationId });
 
     /// <summary>Null unless shots may be simulated here.</summary>
-    internal static SimulationResponse? Simulate(ShotInfo shot) => !ClientSidePredictionEnabled() || GameStore.recording ? null : ExternalPhysics.ShootIt.Simulate(
-        new()
-        {
-            scene_settings = Match.SceneSettings,
-            scene_state = Match.TrueSceneState,
-            physical_properties = Match.ScenePhysicalProperties,
-            shot_info = shot,
-            turn = (long)GameStore.Read("total_turns", 0),
-        },
-        static error => Log.Error(error));
+    internal static SimulationResponse? Simulate(ShotInfo shot) =>
+        !ClientSidePredictionEnabled() || GameStore.recording
+            ? null
+            : ExternalPhysics.ShootIt.Simulate(
+                new()
+                {
+                    scene_settings = Match.SceneSettings,
+                    scene_state = Match.TrueSceneState,
+                    physical_properties = Match.ScenePhysicalProperties,
+                    shot_info = shot,
+                    turn = (long)GameStore.Read("total_turns", 0),
+                },
+                static error => Log.Error(error)
+            );
 
     /// <summary>The own simulation differed from the server's. After too many times the table does without.</summary>
     /// <param name="bodyId">0 is the ball.</param>

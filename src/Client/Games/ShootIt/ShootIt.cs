@@ -18,7 +18,11 @@ public sealed partial class ShootIt : Game
     public override TableSizes? Sizes => null;
 
     /// <summary>What the components of the table share. Each table begins with a new one.</summary>
-    internal static Match Match { get => match.Value; set => match.Value = value; }
+    internal static Match Match
+    {
+        get => match.Value;
+        set => match.Value = value;
+    }
 
     public override TableLayout Arrange(TableLayout usual) => HeaderSeat.Arrange(usual);
 
@@ -45,7 +49,8 @@ public sealed partial class ShootIt : Game
     /// <summary>The referee has already honoured the winner.</summary>
     public override bool HasConfettiPreSummary() => false;
 
-    public override void Conclude(PreSummaryPopUp popup, float effectLasts) => popup.CompletePreSummary((float)Math.Max(0, Match.CelebratesUntil - Time.Game));
+    public override void Conclude(PreSummaryPopUp popup, float effectLasts) =>
+        popup.CompletePreSummary((float)Math.Max(0, Match.CelebratesUntil - Time.Game));
 
     internal static bool ShouldInitializeExternalPhysics() =>
         SignedIn.Settings is { shoot_it_client_side_prediction_enabled: true } && ExternalPhysics.IsSupportedPlatform();

@@ -8,8 +8,12 @@ namespace Quorzel.Games.ShootIt;
 sealed class ShootItControllerTutorial : Component
 {
     const string Routine = "ShootItControllerTutorial";
-    const float Pull = RadialAimController.DragDistanceForMaxPower, SecondFingerAt = 4, Turned = 20, Weaker = 0.75f;
-    const double FadeSeconds = 0.2, BeforeGone = 1;
+    const float Pull = RadialAimController.DragDistanceForMaxPower,
+        SecondFingerAt = 4,
+        Turned = 20,
+        Weaker = 0.75f;
+    const double FadeSeconds = 0.2,
+        BeforeGone = 1;
     const float HandSize = 1.3f;
 
     /// <summary>From there to the middle of the hand.</summary>
@@ -39,7 +43,12 @@ sealed class ShootItControllerTutorial : Component
                     rotatingVisualsParent = aim.Transform,
                 },
             },
-            Children = { aim, new SceneObject("HandLeft") { Components = { hands[0] } }, new SceneObject("HandRight") { Components = { hands[1] } } },
+            Children =
+            {
+                aim,
+                new SceneObject("HandLeft") { Components = { hands[0] } },
+                new SceneObject("HandRight") { Components = { hands[1] } },
+            },
         };
     }
 
@@ -85,21 +94,21 @@ sealed class ShootItControllerTutorial : Component
         foreach (var (from, to) in ((float, float)[])[(0, 1), (1, 0)])
         {
             yield return StartRoutine(Blend(1, share =>
-            {
-                var moved = Motion.Blend(from, to, share);
-                Correct(new(0, side * moved));
-                rotatingVisualsParent.Angle = side * moved * Turned;
-            }), Routine);
+                {
+                    var moved = Motion.Blend(from, to, share);
+                    Correct(new(0, side * moved));
+                    rotatingVisualsParent.Angle = side * moved * Turned;
+                }), Routine);
             yield return Wait.Seconds(0.25);
         }
         foreach (var (from, to) in ((float, float)[])[(0, 1), (1, 0)])
         {
             yield return StartRoutine(Blend(1, share =>
-            {
-                var moved = Motion.Blend(from, to, share);
-                Correct(new(-moved, 0));
-                visualizer.VisualizeAimAndPower(Vector2.UnitX, Motion.Blend(1, Weaker, moved));
-            }), Routine);
+                {
+                    var moved = Motion.Blend(from, to, share);
+                    Correct(new(-moved, 0));
+                    visualizer.VisualizeAimAndPower(Vector2.UnitX, Motion.Blend(1, Weaker, moved));
+                }), Routine);
             yield return Wait.Seconds(0.25);
         }
         FadePointer(hand, 0);
@@ -115,7 +124,10 @@ sealed class ShootItControllerTutorial : Component
         if (RadialAimController.HasFingers)
             Put(hand, place + way);
         else
-            (hand.Transform.LocalPosition, hand.Transform.Angle) = (new(place, 0), way == default ? hand.Transform.Angle : float.RadiansToDegrees(MathF.Atan2(way.Y, way.X)) - 90);
+            (hand.Transform.LocalPosition, hand.Transform.Angle) = (
+                new(place, 0),
+                way == default ? hand.Transform.Angle : float.RadiansToDegrees(MathF.Atan2(way.Y, way.X)) - 90
+            );
     }
 
     IEnumerator<Wait> PullBack(double seconds)
@@ -131,10 +143,10 @@ sealed class ShootItControllerTutorial : Component
     /// <param name="offset">Where it begins, in half turns.</param>
     /// <param name="range">How far it goes, in whole turns.</param>
     IEnumerator<Wait> MoveQuartCircle(double seconds, float offset, float range) => Blend(seconds, share =>
-    {
-        var (sin, cos) = MathF.SinCos(MathF.PI * offset + MathF.Tau * range * share);
-        MoveHandAndUpdateVisualizer(Pull * new Vector2(cos, sin));
-    });
+        {
+            var (sin, cos) = MathF.SinCos(MathF.PI * offset + MathF.Tau * range * share);
+            MoveHandAndUpdateVisualizer(Pull * new Vector2(cos, sin));
+        });
 
     IEnumerator<Wait> End()
     {

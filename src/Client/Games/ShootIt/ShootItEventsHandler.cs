@@ -18,21 +18,32 @@ sealed class ShootItEventsHandler : StateWidget
 
     /// <summary>What can be read at any time.</summary>
     (string Key, Action Read)[] StateEvents =>
-    [
-        ("state", ReadState), ("scene_settings", ReadSceneSettings), ("physical_properties", ReadPhysicalProperties), ("physics_version", ReadPhysicsVersion),
-        ("scene_state", ReadSceneState), ("scene_state:pucks", ReadSceneState), ("scene_state:ball", ReadSceneState), ("player_pucks", ReadPlayerPucks),
-        ("hs:player_turn", ReadPlayerTurn), ("waiting_for_physics", ReadWaitingForPhysics), ("goals", ReadGoals), ("starting_player", ReadStartingPlayer),
-        ("max_goals", ReadMaxGoals), ("in_simulation", ReadInSimulation), ("positions_updated", ReadPositionsUpdated),
-        ("chosen_formation", ReadChosenFormation), ("available_formations", ReadAvailableFormations), ("timers", ReadTimers),
-    ];
+        [
+            ("state", ReadState),
+            ("scene_settings", ReadSceneSettings),
+            ("physical_properties", ReadPhysicalProperties),
+            ("physics_version", ReadPhysicsVersion),
+            ("scene_state", ReadSceneState),
+            ("scene_state:pucks", ReadSceneState),
+            ("scene_state:ball", ReadSceneState),
+            ("player_pucks", ReadPlayerPucks),
+            ("hs:player_turn", ReadPlayerTurn),
+            ("waiting_for_physics", ReadWaitingForPhysics),
+            ("goals", ReadGoals),
+            ("starting_player", ReadStartingPlayer),
+            ("max_goals", ReadMaxGoals),
+            ("in_simulation", ReadInSimulation),
+            ("positions_updated", ReadPositionsUpdated),
+            ("chosen_formation", ReadChosenFormation),
+            ("available_formations", ReadAvailableFormations),
+            ("timers", ReadTimers),
+        ];
 
     /// <summary>What is played once, when it comes.</summary>
     (string Key, Action Read)[] ShotEvents => [("physics_response", ReadPhysicsResponse), ("last_shot", ReadLastShot), ("foul", ReadFoul)];
 
     /// <summary>The table wants to be drawn again, and nothing has changed.</summary>
-    public override void Change()
-    {
-    }
+    public override void Change() { }
 
     /// <summary>With priority, it comes before whatever else waits for the next frame.</summary>
     public void InvokeNextFrame(Action action, bool withPriority = false) => NextFrameCalls.Add(this, action, withPriority);
@@ -96,7 +107,8 @@ sealed class ShootItEventsHandler : StateWidget
         InvokeNextFrame(() => match.OnPlayerTurnChange.Raise(seat));
     }
 
-    void ReadWaitingForPhysics() => match.WaitingForPhysicsResponse = GetTypedKeyValue("waiting_for_physics", match.WaitingForPhysicsResponse);
+    void ReadWaitingForPhysics() =>
+        match.WaitingForPhysicsResponse = GetTypedKeyValue("waiting_for_physics", match.WaitingForPhysicsResponse);
 
     void ReadGoals()
     {
@@ -147,11 +159,22 @@ sealed class ShootItEventsHandler : StateWidget
     {
         const string Bodies = "playback_objects";
         var response = Json.Read<SimulationResponse>(new JObject(told.Properties().Where(static part => part.Name != Bodies))) ?? new();
-        response.playback_objects = [.. (told[Bodies] as JArray ?? []).OfType<JObject>().Select(static body => new PlayBackObject
-        {
-            id = (uint)body["id"]!,
-            simulation_frames = [.. (body["simulation_frames"] as JArray ?? []).Select(static frame => new SimulationFrame { position = new((float)frame["position"]![0]!, (float)frame["position"]![1]!) })],
-        })];
+        response.playback_objects =
+        [
+            .. (told[Bodies] as JArray ?? [])
+                .OfType<JObject>()
+                .Select(static body => new PlayBackObject
+                {
+                    id = (uint)body["id"]!,
+                    simulation_frames =
+                    [
+                        .. (body["simulation_frames"] as JArray ?? []).Select(static frame => new SimulationFrame
+                        {
+                            position = new((float)frame["position"]![0]!, (float)frame["position"]![1]!),
+                        }),
+                    ],
+                }),
+        ];
         return response;
     }
 

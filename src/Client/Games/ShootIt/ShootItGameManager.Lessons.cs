@@ -15,8 +15,16 @@ sealed partial class ShootItGameManager
     /// <summary>The lesson that was shown last; it counts as learnt with the next shot.</summary>
     int recentlyShowedTutorialId;
 
-    bool MayTeach => match is { CurrentGameState: GameState.MatchActive, WaitingForPhysicsResponse: false, InSimulation: false, TransformManipulationActive: false }
-        && GameStore.IsMyTurn() && GameStore.IAmPlaying();
+    bool MayTeach =>
+        match
+            is {
+                CurrentGameState: GameState.MatchActive,
+                WaitingForPhysicsResponse: false,
+                InSimulation: false,
+                TransformManipulationActive: false
+            }
+        && GameStore.IsMyTurn()
+        && GameStore.IAmPlaying();
 
     public void OnPuckShoot()
     {
@@ -32,12 +40,22 @@ sealed partial class ShootItGameManager
         tutorial = null;
     }
 
-    static string KeyOf(int lesson) => lesson == 1 ? StorageHelper.ShootItControllerTutorialShownType1 : StorageHelper.ShootItControllerTutorialShownType2;
+    static string KeyOf(int lesson) =>
+        lesson == 1 ? StorageHelper.ShootItControllerTutorialShownType1 : StorageHelper.ShootItControllerTutorialShownType2;
 
     void InitiateControllerTutorialIfNeeded()
     {
-        var lesson = !StorageHelper.ES3_Load(KeyOf(1), false) ? 1 : !StorageHelper.ES3_Load(KeyOf(2), false) ? 2 : 0;
-        if (lesson == 0 || tutorial != null || !MayTeach || RadialAimVisualizer.instance is { IsShown: true } || (lesson == 1 ? GetPuckForType1Tutorial() : GetPuckForType2Tutorial()) is not { } puck)
+        var lesson =
+            !StorageHelper.ES3_Load(KeyOf(1), false) ? 1
+            : !StorageHelper.ES3_Load(KeyOf(2), false) ? 2
+            : 0;
+        if (
+            lesson == 0
+            || tutorial != null
+            || !MayTeach
+            || RadialAimVisualizer.instance is { IsShown: true }
+            || (lesson == 1 ? GetPuckForType1Tutorial() : GetPuckForType2Tutorial()) is not { } puck
+        )
             return;
         var item = ShootItControllerTutorial.Build();
         pucksParentTransform.Object.Children.Add(item);
@@ -46,7 +64,8 @@ sealed partial class ShootItGameManager
         tutorial!.InitiateControllerTutorial(puck, lesson, invertTypeTwoDirection: puck.Y > 0);
     }
 
-    IEnumerable<Vector2> MyPucks() => match.Pucks.Where(puck => puck.isMine).Select(puck => new Vector2(puck.Transform.LocalPosition.X, puck.Transform.LocalPosition.Y));
+    IEnumerable<Vector2> MyPucks() =>
+        match.Pucks.Where(puck => puck.isMine).Select(puck => new Vector2(puck.Transform.LocalPosition.X, puck.Transform.LocalPosition.Y));
 
     /// <summary>One far in front, with room around it.</summary>
     Vector2? GetPuckForType1Tutorial()
@@ -68,7 +87,11 @@ sealed partial class ShootItGameManager
         var best = new Vector2(-10, 0);
         foreach (var puck in MyPucks())
         {
-            if (puck.X > best.X && puck.X < match.Ball!.Transform.LocalPosition.X && MathF.Abs(puck.Y) > MathF.Max(PuckVerticalPositionTutorialThreshHold, MathF.Abs(best.Y)))
+            if (
+                puck.X > best.X
+                && puck.X < match.Ball!.Transform.LocalPosition.X
+                && MathF.Abs(puck.Y) > MathF.Max(PuckVerticalPositionTutorialThreshHold, MathF.Abs(best.Y))
+            )
                 found = best = puck;
         }
         return found;

@@ -10,7 +10,8 @@ sealed partial class ShootItGameManager : Component
     static readonly PerRun<ShootItGameManager?> latest = new(() => null);
 
     readonly Match match = ShootIt.Match;
-    bool sceneSetupDone, playedCoinTossAnimation;
+    bool sceneSetupDone,
+        playedCoinTossAnimation;
     float playerTimeout;
     double timeTurnChanged;
 
@@ -45,7 +46,12 @@ sealed partial class ShootItGameManager : Component
 
     void OnStartingPlayerValueUpdate(int startingPlayer)
     {
-        if (match.CurrentGameState != GameState.CoinToss || playedCoinTossAnimation || match.WaitingForPhysicsResponse || match.InSimulation)
+        if (
+            match.CurrentGameState != GameState.CoinToss
+            || playedCoinTossAnimation
+            || match.WaitingForPhysicsResponse
+            || match.InSimulation
+        )
             return;
         playedCoinTossAnimation = true;
         shootItCoinToss.PlayCoinTossAnimation(right: startingPlayer != Match.MyPlayerIndex);
@@ -66,13 +72,16 @@ sealed partial class ShootItGameManager : Component
     /// <summary>Once, as soon as all is known.</summary>
     void SetupScene()
     {
-        if (sceneSetupDone || match is not
-            {
-                CurrentGameState: GameState.MatchActive or GameState.MatchEnded,
-                CurrentSceneState: { pucks: { Length: > 0 } bodies, ball: { } ball },
-                PlayerIndexPucksOwnership: { Count: > 0 } owners,
-                SceneSettings: { } settings,
-            })
+        if (
+            sceneSetupDone
+            || match
+                is not {
+                    CurrentGameState: GameState.MatchActive or GameState.MatchEnded,
+                    CurrentSceneState: { pucks: { Length: > 0 } bodies, ball: { } ball },
+                    PlayerIndexPucksOwnership: { Count: > 0 } owners,
+                    SceneSettings: { } settings,
+                }
+        )
             return;
         sceneSetupDone = true;
         var mine = owners.GetValueOrDefault((uint)Match.MyPlayerIndex, []);

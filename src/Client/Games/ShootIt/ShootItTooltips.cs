@@ -6,7 +6,9 @@ namespace Quorzel.Games.ShootIt;
 /// <summary>Two hints that are given once in a player's life: what the match is about, and where to line up otherwise.</summary>
 sealed class ShootItTooltips : Component
 {
-    const double FadeSeconds = 0.4, Stays = 5, BeforeFormations = 1;
+    const double FadeSeconds = 0.4,
+        Stays = 5,
+        BeforeFormations = 1;
 
     readonly Match match = ShootIt.Match;
 
@@ -31,7 +33,15 @@ sealed class ShootItTooltips : Component
         return new("Tooltips")
         {
             // Above the field.
-            Components = { new Canvas { OverridesSorting = true, SortingLayer = SortingLayer.InGameTemp }, new ShootItTooltips { rulesTooltip = rules.Get<TransparencyGroup>()!, formationsTooltip = formations.Get<TransparencyGroup>()! } },
+            Components =
+            {
+                new Canvas { OverridesSorting = true, SortingLayer = SortingLayer.InGameTemp },
+                new ShootItTooltips
+                {
+                    rulesTooltip = rules.Get<TransparencyGroup>()!,
+                    formationsTooltip = formations.Get<TransparencyGroup>()!,
+                },
+            },
             Children = { rules, formations },
         };
     }
@@ -44,7 +54,9 @@ sealed class ShootItTooltips : Component
 
     void OnGameStateUpdate(GameState state)
     {
-        rulesTooltip.Object.GetInChildren<LocalizedText>(includeInactive: true)?.SetParameter("GOALS", match.GoalsRequiredToWin.ToString(CultureInfo.InvariantCulture));
+        rulesTooltip
+            .Object.GetInChildren<LocalizedText>(includeInactive: true)
+            ?.SetParameter("GOALS", match.GoalsRequiredToWin.ToString(CultureInfo.InvariantCulture));
         if (state == GameState.MatchActive && rulesTooltip.Object.ActiveSelf)
             Hide(rulesTooltip, after: 0);
         else if (Offer(rulesTooltip, StorageHelper.ShootItRulesTooltipsShown, after: 0) && state == GameState.MatchActive)
@@ -53,7 +65,12 @@ sealed class ShootItTooltips : Component
 
     void OnAnimatedSceneResetComplete(bool wasCorrection)
     {
-        if (!wasCorrection && !match.Goals.Contains(match.GoalsRequiredToWin) && SignedIn.Settings is { shoot_it_formations_enabled: true } && Offer(formationsTooltip, StorageHelper.ShootItFormationsTooltipsShown, BeforeFormations))
+        if (
+            !wasCorrection
+            && !match.Goals.Contains(match.GoalsRequiredToWin)
+            && SignedIn.Settings is { shoot_it_formations_enabled: true }
+            && Offer(formationsTooltip, StorageHelper.ShootItFormationsTooltipsShown, BeforeFormations)
+        )
             Hide(formationsTooltip, BeforeFormations + Stays);
     }
 

@@ -6,8 +6,10 @@ namespace Quorzel.Games.ShootIt;
 /// <summary>The header of the match: goals, and the time that each player has left for all his shots.</summary>
 sealed class ShootItUIController : TableUIController
 {
-    const int RedFontColorRemainingSeconds = 30, Nobody = -1;
-    const double ColorSeconds = 0.25, PulseSeconds = 0.125;
+    const int RedFontColorRemainingSeconds = 30,
+        Nobody = -1;
+    const double ColorSeconds = 0.25,
+        PulseSeconds = 0.125;
     const float Swollen = 1.1f;
 
     static readonly SKColor red = new(228, 80, 80);
@@ -23,7 +25,12 @@ sealed class ShootItUIController : TableUIController
     public required Label[] playerTimerTexts { get; init; }
     public required Label opponentTimerText { get; init; }
 
-    static int ShownTurn => GameStore.IAmPlaying() ? GameStore.IsMyTurn() ? Match.MyPlayerIndex : Match.OtherPlayerIndex : GameStore.GetCurrentPlayerTurnIndex;
+    static int ShownTurn =>
+        GameStore.IAmPlaying()
+            ? GameStore.IsMyTurn()
+                ? Match.MyPlayerIndex
+                : Match.OtherPlayerIndex
+            : GameStore.GetCurrentPlayerTurnIndex;
 
     protected override void WhenEnabled()
     {
@@ -112,7 +119,9 @@ sealed class ShootItUIController : TableUIController
             return;
         }
         text.ColorTo(red, ColorSeconds).Ease(Ease.OutBack);
-        text.Transform.ScaleTo(Swollen, PulseSeconds).Ease(Ease.OutBack).OnComplete(() => text.Transform.ScaleTo(1, PulseSeconds).Ease(Ease.OutBack));
+        text.Transform.ScaleTo(Swollen, PulseSeconds)
+            .Ease(Ease.OutBack)
+            .OnComplete(() => text.Transform.ScaleTo(1, PulseSeconds).Ease(Ease.OutBack));
     }
 
     static string Write(int[] goals, int seat) => goals.ElementAtOrDefault(seat).ToString(CultureInfo.InvariantCulture);

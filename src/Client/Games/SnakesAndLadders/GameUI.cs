@@ -24,7 +24,8 @@ sealed class GameUI : Component
     static PowerUp PowerUp => Controller.PowerUp;
 
     /// <summary>The die of a real seat.</summary>
-    public Dice DiceOf(int seat) => GameStore.IAmPlaying() && seat == GameStore.GetMyIndex() ? myDice : playersDices[GameStore.MapIndexToUIIndex(seat)];
+    public Dice DiceOf(int seat) =>
+        GameStore.IAmPlaying() && seat == GameStore.GetMyIndex() ? myDice : playersDices[GameStore.MapIndexToUIIndex(seat)];
 
     /// <summary>It gives way to the card of a power-up.</summary>
     public void EnableMyDice(bool value) => myDice.Object.SetActive(value && !PowerUp.ActivationPowerUpStateEnabled);

@@ -9,7 +9,11 @@ namespace Quorzel;
 /// <summary>A race up a tower. The server moves the pawns, and the table replays it.</summary>
 public sealed class SnakesAndLadders : Game
 {
-    const float SeatsApart = 350, OtherSeats = 902, OwnX = -390, OwnY = -766, AboveDie = -610;
+    const float SeatsApart = 350,
+        OtherSeats = 902,
+        OwnX = -390,
+        OwnY = -766,
+        AboveDie = -610;
 
     bool isPassSoundPlayed;
 
@@ -18,7 +22,11 @@ public sealed class SnakesAndLadders : Game
     public override TableLayout Arrange(TableLayout usual)
     {
         SeatPlace Above(float place) => usual.Seats[2] with { Middle = new(place * SeatsApart * TableLayout.AfterReading, OtherSeats) };
-        return usual with { Hint = new(0, AboveDie), Seats = [usual.Seats[0] with { Middle = new(OwnX * TableLayout.AfterReading, OwnY) }, Above(-1), Above(0), Above(1)] };
+        return usual with
+        {
+            Hint = new(0, AboveDie),
+            Seats = [usual.Seats[0] with { Middle = new(OwnX * TableLayout.AfterReading, OwnY) }, Above(-1), Above(0), Above(1)],
+        };
     }
 
     public override SceneObject? SeatBadge(int screenSeat) => SeatColour.Build(screenSeat);
@@ -49,7 +57,8 @@ public sealed class SnakesAndLadders : Game
         var usual = base.GetCurrentLB(suppressOwn);
         if (GameStore.InState("choose_positions"))
             return "WhoIsStartPopup";
-        var mayPick = GameController.IsThere && PowerUp.CanPickAPowerUp() && GameStore.IsMyTurn() && !(bool)GameStore.Read("move_animation", false);
+        var mayPick =
+            GameController.IsThere && PowerUp.CanPickAPowerUp() && GameStore.IsMyTurn() && !(bool)GameStore.Read("move_animation", false);
         return usual == "" && mayPick ? "PowerUpsPopup" : usual;
     }
 

@@ -9,10 +9,16 @@ namespace Quorzel.Tower;
 /// <summary>The tower before the night sky, and around it the seats with their dice and power-ups.</summary>
 abstract class SnakesTable : ITemplate
 {
-    const float DieSize = 230, SmallDie = 104, UnitsInWorld = 100, AboveSlots = 40;
+    const float DieSize = 230,
+        SmallDie = 104,
+        UnitsInWorld = 100,
+        AboveSlots = 40;
 
     /// <summary>In the order of reading, from the middle of the screen.</summary>
-    static readonly Vector2 die = new(360, -800), slots = new(-190, -880), preview = new(380, 616), progress = new(0, -560);
+    static readonly Vector2 die = new(360, -800),
+        slots = new(-190, -880),
+        preview = new(380, 616),
+        progress = new(0, -560);
 
     public static SceneObject Build()
     {
@@ -24,16 +30,33 @@ abstract class SnakesTable : ITemplate
         SceneObject[] pawns = [.. Enumerable.Range(0, GameStore.GetNumPlayers()).Select(Player.Build)];
         foreach (var pawn in pawns)
             board.Children.Add(pawn);
-        var camera = new CameraMovement { Board = board, Platforms = platforms, Generator = generator };
+        var camera = new CameraMovement
+        {
+            Board = board,
+            Platforms = platforms,
+            Generator = generator,
+        };
         var tower = new SceneObject("Tower")
         {
             Transform = { LocalScale = new(UnitsInWorld) },
-            Components = { new SortingGroup { SortingLayer = SortingLayer.Background, SortingOrder = 2 }, camera },
-            Children = { new SceneObject("Clouds") { Components = { new CloudGenerator() } }, board },
+            Components =
+            {
+                new SortingGroup { SortingLayer = SortingLayer.Background, SortingOrder = 2 },
+                camera,
+            },
+            Children =
+            {
+                new SceneObject("Clouds") { Components = { new CloudGenerator() } },
+                board,
+            },
         };
 
         var (own, mine, steps) = (Dice.Build("MyDice", DieSize), MyPlayerPowerUpInfo.Build(AsRead(preview)), ProgressPowerUpUI.Build());
-        (own.Transform.AnchoredPosition, mine.Transform.AnchoredPosition, steps.Transform.AnchoredPosition) = (AsRead(die), AsRead(slots), progress);
+        (own.Transform.AnchoredPosition, mine.Transform.AnchoredPosition, steps.Transform.AnchoredPosition) = (
+            AsRead(die),
+            AsRead(slots),
+            progress
+        );
         var seats = TableLayout.Current.Seats;
         SceneObject[] dice = [.. seats.Select((seat, index) => Dice.Build($"Dice{index}", SmallDie))];
         SceneObject[] held = [.. seats.Select((_, index) => OpponentPlayerPowerUpInfo.Build(index))];
@@ -43,8 +66,18 @@ abstract class SnakesTable : ITemplate
             held[seat].Transform.AnchoredPosition = seats[seat].Middle + AsRead(new(100, -44));
         }
 
-        var (six, sparks, stage, sounds) = (PowerUpEffects.Stars(Theme.BrassLight, 200), PowerUpEffects.Stars(Theme.Mint, 200), new SceneObject("Stage"), Sounds.Build());
-        var ui = new GameUI { myDice = own.Get<Dice>()!, playersDices = [.. dice.Select(item => item.Get<Dice>()!)], particleDiceSix = six };
+        var (six, sparks, stage, sounds) = (
+            PowerUpEffects.Stars(Theme.BrassLight, 200),
+            PowerUpEffects.Stars(Theme.Mint, 200),
+            new SceneObject("Stage"),
+            Sounds.Build()
+        );
+        var ui = new GameUI
+        {
+            myDice = own.Get<Dice>()!,
+            playersDices = [.. dice.Select(item => item.Get<Dice>()!)],
+            particleDiceSix = six,
+        };
         var power = new PowerUp
         {
             Panels = [mine.Get<PowerUpInfo>()!, .. held.Skip(1).Select(item => item.Get<PowerUpInfo>()!)],
@@ -70,8 +103,28 @@ abstract class SnakesTable : ITemplate
         played.Find("YourTurn")!.Transform.AnchoredPosition += new Vector2(0, AboveSlots);
         var table = new SceneObject("SnakesAndLadders")
         {
-            Components = { new InGameData(), new SnakesSeats { player0 = watched, player0Playing = played, Slots = mine } },
-            Children = { Sky(), tower, Edge("edge-top", 1, 510), Edge("edge-bottom", 0, 590), watched, played, BoardSeat.Build(1), BoardSeat.Build(2), BoardSeat.Build(3) },
+            Components =
+            {
+                new InGameData(),
+                new SnakesSeats
+                {
+                    player0 = watched,
+                    player0Playing = played,
+                    Slots = mine,
+                },
+            },
+            Children =
+            {
+                Sky(),
+                tower,
+                Edge("edge-top", 1, 510),
+                Edge("edge-bottom", 0, 590),
+                watched,
+                played,
+                BoardSeat.Build(1),
+                BoardSeat.Build(2),
+                BoardSeat.Build(3),
+            },
         };
         foreach (var part in (SceneObject[])[.. held.Skip(1), .. dice, mine, own, steps, stage])
             table.Children.Add(part);
@@ -91,7 +144,15 @@ abstract class SnakesTable : ITemplate
     {
         var sky = new SceneObject("Sky")
         {
-            Components = { new Canvas { OverridesSorting = true, SortingLayer = SortingLayer.Background, SortingOrder = 1 } },
+            Components =
+            {
+                new Canvas
+                {
+                    OverridesSorting = true,
+                    SortingLayer = SortingLayer.Background,
+                    SortingOrder = 1,
+                },
+            },
         };
         sky.Transform.Fill();
         foreach (var part in OnAndOn(UprightCanvas.Width, static () => new Image { Sprite = TowerPicture.Load("sky"), TakesRays = false }))
@@ -100,13 +161,28 @@ abstract class SnakesTable : ITemplate
             part.Transform.SizeDelta = new(UprightCanvas.Width, 0);
             sky.Children.Add(part);
         }
-        sky.Children.Add(new SceneObject("Moon") { Transform = { Size = new(270), AnchoredPosition = new(400, 540) }, Components = { new Image { Sprite = TowerPicture.Load("moon"), TakesRays = false } } });
+        sky.Children.Add(
+            new SceneObject("Moon")
+            {
+                Transform = { Size = new(270), AnchoredPosition = new(400, 540) },
+                Components =
+                {
+                    new Image { Sprite = TowerPicture.Load("moon"), TakesRays = false },
+                },
+            }
+        );
         return sky;
     }
 
     /// <summary>A picture and its mirror images at both sides, which broad windows show: nothing is seen of where they meet.</summary>
-    static IEnumerable<SceneObject> OnAndOn(float width, Func<Component> picture) => Enumerable.Range(-2, 5).Select(place =>
-        new SceneObject("Part") { Transform = { LocalScale = new(place % 2 == 0 ? 1 : -1, 1, 1), AnchoredPosition = new(place * width, 0) }, Components = { picture() } });
+    static IEnumerable<SceneObject> OnAndOn(float width, Func<Component> picture) =>
+        Enumerable
+            .Range(-2, 5)
+            .Select(place => new SceneObject("Part")
+            {
+                Transform = { LocalScale = new(place % 2 == 0 ? 1 : -1, 1, 1), AnchoredPosition = new(place * width, 0) },
+                Components = { picture() },
+            });
 
     /// <summary>The city at the foot of the tower, and the place where all start.</summary>
     static SceneObject Ground()
@@ -116,17 +192,35 @@ abstract class SnakesTable : ITemplate
             city.Children.Add(part);
         return new("Ground")
         {
-            Children = { city, new SceneObject("StartBlock") { Transform = { AnchoredPosition = new(-4.56f, 0) }, Components = { TowerPicture.Of("start", TowerOrder.Block) } } },
+            Children =
+            {
+                city,
+                new SceneObject("StartBlock")
+                {
+                    Transform = { AnchoredPosition = new(-4.56f, 0) },
+                    Components = { TowerPicture.Of("start", TowerOrder.Block) },
+                },
+            },
         };
     }
 
     /// <summary>Darkens the sky behind the seats.</summary>
     /// <param name="side">1 is above.</param>
-    static SceneObject Edge(string picture, int side, float height) => new(picture)
-    {
-        Transform = { AnchorMin = new(0, side), AnchorMax = new(1, side), Pivot = new(0.5f, side), SizeDelta = new(0, height) },
-        Components = { new Image { Sprite = TowerPicture.Load(picture), TakesRays = false } },
-    };
+    static SceneObject Edge(string picture, int side, float height) =>
+        new(picture)
+        {
+            Transform =
+            {
+                AnchorMin = new(0, side),
+                AnchorMax = new(1, side),
+                Pivot = new(0.5f, side),
+                SizeDelta = new(0, height),
+            },
+            Components =
+            {
+                new Image { Sprite = TowerPicture.Load(picture), TakesRays = false },
+            },
+        };
 }
 
 /// <summary>Watchers have no slots.</summary>

@@ -3,10 +3,13 @@ namespace Quorzel.Tower;
 /// <summary>What is heard of the tower: effects, music, and a wind that changes on the way up.</summary>
 sealed class Sounds : StateWidget
 {
-    const float maxHighCameraPos = 40, Quietest = -20, Loudest = 1.5f;
+    const float maxHighCameraPos = 40,
+        Quietest = -20,
+        Loudest = 1.5f;
     const double Fade = 2.5;
 
-    static readonly SoundFolder clips = new("SnakesAndLadders"), dice = new("Dice");
+    static readonly SoundFolder clips = new("SnakesAndLadders"),
+        dice = new("Dice");
 
     float level;
 
@@ -20,15 +23,20 @@ sealed class Sounds : StateWidget
 
     bool isEnabled { get; set; }
 
-    public static SceneObject Build() => new("Sounds")
-    {
-        Children = { Source("Music", "music"), Source("Cave", "cave"), Source("Air", "air") },
-    };
+    public static SceneObject Build() =>
+        new("Sounds") { Children = { Source("Music", "music"), Source("Cave", "cave"), Source("Air", "air") } };
 
     public static Sounds On(SceneObject item)
     {
         SoundSource Part(string name) => item.Find(name)!.Get<SoundSource>()!;
-        return item.Add(new Sounds { mainBackgroundSource = Part("Music"), cave = Part("Cave"), air = Part("Air") });
+        return item.Add(
+            new Sounds
+            {
+                mainBackgroundSource = Part("Music"),
+                cave = Part("Cave"),
+                air = Part("Air"),
+            }
+        );
     }
 
     public static void PlaySFX(string sound) => clips.Play(sound);
@@ -92,5 +100,17 @@ sealed class Sounds : StateWidget
 
     static SoundClip? ClipOf(string name) => Resources.Load<SoundClip>("Sounds/InGame/SnakesAndLadders/" + name);
 
-    static SceneObject Source(string name, string clip) => new(name) { Components = { new SoundSource { Clip = ClipOf(clip), Loop = true, Volume = 0 } } };
+    static SceneObject Source(string name, string clip) =>
+        new(name)
+        {
+            Components =
+            {
+                new SoundSource
+                {
+                    Clip = ClipOf(clip),
+                    Loop = true,
+                    Volume = 0,
+                },
+            },
+        };
 }

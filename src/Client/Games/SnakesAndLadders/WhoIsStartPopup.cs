@@ -10,7 +10,8 @@ namespace Quorzel.Tower;
 /// <summary>Everybody throws a die, and the highest one begins.</summary>
 sealed class WhoIsStartPopup : StateWidget, ITemplate
 {
-    const float PictureSize = 112, DieSize = 132;
+    const float PictureSize = 112,
+        DieSize = 132;
     const int Nowhere = -1;
 
     protected override string[] events { get; } = ["change:gs:assigned_seats", "change:gs:seating_dice", "change:gs:animation"];
@@ -31,7 +32,16 @@ sealed class WhoIsStartPopup : StateWidget, ITemplate
         panel.Children.Add(TablePopup.Title("snakes_and_ladders.who_starts"));
         foreach (var player in players)
             panel.Children.Add(player.Object);
-        panel.Children.Add(new SceneObject("Stars") { Components = { stars, new LayoutElement { IgnoresLayout = true } } });
+        panel.Children.Add(
+            new SceneObject("Stars")
+            {
+                Components =
+                {
+                    stars,
+                    new LayoutElement { IgnoresLayout = true },
+                },
+            }
+        );
         return panel;
     }
 
@@ -63,13 +73,35 @@ sealed class WhoIsStartPopup : StateWidget, ITemplate
 
     static Row BuildRow()
     {
-        var (picture, name, die, turn) = (new PlayerPicture(PictureSize), new PlayerName(Theme.Body2_Bold), Dice.Build("Die", DieSize), Theme.Display3.Label(Theme.BrassLight));
+        var (picture, name, die, turn) = (
+            new PlayerPicture(PictureSize),
+            new PlayerName(Theme.Body2_Bold),
+            Dice.Build("Die", DieSize),
+            Theme.Display3.Label(Theme.BrassLight)
+        );
         name.Components.Add(new LayoutElement { FlexibleWidth = 1 });
         die.Components.Add(new LayoutElement { PreferredWidth = DieSize, PreferredHeight = DieSize });
         var row = new SceneObject("Player")
         {
-            Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = Theme.Space.BetweenTargets }, new ReadingOrder() },
-            Children = { picture, name, die, new SceneObject("Turn") { Components = { turn, new LayoutElement { MinWidth = 60 } } } },
+            Components =
+            {
+                new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = Theme.Space.BetweenTargets },
+                new ReadingOrder(),
+            },
+            Children =
+            {
+                picture,
+                name,
+                die,
+                new SceneObject("Turn")
+                {
+                    Components =
+                    {
+                        turn,
+                        new LayoutElement { MinWidth = 60 },
+                    },
+                },
+            },
         };
         return new(row, picture, name, die.Get<Dice>()!, turn);
     }

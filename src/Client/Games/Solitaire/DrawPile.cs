@@ -4,7 +4,8 @@ namespace Quorzel;
 public abstract class DrawPile : StateWidget, IWorldPressHandler
 {
     const double BetweenClicks = 0.25;
-    const float Pressed = 0.87f, PressLasts = 0.1f;
+    const float Pressed = 0.87f,
+        PressLasts = 0.1f;
 
     double clickedAt = double.MinValue;
 

@@ -18,7 +18,9 @@ public sealed class UndoMoveButton : TableButton
         if ((bool)GameStore.ReadFromArray($"can_undo.{GameStore.GetMyIndex()}", false)!)
             PatienceModule.UndoMove();
         else
-            PopupsScheduler.Show(new BasePopup("can_undo") { Message = I18n.T(IsAlone ? "ingame.solitaire.nothing_to_undo" : "ingame.solitaire.can_undo") });
+            PopupsScheduler.Show(
+                new BasePopup("can_undo") { Message = I18n.T(IsAlone ? "ingame.solitaire.nothing_to_undo" : "ingame.solitaire.can_undo") }
+            );
     }
 
     static bool IsAlone => GameStore.IsSolitaire() && SolitaireHelper.IsSinglePlayerGame();
@@ -31,16 +33,21 @@ public sealed class FinishGameButton : TableButton
 
     public override string Term => "ingame.solitaire.finish";
 
-    public override bool IsOffered => (GameStore.IsSolitaireFamily() || (GameStore.IsMineSweeper() && SignedIn.Settings is { minesweeper_finish_button: true })) && IsRacing;
+    public override bool IsOffered =>
+        (GameStore.IsSolitaireFamily() || (GameStore.IsMineSweeper() && SignedIn.Settings is { minesweeper_finish_button: true }))
+        && IsRacing;
 
     internal static bool IsRacing => GameStore.InState("in_hand") && GameStore.IAmPlaying() && !GamesHelper.AmIFinished();
 
-    public override void ButtonClicked() => PopupsScheduler.Show(new BasePopup("finish_the_game")
-    {
-        Header = I18n.T("are_you_sure"),
-        Message = I18n.T("ingame.solitaire.are_you_finish"),
-        Buttons = [new() { Title = I18n.T("yes"), Callback = Finish }],
-    });
+    public override void ButtonClicked() =>
+        PopupsScheduler.Show(
+            new BasePopup("finish_the_game")
+            {
+                Header = I18n.T("are_you_sure"),
+                Message = I18n.T("ingame.solitaire.are_you_finish"),
+                Buttons = [new() { Title = I18n.T("yes"), Callback = Finish }],
+            }
+        );
 
     static void Finish()
     {

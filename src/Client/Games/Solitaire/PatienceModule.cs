@@ -16,7 +16,15 @@ public abstract class PatienceModule : RaceModule
     {
         var to = drop["toStack"].ToText();
         PlayGameSound(to.Contains("foundation", StringComparison.Ordinal) ? "solitaire_foundation_card_played" : "card_played", false, 0);
-        Send(new() { ["action"] = "move_card", ["from"] = drop["fromStack"], ["to"] = to, ["card_id"] = drop["id"] });
+        Send(
+            new()
+            {
+                ["action"] = "move_card",
+                ["from"] = drop["fromStack"],
+                ["to"] = to,
+                ["card_id"] = drop["id"],
+            }
+        );
     }
 
     /// <summary>Takes back the last move.</summary>

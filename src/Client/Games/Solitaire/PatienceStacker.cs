@@ -5,7 +5,8 @@ namespace Quorzel;
 /// <summary>A stack of the player's own cards, which lights up when it would take what is held.</summary>
 public abstract class PatienceStacker : Stacker
 {
-    static readonly SKColor empty = SKColors.White.WithAlpha(51), taking = new(255, 229, 0, 51);
+    static readonly SKColor empty = SKColors.White.WithAlpha(51),
+        taking = new(255, 229, 0, 51);
 
     string? baseName;
 
@@ -64,14 +65,10 @@ public abstract class PatienceStacker : Stacker
         stackSortingController?.ReSort("");
     }
 
-    protected virtual void BeforeTaking(CardController card, bool isLast)
-    {
-    }
+    protected virtual void BeforeTaking(CardController card, bool isLast) { }
 
     /// <summary>Says which of them can be taken.</summary>
-    protected virtual void Arrange()
-    {
-    }
+    protected virtual void Arrange() { }
 
     void ChangeScoresChanges() => SolitaireStacks.TellChange(Object.Name, Transform.Position);
 }

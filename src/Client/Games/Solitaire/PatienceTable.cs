@@ -19,12 +19,22 @@ static class PatienceTable
         cards.Components.Add(touch);
         var controller = new SolitaireUIController();
         var strip = RaceStrip.Build(controller);
-        var table = SeatedTable.Build(name, cards, controller, strip, PlayCardHint.Build($"ingame.{StringHelpers.ToUnderScore(name)}.hint", name + "Hint", static () => FinishGameButton.IsRacing));
+        var table = SeatedTable.Build(
+            name,
+            cards,
+            controller,
+            strip,
+            PlayCardHint.Build($"ingame.{StringHelpers.ToUnderScore(name)}.hint", name + "Hint", static () => FinishGameButton.IsRacing)
+        );
         if (!GameStore.IsArena())
             return table;
         // Its players stand in a row of their own. Only what the player says still appears at the seat.
         strip.ActiveSelf = false;
-        foreach (var part in new[] { controller.player0!, controller.player0Playing! }.SelectMany(seat => seat.Children).Where(part => part.Name != "PhraseParent"))
+        foreach (
+            var part in new[] { controller.player0!, controller.player0Playing! }
+                .SelectMany(seat => seat.Children)
+                .Where(part => part.Name != "PhraseParent")
+        )
             part.Transform.LocalScale = default;
         table.Children.Add(ArenaHost.Current.Build());
         return table;
@@ -32,12 +42,24 @@ static class PatienceTable
 
     /// <param name="place">Of its first card.</param>
     /// <param name="picture">What is seen while no card lies there; empty for nothing.</param>
-    public static SceneObject Stack<TStacker>(string name, Vector2 place, float cardWidth, StackSortingController layout, string picture, Func<SpriteRenderer, TStacker> make)
+    public static SceneObject Stack<TStacker>(
+        string name,
+        Vector2 place,
+        float cardWidth,
+        StackSortingController layout,
+        string picture,
+        Func<SpriteRenderer, TStacker> make
+    )
         where TStacker : PatienceStacker
     {
         var scale = CardTable.ScaleFor(cardWidth);
         var size = CardDesign.Current.Size * scale;
-        var indicator = new SpriteRenderer { Sprite = Resources.Load<Sprite>("Solitaire/target"), Size = size, SortingLayer = SortingLayer.InGame };
+        var indicator = new SpriteRenderer
+        {
+            Sprite = Resources.Load<Sprite>("Solitaire/target"),
+            Size = size,
+            SortingLayer = SortingLayer.InGame,
+        };
         layout.cardScale = scale;
         // A column takes cards wherever they are held above it.
         var isColumn = layout.stackType is StacksType.VerticalTopFixed or StacksType.SpiderTableauStack;
@@ -48,21 +70,40 @@ static class PatienceTable
             Tag = SolitaireStacks.Tag,
             Layer = CardTable.StackLayer,
             Transform = { LocalPosition = CardTable.At(place) },
-            Components = { new BoxCollider { Size = new(size.X, height), Offset = new(0, (size.Y - height) / 2) }, new StackMarkerBounds(), layout, make(indicator) },
+            Components =
+            {
+                new BoxCollider { Size = new(size.X, height), Offset = new(0, (size.Y - height) / 2) },
+                new StackMarkerBounds(),
+                layout,
+                make(indicator),
+            },
         };
         var holder = new SceneObject("Place") { Transform = { LocalPosition = CardTable.At(place) } };
         if (picture != "")
-            holder.Components.Add(new SpriteRenderer { Sprite = Resources.Load<Sprite>(picture), Size = size, SortingLayer = SortingLayer.InGame });
+            holder.Components.Add(
+                new SpriteRenderer
+                {
+                    Sprite = Resources.Load<Sprite>(picture),
+                    Size = size,
+                    SortingLayer = SortingLayer.InGame,
+                }
+            );
         return new SceneObject(name)
         {
-            Children = { holder, stack, new SceneObject("Indicator") { ActiveSelf = false, Components = { indicator } } },
+            Children =
+            {
+                holder,
+                stack,
+                new SceneObject("Indicator") { ActiveSelf = false, Components = { indicator } },
+            },
         };
     }
 }
 
 abstract class SolitaireTable : ITemplate
 {
-    const float Width = 132, Step = 142.7f;
+    const float Width = 132,
+        Step = 142.7f;
 
     static float Top => TableLayout.Between(388, 679) - RaceModule.Lower;
 
@@ -77,19 +118,50 @@ abstract class SolitaireTable : ITemplate
         var stacks = new List<SceneObject>();
         for (var i = 0; i < 4; i++)
         {
-            stacks.Add(PatienceTable.Stack($"foundation_{i}", At(i, Top), Width, new() { stackType = StacksType.FoundationStack }, "Solitaire/foundation",
-                static indicator => new SolitaireFoundationStacker { indicator = indicator }));
+            stacks.Add(
+                PatienceTable.Stack(
+                    $"foundation_{i}",
+                    At(i, Top),
+                    Width,
+                    new() { stackType = StacksType.FoundationStack },
+                    "Solitaire/foundation",
+                    static indicator => new SolitaireFoundationStacker { indicator = indicator }
+                )
+            );
         }
         for (var i = 0; i < 7; i++)
         {
-            stacks.Add(PatienceTable.Stack($"tableau_{i}", At(i, Columns), Width,
-                new() { stackType = StacksType.VerticalTopFixed, spacing = Open / TableLayout.UnitsInWorld, closedSpacing = Closed / TableLayout.UnitsInWorld },
-                "Solitaire/place", static indicator => new SolitaireTableauStacker { indicator = indicator }));
+            stacks.Add(
+                PatienceTable.Stack(
+                    $"tableau_{i}",
+                    At(i, Columns),
+                    Width,
+                    new()
+                    {
+                        stackType = StacksType.VerticalTopFixed,
+                        spacing = Open / TableLayout.UnitsInWorld,
+                        closedSpacing = Closed / TableLayout.UnitsInWorld,
+                    },
+                    "Solitaire/place",
+                    static indicator => new SolitaireTableauStacker { indicator = indicator }
+                )
+            );
         }
-        var waste = PatienceTable.Stack("waste", At(4.65f, Top), Width, new() { stackType = StacksType.HorizontaLeft, spacing = -82 / TableLayout.UnitsInWorld }, "",
-            static indicator => new SolitaireWasteStacker { indicator = indicator });
+        var waste = PatienceTable.Stack(
+            "waste",
+            At(4.65f, Top),
+            Width,
+            new() { stackType = StacksType.HorizontaLeft, spacing = -82 / TableLayout.UnitsInWorld },
+            "",
+            static indicator => new SolitaireWasteStacker { indicator = indicator }
+        );
         waste.Children[1].Get<BoxCollider>()!.Size = new Vector2(Width + 100, Width * 1.4f) / TableLayout.UnitsInWorld;
-        return PatienceTable.Build("Solitaire", new SolitaireRaycastController(), At(6, Top), [.. stacks, waste, SolitaireTalonPile.Build(At(6, Top), Width)]);
+        return PatienceTable.Build(
+            "Solitaire",
+            new SolitaireRaycastController(),
+            At(6, Top),
+            [.. stacks, waste, SolitaireTalonPile.Build(At(6, Top), Width)]
+        );
     }
 
     static Vector2 At(float column, float y) => new((column - 3) * Step, y);
@@ -97,7 +169,10 @@ abstract class SolitaireTable : ITemplate
 
 abstract class SpiderSolitaireTable : ITemplate
 {
-    const float Width = 93, Step = 101, SuitWidth = 67, SuitStep = 74;
+    const float Width = 93,
+        Step = 101,
+        SuitWidth = 67,
+        SuitStep = 74;
 
     static float Top => TableLayout.Between(416, 706);
 
@@ -112,17 +187,42 @@ abstract class SpiderSolitaireTable : ITemplate
         var stacks = new List<SceneObject>();
         for (var i = 0; i < 8; i++)
         {
-            stacks.Add(PatienceTable.Stack($"foundation_{i}", new(-466 + i * SuitStep, Top), SuitWidth, new() { stackType = StacksType.SpiderFoundationStack }, "Solitaire/place",
-                static indicator => new SpiderSolitaireFoundationStacker { indicator = indicator }));
+            stacks.Add(
+                PatienceTable.Stack(
+                    $"foundation_{i}",
+                    new(-466 + i * SuitStep, Top),
+                    SuitWidth,
+                    new() { stackType = StacksType.SpiderFoundationStack },
+                    "Solitaire/place",
+                    static indicator => new SpiderSolitaireFoundationStacker { indicator = indicator }
+                )
+            );
         }
         var spacing = Open / TableLayout.UnitsInWorld;
         for (var i = 0; i < 10; i++)
         {
-            stacks.Add(PatienceTable.Stack($"tableau_{i}", new((i - 4.5f) * Step, Columns), Width,
-                new() { stackType = StacksType.SpiderTableauStack, spacing = spacing, closedSpacing = Closed / TableLayout.UnitsInWorld },
-                "Solitaire/place", indicator => new SpiderSolitaireTableauStacker { indicator = indicator, Spacing = spacing }));
+            stacks.Add(
+                PatienceTable.Stack(
+                    $"tableau_{i}",
+                    new((i - 4.5f) * Step, Columns),
+                    Width,
+                    new()
+                    {
+                        stackType = StacksType.SpiderTableauStack,
+                        spacing = spacing,
+                        closedSpacing = Closed / TableLayout.UnitsInWorld,
+                    },
+                    "Solitaire/place",
+                    indicator => new SpiderSolitaireTableauStacker { indicator = indicator, Spacing = spacing }
+                )
+            );
         }
         var deck = new Vector2(4.5f * Step, Top);
-        return PatienceTable.Build("SpiderSolitaire", new SpiderSolitaireRaycastController(), deck, [.. stacks, SpiderSolitaireStockpile.Build(deck, Width)]);
+        return PatienceTable.Build(
+            "SpiderSolitaire",
+            new SpiderSolitaireRaycastController(),
+            deck,
+            [.. stacks, SpiderSolitaireStockpile.Build(deck, Width)]
+        );
     }
 }

@@ -7,7 +7,8 @@ public sealed class Solitaire : PatienceModule
 {
     public override TableSizes? Sizes => null;
 
-    public override string ShowNewStartInvitePopup() => IsSinglePlayerGame() ? "StartGamePopupSinglePlayer" : base.ShowNewStartInvitePopup();
+    public override string ShowNewStartInvitePopup() =>
+        IsSinglePlayerGame() ? "StartGamePopupSinglePlayer" : base.ShowNewStartInvitePopup();
 
     public bool IsSinglePlayerGame() => SolitaireHelper.IsSinglePlayerGame();
 

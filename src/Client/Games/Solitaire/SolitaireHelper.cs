@@ -8,7 +8,8 @@ static class SolitaireHelper
     static readonly PerRun<Flag> autoFinishedSeed = new(() => new());
 
     /// <summary>In units of the world: how far around a held card stacks are looked for, and how far a foundation may be, squared.</summary>
-    public const float SmartMatchingSphereRadius = 0.9f, SmartMatchingDetectionDistance = 5;
+    public const float SmartMatchingSphereRadius = 0.9f,
+        SmartMatchingDetectionDistance = 5;
 
     /// <summary>In an arena everybody has a table of his own, but races against the others.</summary>
     public static bool IsSinglePlayerGame() => GameStore.GetNumPlayers() == 1 && !GameStore.IsArena();
@@ -38,9 +39,10 @@ static class SolitaireHelper
     public static int GetMovesPenalty() => (int)GameStore.Read("moves_penalty", 0);
 
     /// <summary>Cards find their place by themselves.</summary>
-    public static bool IsSmartMatchingEnabled() => IsSinglePlayerGame()
-        ? SignedIn.Settings is { solitaire_smart_matching_single_player: true }
-        : SignedIn.Settings is { solitaire_smart_matching: true };
+    public static bool IsSmartMatchingEnabled() =>
+        IsSinglePlayerGame()
+            ? SignedIn.Settings is { solitaire_smart_matching_single_player: true }
+            : SignedIn.Settings is { solitaire_smart_matching: true };
 
     /// <summary>The server has played the last cards for the player.</summary>
     public static bool IsAutoFinishedSeed() => autoFinishedSeed.Value.IsSet;
@@ -52,7 +54,9 @@ static class SolitaireHelper
     public static void LogResignGame() => Log("resign_game_button_clicked");
 
     static void Log(string name) =>
-        QuorzelHandlers.VarduneLog(new SolitaireLogs(name, new JObject { ["game_mode"] = IsSinglePlayerGame() ? "single-player" : "two-players" }));
+        QuorzelHandlers.VarduneLog(
+            new SolitaireLogs(name, new JObject { ["game_mode"] = IsSinglePlayerGame() ? "single-player" : "two-players" })
+        );
 
     static int OfSeat(string key, int seat) => GameStore.Read(key) is JArray { Count: > 0 } values ? (int)values[seat] : 0;
 

@@ -19,24 +19,35 @@ public sealed class SolitaireRaycastController : GameRaycastController
         (lastTapped, tappedAt) = doubleClickMode ? (null, 0) : (card, Time.SinceStart);
     }
 
-    protected override PatienceStacker? FindByItself(CardController card) => doubleClickMode
-        ? Object.GetAllInChildren<SolitaireFoundationStacker>(includeInactive: false).OrderBy(stack => stack.Object.Name, StringComparer.Ordinal).FirstOrDefault(stack => Takes(stack, card))
-        : null;
+    protected override PatienceStacker? FindByItself(CardController card) =>
+        doubleClickMode
+            ? Object
+                .GetAllInChildren<SolitaireFoundationStacker>(includeInactive: false)
+                .OrderBy(stack => stack.Object.Name, StringComparer.Ordinal)
+                .FirstOrDefault(stack => Takes(stack, card))
+            : null;
 
     protected override PatienceStacker? FindTarget(CardController card)
     {
         if (!SolitaireHelper.IsSmartMatchingEnabled())
             return StackBelow(card) is { } below && Takes(below, card) ? below : null;
-        return StacksAround(card, SolitaireHelper.SmartMatchingSphereRadius).FirstOrDefault(stack =>
-            Takes(stack, card) && (stack is not SolitaireFoundationStacker || DistanceSquared(stack, card) <= SolitaireHelper.SmartMatchingDetectionDistance));
+        return StacksAround(card, SolitaireHelper.SmartMatchingSphereRadius)
+            .FirstOrDefault(stack =>
+                Takes(stack, card)
+                && (
+                    stack is not SolitaireFoundationStacker
+                    || DistanceSquared(stack, card) <= SolitaireHelper.SmartMatchingDetectionDistance
+                )
+            );
     }
 
-    protected override string? RuleFor(PatienceStacker stack) => stack switch
-    {
-        SolitaireFoundationStacker => "ingame.solitaire.rule.foundation",
-        SolitaireTableauStacker => CardsOf(stack).Count == 0 ? "ingame.solitaire.rule.empty" : "ingame.solitaire.rule.column",
-        _ => null,
-    };
+    protected override string? RuleFor(PatienceStacker stack) =>
+        stack switch
+        {
+            SolitaireFoundationStacker => "ingame.solitaire.rule.foundation",
+            SolitaireTableauStacker => CardsOf(stack).Count == 0 ? "ingame.solitaire.rule.empty" : "ingame.solitaire.rule.column",
+            _ => null,
+        };
 
     bool Takes(PatienceStacker stack, CardController card)
     {

@@ -3,7 +3,8 @@ namespace Quorzel;
 /// <summary>Where cards may lie, as the client sees it. The server has the last word.</summary>
 static class SolitaireRaycaster
 {
-    const int PerSuit = 13, King = 12;
+    const int PerSuit = 13,
+        King = 12;
 
     /// <summary>From 0 for an ace to 12 for a king.</summary>
     public static int Rank(int value) => (value % 54 % PerSuit + 1) % PerSuit;
@@ -13,9 +14,10 @@ static class SolitaireRaycaster
     public static int Suit(CardController card) => card.Value % 54 / PerSuit;
 
     /// <summary>Downwards, in turning colours.</summary>
-    public static bool CanDropToTableauStack(CardController card, CardController? top) => top == null
-        ? Rank(card) == King || (bool)GameStore.Read("relaxed_tableau", false)
-        : IsRed(top) != IsRed(card) && Rank(top) == Rank(card) + 1;
+    public static bool CanDropToTableauStack(CardController card, CardController? top) =>
+        top == null
+            ? Rank(card) == King || (bool)GameStore.Read("relaxed_tableau", false)
+            : IsRed(top) != IsRed(card) && Rank(top) == Rank(card) + 1;
 
     /// <summary>Upwards in suit, one by one.</summary>
     public static bool CanDropToFoundationStack(CardController card, CardController? top, int cardsPileCount) =>

@@ -14,8 +14,11 @@ static class SolitaireStacks
     public static void TellChange(string stack, Vector3 place)
     {
         // The points of the last move stay in the state while the opponent goes on scoring.
-        if (!SolitaireHelper.IsSinglePlayerGame() && GameStore.HasChanged($"score[{GameStore.GetMyIndex()}]")
-            && GameStore.ReadFromArray($"score_changes.{GameStore.GetMyIndex()}", new Newtonsoft.Json.Linq.JObject())?[stack] is { } points)
+        if (
+            !SolitaireHelper.IsSinglePlayerGame()
+            && GameStore.HasChanged($"score[{GameStore.GetMyIndex()}]")
+            && GameStore.ReadFromArray($"score_changes.{GameStore.GetMyIndex()}", new Newtonsoft.Json.Linq.JObject())?[stack] is { } points
+        )
             ToastMessage.ShowDynamicToast(((int)points).ToString("+0;-0;0", CultureInfo.InvariantCulture), place);
     }
 }

@@ -28,18 +28,44 @@ public sealed class SolitaireTalonPile : DrawPile
         {
             full = new("Full")
             {
-                Components = { new SpriteRenderer { Sprite = Resources.Load<Sprite>(CardDesign.Current.Back), Size = size, SortingLayer = SortingLayer.InGame, SortingOrder = 1 } },
+                Components =
+                {
+                    new SpriteRenderer
+                    {
+                        Sprite = Resources.Load<Sprite>(CardDesign.Current.Back),
+                        Size = size,
+                        SortingLayer = SortingLayer.InGame,
+                        SortingOrder = 1,
+                    },
+                },
             },
             empty = new("Empty")
             {
                 ActiveSelf = false,
-                Components = { new SpriteRenderer { Sprite = Resources.Load<Sprite>("Solitaire/talon-empty"), Size = size, SortingLayer = SortingLayer.InGame } },
+                Components =
+                {
+                    new SpriteRenderer
+                    {
+                        Sprite = Resources.Load<Sprite>("Solitaire/talon-empty"),
+                        Size = size,
+                        SortingLayer = SortingLayer.InGame,
+                    },
+                },
                 Children =
                 {
                     new SceneObject("Count")
                     {
                         Transform = { LocalPosition = new(0, -size.Y / 4, 0), LocalScale = new(1 / TableLayout.UnitsInWorld) },
-                        Components = { text, new Canvas { OverridesSorting = true, SortingLayer = SortingLayer.InGame, SortingOrder = 2 } },
+                        Components =
+                        {
+                            text,
+                            new Canvas
+                            {
+                                OverridesSorting = true,
+                                SortingLayer = SortingLayer.InGame,
+                                SortingOrder = 2,
+                            },
+                        },
                     },
                 },
             },
@@ -48,7 +74,11 @@ public sealed class SolitaireTalonPile : DrawPile
         return new SceneObject("Talon")
         {
             Transform = { LocalPosition = CardTable.At(place) },
-            Components = { new BoxCollider { Size = size }, talon },
+            Components =
+            {
+                new BoxCollider { Size = size },
+                talon,
+            },
             Children = { talon.empty, talon.full },
         };
     }
@@ -59,7 +89,10 @@ public sealed class SolitaireTalonPile : DrawPile
         full.SetActive(!isEmpty);
         empty.SetActive(isEmpty);
         var flips = (int)GameStore.ReadFromArray($"free_talon_flips.{GameStore.GetMyIndex()}", 0)!;
-        talonText.Text = SolitaireHelper.IsSinglePlayerGame() ? "" : flips > 0 ? string.Create(CultureInfo.InvariantCulture, $"{flips}/3") : "-20";
+        talonText.Text =
+            SolitaireHelper.IsSinglePlayerGame() ? ""
+            : flips > 0 ? string.Create(CultureInfo.InvariantCulture, $"{flips}/3")
+            : "-20";
     }
 
     protected override void Click()

@@ -5,13 +5,23 @@ namespace Quorzel;
 /// <summary>Tells a player when to begin, and one who plays alone how much is left.</summary>
 public class SolitaireUIController : TableUIController
 {
-    const float ToastScale = 1.5f, CountingDown = 1.8f;
+    const float ToastScale = 1.5f,
+        CountingDown = 1.8f;
 
     protected override string[] events { get; } =
-        ["change:gs", "change:gs:state", "change:gs:all", "change:gs:players_finished", "change:gs:total_penalty", "change:gs:player_remaining_moves"];
+    [
+        "change:gs",
+        "change:gs:state",
+        "change:gs:all",
+        "change:gs:players_finished",
+        "change:gs:total_penalty",
+        "change:gs:player_remaining_moves",
+    ];
 
-    bool isPlaying, isStopped;
-    int penalties, remainingMoves;
+    bool isPlaying,
+        isStopped;
+    int penalties,
+        remainingMoves;
 
     public TimeCountdown solitaireCountdown { get; set; } = null!;
 
@@ -66,7 +76,12 @@ public class SolitaireUIController : TableUIController
         if (penalty != penalties)
         {
             var term = "ingame.solitaire.penalties." + (IsByMoves ? "moves_penalty" : "time_penalty");
-            ToastMessage.ShowDynamicToast(I18n.TFixer(term, new Dictionary<string, string> { ["PENALTY"] = (penalty - penalties).ToString(CultureInfo.InvariantCulture) }));
+            ToastMessage.ShowDynamicToast(
+                I18n.TFixer(
+                    term,
+                    new Dictionary<string, string> { ["PENALTY"] = (penalty - penalties).ToString(CultureInfo.InvariantCulture) }
+                )
+            );
             penalties = penalty;
         }
         if (!IsByMoves)

@@ -5,8 +5,11 @@ static class SpiderSolitaireHelper
     /// <summary>Whether a card may lie on another, or in an empty column.</summary>
     public static bool IsCardValid(CardController cardToValidate, CardController? cardToAttachTo) =>
         cardToAttachTo == null
-        || (!cardToValidate.InValid && SolitaireRaycaster.Suit(cardToValidate) == SolitaireRaycaster.Suit(cardToAttachTo)
-            && SolitaireRaycaster.Rank(cardToAttachTo) - SolitaireRaycaster.Rank(cardToValidate) == 1);
+        || (
+            !cardToValidate.InValid
+            && SolitaireRaycaster.Suit(cardToValidate) == SolitaireRaycaster.Suit(cardToAttachTo)
+            && SolitaireRaycaster.Rank(cardToAttachTo) - SolitaireRaycaster.Rank(cardToValidate) == 1
+        );
 
     /// <summary>The card that moves: the one in hand, or the first of its column that fits.</summary>
     /// <param name="column">From which the card in hand comes.</param>

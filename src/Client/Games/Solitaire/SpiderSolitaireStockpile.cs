@@ -27,22 +27,48 @@ public sealed class SpiderSolitaireStockpile : DrawPile
         var pile = new SpiderSolitaireStockpile
         {
             text = text,
-            cardsImages = [.. Enumerable.Range(0, Deals).Select(i => new SceneObject("Row")
-            {
-                Transform = { LocalPosition = new(-Shift * i, 0, 0) },
-                Components = { new SpriteRenderer { Sprite = Resources.Load<Sprite>(CardDesign.Current.Back), Size = size, SortingLayer = SortingLayer.InGame, SortingOrder = i } },
-            })],
+            cardsImages =
+            [
+                .. Enumerable
+                    .Range(0, Deals)
+                    .Select(i => new SceneObject("Row")
+                    {
+                        Transform = { LocalPosition = new(-Shift * i, 0, 0) },
+                        Components =
+                        {
+                            new SpriteRenderer
+                            {
+                                Sprite = Resources.Load<Sprite>(CardDesign.Current.Back),
+                                Size = size,
+                                SortingLayer = SortingLayer.InGame,
+                                SortingOrder = i,
+                            },
+                        },
+                    }),
+            ],
         };
         var stockpile = new SceneObject("Stockpile")
         {
             Transform = { LocalPosition = CardTable.At(place) },
-            Components = { new BoxCollider { Offset = new(-Shift * (Deals - 1) / 2, 0), Size = size + new Vector2(Shift * (Deals - 1), 0) }, pile },
+            Components =
+            {
+                new BoxCollider { Offset = new(-Shift * (Deals - 1) / 2, 0), Size = size + new Vector2(Shift * (Deals - 1), 0) },
+                pile,
+            },
             Children =
             {
                 new SceneObject("Count")
                 {
-                    Transform = { LocalPosition = new(-size.X / 2 - Shift * Deals - 0.4f, 0, 0), LocalScale = new(1 / TableLayout.UnitsInWorld) },
-                    Components = { text, new Canvas { OverridesSorting = true, SortingLayer = SortingLayer.InGame } },
+                    Transform =
+                    {
+                        LocalPosition = new(-size.X / 2 - Shift * Deals - 0.4f, 0, 0),
+                        LocalScale = new(1 / TableLayout.UnitsInWorld),
+                    },
+                    Components =
+                    {
+                        text,
+                        new Canvas { OverridesSorting = true, SortingLayer = SortingLayer.InGame },
+                    },
                 },
             },
         };

@@ -3,7 +3,8 @@ namespace Quorzel;
 /// <summary>Takes a suit that is complete.</summary>
 public sealed class SpiderSolitaireFoundationStacker : PatienceStacker
 {
-    bool isInitialized, soundPlayed;
+    bool isInitialized,
+        soundPlayed;
 
     protected override void Arrange()
     {
@@ -53,7 +54,8 @@ public sealed class SpiderSolitaireTableauStacker : PatienceStacker
             var card = CardOf(cards[i]);
             var isOpen = card.Value >= 0;
             if (i < cards.Count - 1)
-                isFree &= isOpen && CardOf(cards[i + 1]).Value is var next && SolitaireRaycaster.Rank(card) == SolitaireRaycaster.Rank(next) + 1;
+                isFree &=
+                    isOpen && CardOf(cards[i + 1]).Value is var next && SolitaireRaycaster.Rank(card) == SolitaireRaycaster.Rank(next) + 1;
             card.EnableInvalidMask(isOpen && !isFree, useForOtherStacks: true);
             card.CardMarkerBounds.EnableCollider(isFree);
         }

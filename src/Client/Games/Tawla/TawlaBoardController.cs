@@ -49,8 +49,13 @@ sealed class TawlaBoardController : StateWidget
     public static bool IsItMyPawn(int pawnId) => GameStore.GetMyIndex() == 0 == pawnId < FirstBlack;
 
     /// <summary>None if nothing may move from there.</summary>
-    public static JArray? GetValidMoves(int cellIndex) => Sources().FirstOrDefault(source =>
-        int.TryParse(source["cell_index"].ToText(), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var index) && index == cellIndex)?["cell_valid_moves"] as JArray;
+    public static JArray? GetValidMoves(int cellIndex) =>
+        Sources()
+            .FirstOrDefault(source =>
+                int.TryParse(source["cell_index"].ToText(), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var index)
+                && index == cellIndex
+            )
+            ?["cell_valid_moves"] as JArray;
 
     /// <summary>While taken pawns wait, nothing else may move.</summary>
     public static JArray? GetValidMovesFromGraveyard() => Sources().FirstOrDefault()?["cell_valid_moves"] as JArray;

@@ -7,7 +7,8 @@ namespace Quorzel;
 /// <summary>Says how many pawns lie on each other where one can't see it any more.</summary>
 sealed class TawlaBoxCounter : Component
 {
-    const float transitionSpeed = 5, Size = 64;
+    const float transitionSpeed = 5,
+        Size = 64;
     const int AbovePawns = 80;
 
     float currentTargetScale;
@@ -24,10 +25,26 @@ sealed class TawlaBoxCounter : Component
         return new SceneObject("Counter")
         {
             Transform = { AnchoredPosition = place, LocalScale = Vector3.Zero },
-            Components = { new Canvas { OverridesSorting = true, SortingLayer = SortingLayer.InGame, SortingOrder = AbovePawns }, new TawlaBoxCounter { textCounter = text, showCount = showCount } },
+            Components =
+            {
+                new Canvas
+                {
+                    OverridesSorting = true,
+                    SortingLayer = SortingLayer.InGame,
+                    SortingOrder = AbovePawns,
+                },
+                new TawlaBoxCounter { textCounter = text, showCount = showCount },
+            },
             Children =
             {
-                new SceneObject("Picture") { Transform = { Size = new(Size) }, Components = { new Image { Sprite = TawlaBoardController.Picture("counter"), TakesRays = false } } },
+                new SceneObject("Picture")
+                {
+                    Transform = { Size = new(Size) },
+                    Components =
+                    {
+                        new Image { Sprite = TawlaBoardController.Picture("counter"), TakesRays = false },
+                    },
+                },
                 new SceneObject("Text") { Transform = { Size = new(Size) }, Components = { text } },
             },
         };
@@ -43,6 +60,10 @@ sealed class TawlaBoxCounter : Component
     protected override void Step()
     {
         if (Transform.LocalScale.X != currentTargetScale)
-            Transform.LocalScale = Motion.Towards(Transform.LocalScale, new(currentTargetScale), Time.Delta * transitionSpeed / TableLayout.UnitsInWorld);
+            Transform.LocalScale = Motion.Towards(
+                Transform.LocalScale,
+                new(currentTargetScale),
+                Time.Delta * transitionSpeed / TableLayout.UnitsInWorld
+            );
     }
 }

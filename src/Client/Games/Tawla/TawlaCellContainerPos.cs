@@ -6,9 +6,11 @@ namespace Quorzel;
 /// <summary>Slides a box out from under the board once its player may bring pawns home. In a quick game it always stands there.</summary>
 sealed class TawlaCellContainerPos : StateWidget
 {
-    const float SlideTime = 0.5f, Arrived = 0.001f;
+    const float SlideTime = 0.5f,
+        Arrived = 0.001f;
 
-    Vector2 velocity, newPos;
+    Vector2 velocity,
+        newPos;
     bool startMove;
 
     protected override string[] events { get; } = ["change:gs", "change:gs:board", "change:gs:hs:player_turn"];
@@ -46,6 +48,8 @@ sealed class TawlaCellContainerPos : StateWidget
         if (!startMove)
             return;
         startMove = Vector2.Distance(Transform.AnchoredPosition, newPos) >= Arrived;
-        Transform.AnchoredPosition = startMove ? Motion.Smooth(Transform.AnchoredPosition, newPos, ref velocity, SlideTime, Time.Delta) : newPos;
+        Transform.AnchoredPosition = startMove
+            ? Motion.Smooth(Transform.AnchoredPosition, newPos, ref velocity, SlideTime, Time.Delta)
+            : newPos;
     }
 }

@@ -10,7 +10,9 @@ sealed partial class TawlaCellController
     const float spacing = -0.02f;
 
     const float decreasingValue = 0.18f;
-    const int FirstOrder = 4, LongColumn = 5, LengthOfLong = 4;
+    const int FirstOrder = 4,
+        LongColumn = 5,
+        LengthOfLong = 4;
 
     static readonly float e = TawlaPawnController.Large.Y / 2;
 
@@ -40,7 +42,10 @@ sealed partial class TawlaCellController
             var target = isItContainer ? PlaceInBox(place) : PlaceInColumn(place, ids.Count);
             if (hasCome)
                 pawn.Sound = isItContainer ? TawlaSounds.PlayMovePawnOut : TawlaSounds.PlayMovePawn;
-            pawn.SetSprite(isItContainer, isItContainer ? TawlaBoardController.GetSmallPawnSprite(Index) : TawlaBoardController.GetLargePawnSprite(pawn.ID));
+            pawn.SetSprite(
+                isItContainer,
+                isItContainer ? TawlaBoardController.GetSmallPawnSprite(Index) : TawlaBoardController.GetLargePawnSprite(pawn.ID)
+            );
             pawn.SetSortingOrder(2 * place + FirstOrder);
             pawn.MoveToPosLinear(Index, hasCome && !isItContainer ? [.. Landings(lastMove!), target] : [target]);
             if (isRestoring)
@@ -48,7 +53,8 @@ sealed partial class TawlaCellController
         }
     }
 
-    Vector2 PlaceInBox(int place) => firstPawnPos!.AnchoredPosition + Object.Get<TawlaCellContainerPos>()!.Shown - new Vector2(decreasingValue * place, 0);
+    Vector2 PlaceInBox(int place) =>
+        firstPawnPos!.AnchoredPosition + Object.Get<TawlaCellContainerPos>()!.Shown - new Vector2(decreasingValue * place, 0);
 
     Vector2 PlaceInColumn(int place, int count) => new(Middle.X, Edge + Growth * (e + place * (2 * e + GapFor(count))));
 

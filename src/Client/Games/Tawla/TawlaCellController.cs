@@ -99,7 +99,9 @@ sealed partial class TawlaCellController : StateWidget
             validCellSprite.Color = destination;
         }
         if (landing != null)
-            landing.Transform.AnchoredPosition = NextOnTop(takes: GameStore.IsTawlaSheeshbeesh() && Pawns() is [var pawn] && !TawlaBoardController.IsItMyPawn((int)pawn!)) - Transform.AnchoredPosition;
+            landing.Transform.AnchoredPosition =
+                NextOnTop(takes: GameStore.IsTawlaSheeshbeesh() && Pawns() is [var pawn] && !TawlaBoardController.IsItMyPawn((int)pawn!))
+                - Transform.AnchoredPosition;
         if (isItContainer)
             TawlaSounds.PlayContainerCell();
     }

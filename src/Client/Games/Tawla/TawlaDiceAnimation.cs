@@ -7,15 +7,22 @@ sealed class TawlaDiceAnimation : Component
 {
     public const float Size = 0.83f;
 
-    const float Tick = 1 / 60f, CentreEdge = 4.7f, Friction = 10, Resting = 0.05f;
+    const float Tick = 1 / 60f,
+        CentreEdge = 4.7f,
+        Friction = 10,
+        Resting = 0.05f;
 
     static readonly Vector2 push = new(-1500, 500);
     static readonly PerRun<Random> random = new(Randomness.Generator);
 
-    Vector2 velocity, rest;
-    float damping, owed;
-    int direction, diceNumber;
-    bool isItDoubled, isSliding;
+    Vector2 velocity,
+        rest;
+    float damping,
+        owed;
+    int direction,
+        diceNumber;
+    bool isItDoubled,
+        isSliding;
 
     public required Animator animator { get; init; }
 

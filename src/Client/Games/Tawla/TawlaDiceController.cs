@@ -9,9 +9,14 @@ sealed class TawlaDiceController : StateWidget
     static readonly PerRun<TawlaDiceController?> latest = new(() => null);
 
     /// <summary>Where dice rest, on the side of whoever throws them.</summary>
-    static readonly Vector2 first = new(2, 0.5f), second = new(2.5f, -0.75f), starting = new(2.75f, 0.5f);
+    static readonly Vector2 first = new(2, 0.5f),
+        second = new(2.5f, -0.75f),
+        starting = new(2.75f, 0.5f);
 
-    bool isWhoStartRollingPlayedFirst, isAnimationPlayedBefore, canRollChoosingDealer, canRoll;
+    bool isWhoStartRollingPlayedFirst,
+        isAnimationPlayedBefore,
+        canRollChoosingDealer,
+        canRoll;
 
     protected override string[] events { get; } = ["change:gs:hs:player_turn"];
 
@@ -71,9 +76,15 @@ sealed class TawlaDiceController : StateWidget
             _ => TawlaBoardController.GetValidMovesFromGraveyard(),
         };
         // With two dice the last of three moves takes both.
-        var counted = moves?.Take(moves.Count is 3 or 5 ? moves.Count - 1 : moves.Count).Select(move => (int)move["dices_values"]![0]!).ToList();
+        var counted = moves
+            ?.Take(moves.Count is 3 or 5 ? moves.Count - 1 : moves.Count)
+            .Select(move => (int)move["dices_values"]![0]!)
+            .ToList();
         for (var i = 0; i < Dices.Count; i++)
-            (i % 2 == 0 ? dice0 : dice1).EnableDimDice((bool)Dices[i][1]! || counted?.Contains((int)Dices[i][0]!) == false, isDouble: i > 1);
+            (i % 2 == 0 ? dice0 : dice1).EnableDimDice(
+                (bool)Dices[i][1]! || counted?.Contains((int)Dices[i][0]!) == false,
+                isDouble: i > 1
+            );
     }
 
     /// <summary>Dice that nobody has seen thrown lie there at once.</summary>

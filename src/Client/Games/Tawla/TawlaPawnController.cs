@@ -6,9 +6,13 @@ namespace Quorzel;
 sealed class TawlaPawnController : Component
 {
     /// <summary>On the points, and in the boxes.</summary>
-    public static readonly Vector2 Large = new(0.73f), Small = new(0.19f, 0.73f);
+    public static readonly Vector2 Large = new(0.73f),
+        Small = new(0.19f, 0.73f);
 
-    const float LegTime = 0.1f, ShortLegTime = 0.06f, Arrived = 0.001f, HeardFrom = 5;
+    const float LegTime = 0.1f,
+        ShortLegTime = 0.06f,
+        Arrived = 0.001f,
+        HeardFrom = 5;
     const int AboveOthers = 40;
 
     readonly List<Vector2> wayPoints = [];

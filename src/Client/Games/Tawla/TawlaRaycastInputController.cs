@@ -1,5 +1,5 @@
-using Quorzel.Haptics;
 using Newtonsoft.Json.Linq;
+using Quorzel.Haptics;
 
 namespace Quorzel;
 
@@ -25,7 +25,11 @@ sealed class TawlaRaycastInputController : StateWidget
     public required int cellLayer { get; init; }
 
     /// <summary>A cell of the board, or behind those a graveyard; -1 when nothing is selected.</summary>
-    public static int sourceCell { get => latest.Value.OrNull()?.selected ?? Nothing; private set => latest.Value!.selected = value; }
+    public static int sourceCell
+    {
+        get => latest.Value.OrNull()?.selected ?? Nothing;
+        private set => latest.Value!.selected = value;
+    }
 
     int selected = Nothing;
 
@@ -82,12 +86,14 @@ sealed class TawlaRaycastInputController : StateWidget
     {
         awaitsState = true;
         Board.EnablePawnRing(false);
-        GameStore.UpdateGameState(new JObject
-        {
-            ["action"] = "move_pawn",
-            ["cell_index"] = graveyardSelected ? $"killed_pawns_{sourceCell - TawlaSheeshbeeshGraveyard.FirstIndex}" : sourceCell,
-            ["destination"] = cellIndex,
-        });
+        GameStore.UpdateGameState(
+            new JObject
+            {
+                ["action"] = "move_pawn",
+                ["cell_index"] = graveyardSelected ? $"killed_pawns_{sourceCell - TawlaSheeshbeeshGraveyard.FirstIndex}" : sourceCell,
+                ["destination"] = cellIndex,
+            }
+        );
     }
 
     public void SelectWrongCell(int cellIndex)

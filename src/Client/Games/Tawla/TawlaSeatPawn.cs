@@ -9,11 +9,16 @@ sealed class TawlaSeatPawn : StateWidget
 
     public required int Index { get; init; }
 
-    public static SceneObject Build(int screenSeat) => new("Pawn")
-    {
-        Transform = { Size = new(Size) },
-        Components = { new Image { TakesRays = false }, new TawlaSeatPawn { Index = screenSeat } },
-    };
+    public static SceneObject Build(int screenSeat) =>
+        new("Pawn")
+        {
+            Transform = { Size = new(Size) },
+            Components =
+            {
+                new Image { TakesRays = false },
+                new TawlaSeatPawn { Index = screenSeat },
+            },
+        };
 
     public override void Change() =>
         Object.Get<Image>()!.Sprite = TawlaBoardController.Picture(GameStore.MapIndexToRealIndex(Index) == 1 ? "pawn-black" : "pawn-white");

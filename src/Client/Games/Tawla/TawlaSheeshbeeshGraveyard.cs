@@ -8,7 +8,8 @@ sealed class TawlaSheeshbeeshGraveyard : StateWidget
     /// <summary>The first graveyard among the places that a move may begin from.</summary>
     public const int FirstIndex = 26;
 
-    const int FirstOrder = 4, ShownFrom = 2;
+    const int FirstOrder = 4,
+        ShownFrom = 2;
 
     protected override string[] events { get; } = ["change:gs", "change:gs:board", "change:gs:hs:player_turn"];
 

@@ -13,10 +13,23 @@ abstract partial class TawlaTable
 
     static SceneObject Dice()
     {
-        SceneObject first = Die("Dice0", new(0.92f, 0.04f), -7, 5), second = Die("Dice1", new(0.94f, 0.04f), 9, -4);
+        SceneObject first = Die("Dice0", new(0.92f, 0.04f), -7, 5),
+            second = Die("Dice1", new(0.94f, 0.04f), 9, -4);
         var starter = TawlaWhoStarts.Build();
-        var roll = new GenericButton("Roll") { Surface = Theme.Buttons.Play, Term = "ingame.tawla.roll", Width = 268, Transform = { AnchoredPosition = new(StarX, 0) } };
-        var dice = new TawlaDiceController { dice0 = first.Get<TawlaDiceAnimation>()!, dice1 = second.Get<TawlaDiceAnimation>()!, rollDiceButton = roll, uiWhoStarts = starter.Get<TawlaWhoStarts>()! };
+        var roll = new GenericButton("Roll")
+        {
+            Surface = Theme.Buttons.Play,
+            Term = "ingame.tawla.roll",
+            Width = 268,
+            Transform = { AnchoredPosition = new(StarX, 0) },
+        };
+        var dice = new TawlaDiceController
+        {
+            dice0 = first.Get<TawlaDiceAnimation>()!,
+            dice1 = second.Get<TawlaDiceAnimation>()!,
+            rollDiceButton = roll,
+            uiWhoStarts = starter.Get<TawlaWhoStarts>()!,
+        };
         roll.Button.Clicked.AddListener(dice.RollADice);
         roll.Object.ActiveSelf = false;
         starter.Transform.AnchoredPosition = new(0, 190);
@@ -30,7 +43,16 @@ abstract partial class TawlaTable
                 new SceneObject("Interface")
                 {
                     Transform = { LocalScale = new(1 / TableLayout.UnitsInWorld) },
-                    Components = { new Canvas { OverridesSorting = true, SortingLayer = SortingLayer.InGame, SortingOrder = 200 }, new RayTester() },
+                    Components =
+                    {
+                        new Canvas
+                        {
+                            OverridesSorting = true,
+                            SortingLayer = SortingLayer.InGame,
+                            SortingOrder = 200,
+                        },
+                        new RayTester(),
+                    },
                     Children = { starter, roll },
                 },
             },
@@ -41,7 +63,8 @@ abstract partial class TawlaTable
     static SceneObject Die(string name, Vector2 beside, float angle, float twinAngle)
     {
         var tumbling = TumblingDie.Build(TawlaDiceAnimation.Size, Dies + 5);
-        SceneObject face = DieFace.Build("Face", TawlaDiceAnimation.Size, Dies), twin = DieFace.Build("Double", TawlaDiceAnimation.Size, Dies);
+        SceneObject face = DieFace.Build("Face", TawlaDiceAnimation.Size, Dies),
+            twin = DieFace.Build("Double", TawlaDiceAnimation.Size, Dies);
         (face.Transform.Angle, twin.Transform.Angle, twin.Transform.AnchoredPosition) = (angle, twinAngle, beside);
         var animator = new Animator
         {
@@ -63,14 +86,30 @@ abstract partial class TawlaTable
         };
         return new(name)
         {
-            Components = { animator, new TawlaDiceAnimation { animator = animator, diceAnimationSprites = tumbling, dice = face.Get<DieFace>()!, doubleDice = twin.Get<DieFace>()! } },
+            Components =
+            {
+                animator,
+                new TawlaDiceAnimation
+                {
+                    animator = animator,
+                    diceAnimationSprites = tumbling,
+                    dice = face.Get<DieFace>()!,
+                    doubleDice = twin.Get<DieFace>()!,
+                },
+            },
             Children = { tumbling, face, twin },
         };
     }
 
     static Tween Tumble(Animator animator) =>
-        Tweens.Sequence().Interval(Tumbling).Call(animator.Object.Get<TawlaDiceAnimation>()!.SetImage).Append(Grow(animator.Object.Find("Face")!, from: 1.12f));
+        Tweens
+            .Sequence()
+            .Interval(Tumbling)
+            .Call(animator.Object.Get<TawlaDiceAnimation>()!.SetImage)
+            .Append(Grow(animator.Object.Find("Face")!, from: 1.12f));
 
     static Tween Grow(SceneObject face, float from) =>
-        Tweens.To(face.Transform, _ => new Vector3(from), static (item, value) => item.LocalScale = value, Vector3.One, 0.16).Ease(Ease.OutBack);
+        Tweens
+            .To(face.Transform, _ => new Vector3(from), static (item, value) => item.LocalScale = value, Vector3.One, 0.16)
+            .Ease(Ease.OutBack);
 }

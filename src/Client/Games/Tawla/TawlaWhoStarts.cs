@@ -7,7 +7,8 @@ namespace Quorzel;
 sealed class TawlaWhoStarts : Component
 {
     const int AboveDice = 200;
-    const float Height = 112, Pop = 0.3f;
+    const float Height = 112,
+        Pop = 0.3f;
 
     public required LocalizedText text { get; init; }
 
@@ -20,8 +21,20 @@ sealed class TawlaWhoStarts : Component
         {
             Components =
             {
-                new Canvas { OverridesSorting = true, SortingLayer = SortingLayer.InGame, SortingOrder = AboveDice },
-                new RoundedImage { Color = Theme.Night, Radius = Corners.Pill, OutlineColor = Theme.Brass, OutlineWidth = 3, TakesRays = false },
+                new Canvas
+                {
+                    OverridesSorting = true,
+                    SortingLayer = SortingLayer.InGame,
+                    SortingOrder = AboveDice,
+                },
+                new RoundedImage
+                {
+                    Color = Theme.Night,
+                    Radius = Corners.Pill,
+                    OutlineColor = Theme.Brass,
+                    OutlineWidth = 3,
+                    TakesRays = false,
+                },
                 new HorizontalGroup { Alignment = Alignment.MiddleCenter, Padding = new(56, 20) },
                 new ContentFitter { Width = Fit.Preferred, Height = Fit.Preferred },
                 new TawlaWhoStarts { text = text },

@@ -12,7 +12,8 @@ public sealed class Tonj : Game
 {
     const string Foundation = "stack_t_";
 
-    static readonly string[] droppableStacks = ["stack_p_2_starter", "stack_p_2_fire", "stack_p_0_fire"], draggableStacks = ["stack_p_0_deck", "stack_p_0_starter"];
+    static readonly string[] droppableStacks = ["stack_p_2_starter", "stack_p_2_fire", "stack_p_0_fire"],
+        draggableStacks = ["stack_p_0_deck", "stack_p_0_starter"];
 
     public override bool IsScored => false;
 
@@ -51,7 +52,9 @@ public sealed class Tonj : Game
     public override JObject InvalidCards() => [];
 
     public override bool DroppableStack(string stackName) =>
-        droppableStacks.Contains(stackName) || GamesHelper.IsHouseStack(stackName) || stackName.StartsWith(Foundation, StringComparison.Ordinal);
+        droppableStacks.Contains(stackName)
+        || GamesHelper.IsHouseStack(stackName)
+        || stackName.StartsWith(Foundation, StringComparison.Ordinal);
 
     /// <summary>The top of the player's deck has been opened, and has to be played before any other card.</summary>
     internal static bool PlaysDeck => (bool)GameStore.Read("deck_play", false);
@@ -106,7 +109,10 @@ public sealed class Tonj : Game
 
     static bool MayLay(Card card, string from, string to)
     {
-        var (me, top) = (GameStore.GetMyIndex(), GameStore.GetStack(to).LastOrDefault() is { } last ? new Card((int)last["val"]!) : (Card?)null);
+        var (me, top) = (
+            GameStore.GetMyIndex(),
+            GameStore.GetStack(to).LastOrDefault() is { } last ? new Card((int)last["val"]!) : (Card?)null
+        );
         var (mine, others) = (Own(me), Own((me + 1) % 2));
         if (to.StartsWith(Foundation, StringComparison.Ordinal))
             return TonjRules.MayGoUp(card, top);

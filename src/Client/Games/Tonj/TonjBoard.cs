@@ -18,16 +18,29 @@ abstract class TonjBoard : ITemplate
     /// <summary>Slow enough to see what the other player does.</summary>
     const float Glide = 0.2f;
 
-    const float FoundationWidth = 108, FoundationDistance = 118;
-    const float HouseWidth = 150, HouseArea = 472, HouseDistance = 486, Showing = 46, FirstHouses = 192, LastHouses = 408;
-    const float PileWidth = 150, PileDistance = 160, FirstPile = 226, CountBelow = 92;
+    const float FoundationWidth = 108,
+        FoundationDistance = 118;
+    const float HouseWidth = 150,
+        HouseArea = 472,
+        HouseDistance = 486,
+        Showing = 46,
+        FirstHouses = 192,
+        LastHouses = 408;
+    const float PileWidth = 150,
+        PileDistance = 160,
+        FirstPile = 226,
+        CountBelow = 92;
 
     /// <summary>The mark of the player's turn stands beside the picture.</summary>
     const float OwnPilesBelow = 176;
 
     /// <summary>The names of a player's piles, by their place beside the picture.</summary>
     static readonly (string Name, float X, string Mark)[] piles =
-        [("starter", -FirstPile, "card-place"), ("fire", FirstPile, "fire-place"), ("deck", FirstPile + PileDistance, "deck-place")];
+    [
+        ("starter", -FirstPile, "card-place"),
+        ("fire", FirstPile, "fire-place"),
+        ("deck", FirstPile + PileDistance, "deck-place"),
+    ];
 
     public static SceneObject Build()
     {
@@ -43,7 +56,13 @@ abstract class TonjBoard : ITemplate
         for (var number = 0; number < TonjRules.Houses; number++)
         {
             var (row, side) = (number / 2, number % 2 == 0 ? -1 : 1);
-            var height = row switch { 0 => LastHouses, 1 => FirstHouses, 2 => -FirstHouses, _ => -LastHouses };
+            var height = row switch
+            {
+                0 => LastHouses,
+                1 => FirstHouses,
+                2 => -FirstHouses,
+                _ => -LastHouses,
+            };
             var place = new Vector2(side * HouseDistance / 2, Middle + height);
             board.Children.Add(Mark(place - new Vector2((HouseArea - HouseWidth) / 2, 0), HouseWidth));
             cards.Children.Add(House(number, place));
@@ -52,7 +71,10 @@ abstract class TonjBoard : ITemplate
         {
             foreach (var (name, x, mark) in piles)
             {
-                var (stack, place) = ($"stack_p_{seat}_{name}", new Vector2(x, TableLayout.Current.Seats[seat].Middle.Y - (seat == 0 ? OwnPilesBelow : 0)));
+                var (stack, place) = (
+                    $"stack_p_{seat}_{name}",
+                    new Vector2(x, TableLayout.Current.Seats[seat].Middle.Y - (seat == 0 ? OwnPilesBelow : 0))
+                );
                 board.Children.Add(Mark(place, PileWidth, mark));
                 cards.Children.Add(Pile(stack, place, PileWidth));
                 var count = StackCardsCounter.Build(stack);
@@ -68,23 +90,38 @@ abstract class TonjBoard : ITemplate
     }
 
     /// <summary>Nobody holds a hand, so the table reaches down to the buttons, and its rail beyond the screen.</summary>
-    public static TableLayout Arrange(TableLayout usual) => usual with
-    {
-        Cloth = new(0, 50, 1300, 1840),
-        Dealer = new(0, Middle),
-        Hint = new(0, -908),
-        Seats = [.. usual.Seats.Select((seat, screenSeat) => screenSeat switch
+    public static TableLayout Arrange(TableLayout usual) =>
+        usual with
         {
-            0 => seat with { Middle = new(0, Middle - 622) },
-            2 => seat with { Middle = new(0, Middle + 660) },
-            _ => seat,
-        })],
-    };
+            Cloth = new(0, 50, 1300, 1840),
+            Dealer = new(0, Middle),
+            Hint = new(0, -908),
+            Seats =
+            [
+                .. usual.Seats.Select(
+                    (seat, screenSeat) =>
+                        screenSeat switch
+                        {
+                            0 => seat with { Middle = new(0, Middle - 622) },
+                            2 => seat with { Middle = new(0, Middle + 660) },
+                            _ => seat,
+                        }
+                ),
+            ],
+        };
 
-    static SceneObject Pile(string name, Vector2 place, float width) => Stack(name, place, width, CardSize(width), new StackUI(), new() { stackType = StacksType.Zero });
+    static SceneObject Pile(string name, Vector2 place, float width) =>
+        Stack(name, place, width, CardSize(width), new StackUI(), new() { stackType = StacksType.Zero });
 
-    static SceneObject House(int number, Vector2 place) => Stack(string.Create(CultureInfo.InvariantCulture, $"stack_h_{number}"), place, HouseWidth, new(HouseArea, CardSize(HouseWidth).Y),
-        new HouseStackUI(), new() { stackType = StacksType.HorizontaLeft, spacing = (Showing - HouseWidth) / TableLayout.UnitsInWorld });
+    static SceneObject House(int number, Vector2 place) =>
+        Stack(
+            string.Create(CultureInfo.InvariantCulture, $"stack_h_{number}"),
+            place,
+            HouseWidth,
+            new(HouseArea, CardSize(HouseWidth).Y),
+            new HouseStackUI(),
+            new() { stackType = StacksType.HorizontaLeft, spacing = (Showing - HouseWidth) / TableLayout.UnitsInWorld }
+        );
 
     static SceneObject Stack(string name, Vector2 place, float cardWidth, Vector2 size, StackUI drawnBy, StackSortingController sorting)
     {
@@ -93,7 +130,13 @@ abstract class TonjBoard : ITemplate
         {
             Layer = CardTable.StackLayer,
             Transform = { LocalPosition = CardTable.At(place) },
-            Components = { new BoxCollider { Size = size / TableLayout.UnitsInWorld }, new StackMarkerBounds(), sorting, drawnBy },
+            Components =
+            {
+                new BoxCollider { Size = size / TableLayout.UnitsInWorld },
+                new StackMarkerBounds(),
+                sorting,
+                drawnBy,
+            },
         };
     }
 
@@ -104,7 +147,10 @@ abstract class TonjBoard : ITemplate
         var mark = new SceneObject("Place")
         {
             Transform = { AnchoredPosition = place, Size = CardSize(width) },
-            Components = { new Image { Sprite = Resources.Load<Sprite>("Marks/" + picture), TakesRays = false } },
+            Components =
+            {
+                new Image { Sprite = Resources.Load<Sprite>("Marks/" + picture), TakesRays = false },
+            },
         };
         if (suit is { } grown)
         {

@@ -30,5 +30,6 @@ public sealed class TonjRaycaster : StacksRaycaster
 
     static bool IsLooseAce(CardController card) => card.Value >= 0 && GamesHelper.CardRank(card.Value % 54) == Ace;
 
-    static string FoundationOf(CardController card) => string.Create(CultureInfo.InvariantCulture, $"stack_t_{GamesHelper.CardSuit(card.Value)}");
+    static string FoundationOf(CardController card) =>
+        string.Create(CultureInfo.InvariantCulture, $"stack_t_{GamesHelper.CardSuit(card.Value)}");
 }

@@ -6,25 +6,46 @@ namespace Quorzel;
 /// <summary>Stamps the table when a player has overlooked a card that could go up.</summary>
 sealed class TonjStamps : Component
 {
-    const float Size = 420, Large = 1.8f, Strikes = 0.2f, Stays = 1.5f, Fades = 2;
+    const float Size = 420,
+        Large = 1.8f,
+        Strikes = 0.2f,
+        Stays = 1.5f,
+        Fades = 2;
 
     const int AboveSeats = 1100;
 
     public required Template tonjStamp { get; init; }
     public required Template tonjStampAr { get; init; }
 
-    public static SceneObject Build() => new("Stamps")
-    {
-        Transform = { AnchoredPosition = TableLayout.Current.Cloth.Middle },
-        Components = { new Canvas { OverridesSorting = true, SortingLayer = SortingLayer.InGame, SortingOrder = AboveSeats }, new TonjStamps { tonjStamp = Stamp("Marks/tonj"), tonjStampAr = Stamp("Marks/tonj-arabic") } },
-    };
+    public static SceneObject Build() =>
+        new("Stamps")
+        {
+            Transform = { AnchoredPosition = TableLayout.Current.Cloth.Middle },
+            Components =
+            {
+                new Canvas
+                {
+                    OverridesSorting = true,
+                    SortingLayer = SortingLayer.InGame,
+                    SortingOrder = AboveSeats,
+                },
+                new TonjStamps { tonjStamp = Stamp("Marks/tonj"), tonjStampAr = Stamp("Marks/tonj-arabic") },
+            },
+        };
 
     public void CheckForStamp(JArray cmd)
     {
         if (cmd.Count < 2 || cmd[1].ToText() != "tonj")
             return;
         if (cmd.Count > 2 && cmd[2] is JValue { Type: JTokenType.Integer } seat)
-            SharedEvents.OnActionBubbleEmit.Raise(new() { content = I18n.TFixer("games.tonj"), player = (int)seat, type = "text" });
+            SharedEvents.OnActionBubbleEmit.Raise(
+                new()
+                {
+                    content = I18n.TFixer("games.tonj"),
+                    player = (int)seat,
+                    type = "text",
+                }
+            );
         TonjStamp();
     }
 
@@ -42,8 +63,12 @@ sealed class TonjStamps : Component
     protected override void WhenDestroyed() => GameStore.OnCmdPlaySound.Remove(CheckForStamp);
 
     static Template Stamp(string picture) => new("Stamp", () => new SceneObject("Stamp")
-    {
-        Transform = { Size = new(Size) },
-        Components = { new TransparencyGroup(), new Image { Sprite = Resources.Load<Sprite>(picture), TakesRays = false } },
-    });
+            {
+                Transform = { Size = new(Size) },
+                Components =
+                {
+                    new TransparencyGroup(),
+                    new Image { Sprite = Resources.Load<Sprite>(picture), TakesRays = false },
+                },
+            });
 }

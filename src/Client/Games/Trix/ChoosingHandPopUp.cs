@@ -68,10 +68,11 @@ sealed class ChoosingHandPopUp : Component, ITemplate
     }
 
     /// <summary>As the server calls the contract of a tile; empty for one of the other games.</summary>
-    static string HandOf(SceneObject tile) => (tile.Name[..^"Button".Length], GameStore.IsKasra()) switch
-    {
-        ("Latsheen", true) => "Ltoosh",
-        ("Latsheen", false) or ("Ltoosh", true) => "",
-        var (contract, _) => contract,
-    };
+    static string HandOf(SceneObject tile) =>
+        (tile.Name[..^"Button".Length], GameStore.IsKasra()) switch
+        {
+            ("Latsheen", true) => "Ltoosh",
+            ("Latsheen", false) or ("Ltoosh", true) => "",
+            var (contract, _) => contract,
+        };
 }

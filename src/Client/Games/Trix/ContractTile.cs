@@ -6,11 +6,13 @@ namespace Quorzel;
 /// <summary>Offers a contract, with what it costs or brings.</summary>
 sealed class ContractTile : GenericButton
 {
-    const float PictureSize = 92, SmallestPrice = 24;
+    const float PictureSize = 92,
+        SmallestPrice = 24;
 
     public const float TileHeight = 196;
 
-    public ContractTile(string contract) : base(contract + "Button", new VerticalGroup { Padding = new(8), Spacing = 0 })
+    public ContractTile(string contract)
+        : base(contract + "Button", new VerticalGroup { Padding = new(8), Spacing = 0 })
     {
         Surface = Theme.Row with { Rim = Theme.Line, RimWidth = Theme.Hairline };
         Type = Theme.ButtonS;

@@ -29,7 +29,8 @@ public class Kasra : Trix
     static bool IsTrumpNamed => GameStore.WasInState("hand_more") && Trump is not null;
 
     /// <summary>The trump, once it may be named.</summary>
-    public override bool ShowsContract => GameStore.InState(["hand_more", "in_hand"]) && GameStore.Read("current_hand").ToText().Split(':')[^1] is "Vavader" or "tarneeb";
+    public override bool ShowsContract =>
+        GameStore.InState(["hand_more", "in_hand"]) && GameStore.Read("current_hand").ToText().Split(':')[^1] is "Vavader" or "tarneeb";
 
     public override string GetHandName() => base.GetHandName() is var name && name == "Ltoosh" ? "Latsheen" : name;
 

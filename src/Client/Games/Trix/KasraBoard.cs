@@ -12,6 +12,10 @@ abstract class KasraBoard : ITemplate
         var (trickMarks, rowMarks) = (AwaitedCard.Build(), TrixTable.RowPlaces());
         var controller = TrixTable.Control(cards, rows, trickMarks, rowMarks);
         controller.stacksController = cards.Get<StacksController>();
-        return new SceneObject("KasraBoard") { Components = { controller }, Children = { trickMarks, rowMarks, KingdomUI.Build(), OpenCardsRow.BuildAll(), cards } };
+        return new SceneObject("KasraBoard")
+        {
+            Components = { controller },
+            Children = { trickMarks, rowMarks, KingdomUI.Build(), OpenCardsRow.BuildAll(), cards },
+        };
     }
 }

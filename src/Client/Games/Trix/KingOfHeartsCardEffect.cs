@@ -11,13 +11,19 @@ sealed class KingOfHeartsCardEffect : Component, ITemplate
 {
     public const string Path = "Games/SpecialMoments/Trix/KingOfHeartsCardEffect";
 
-    const float TimerDuration = 1.5f, MinimumDurationForShake = TimerDuration / 2 - 0.2f, BeforePlaying = 0.1f, ShakesAtFirst = 0.4f, ShakesAtLast = 0.7f;
+    const float TimerDuration = 1.5f,
+        MinimumDurationForShake = TimerDuration / 2 - 0.2f,
+        BeforePlaying = 0.1f,
+        ShakesAtFirst = 0.4f,
+        ShakesAtLast = 0.7f;
 
     /// <summary>In units of the card.</summary>
-    const float BarHeight = 0.28f, BelowCard = 0.45f;
+    const float BarHeight = 0.28f,
+        BelowCard = 0.45f;
 
     float holdDuration;
-    bool shakeEffectConsumed, isCompleted;
+    bool shakeEffectConsumed,
+        isCompleted;
 
     public required SceneObject progressBar { get; init; }
     public required Image progressBarFillArea { get; init; }
@@ -27,20 +33,55 @@ sealed class KingOfHeartsCardEffect : Component, ITemplate
     public static SceneObject Build()
     {
         var (look, size) = (MomentLook.All[0], CardDesign.Current.Size);
-        var fill = new RoundedImage { Color = Theme.Brass, Radius = BarHeight / 2, TakesRays = false, FillFrom = I18n.IsCurrentLangRTL() ? Side.Right : Side.Left, FillAmount = 0 };
+        var fill = new RoundedImage
+        {
+            Color = Theme.Brass,
+            Radius = BarHeight / 2,
+            TakesRays = false,
+            FillFrom = I18n.IsCurrentLangRTL() ? Side.Right : Side.Left,
+            FillAmount = 0,
+        };
         var bar = new SceneObject("Bar")
         {
             ActiveSelf = false,
             Transform = { LocalPosition = new(0, -size.Y / 2 - BelowCard, 0), Size = new(size.X, BarHeight) },
-            Components = { new RoundedImage { Color = Theme.Night, Radius = BarHeight / 2, OutlineColor = Theme.Line, OutlineWidth = 0.03f, TakesRays = false } },
-            Children = { new("Fill") { Transform = { Size = new(size.X, BarHeight) }, Components = { fill } } },
+            Components =
+            {
+                new RoundedImage
+                {
+                    Color = Theme.Night,
+                    Radius = BarHeight / 2,
+                    OutlineColor = Theme.Line,
+                    OutlineWidth = 0.03f,
+                    TakesRays = false,
+                },
+            },
+            Children =
+            {
+                new("Fill") { Transform = { Size = new(size.X, BarHeight) }, Components = { fill } },
+            },
         };
         var charging = look.Particles(size.X, new(0.1f, 0.6f), new(0.07f, 0.18f), new(0.5f, 0.9f), rate: 30, area: new(1.1f, 1.45f));
         var completed = look.Flash(2.6f * size.X, 0.6f);
         return new("KingOfHeartsCardEffect")
         {
-            Components = { new SortingGroup { SortingLayer = SortingLayer.ParticlesInGame, SortsAtRoot = true }, new KingOfHeartsCardEffect { progressBar = bar, progressBarFillArea = fill, chargingParticles = charging, chargingCompleted = completed } },
-            Children = { new("Charging") { Components = { charging } }, new("Completed") { Components = { completed } }, bar },
+            Components =
+            {
+                new SortingGroup { SortingLayer = SortingLayer.ParticlesInGame, SortsAtRoot = true },
+                new KingOfHeartsCardEffect
+                {
+                    progressBar = bar,
+                    progressBarFillArea = fill,
+                    chargingParticles = charging,
+                    chargingCompleted = completed,
+                },
+            },
+            Children =
+            {
+                new("Charging") { Components = { charging } },
+                new("Completed") { Components = { completed } },
+                bar,
+            },
         };
     }
 

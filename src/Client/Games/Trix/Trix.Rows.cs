@@ -30,9 +30,11 @@ public partial class Trix
 
     /// <summary>The row that a card belongs to; a jack opens the next one. Empty for none.</summary>
     public string FindDestinationStack(int card) =>
-        RowNames.FirstOrDefault(row => GamesHelper.CardRank(card) == Jack
-            ? GameStore.GetStack(row).Count == 0
-            : GameStore.GetStack(row).FirstOrDefault() is { } first && GamesHelper.CardSuit(first) == GamesHelper.CardSuit(card)) ?? "";
+        RowNames.FirstOrDefault(row =>
+            GamesHelper.CardRank(card) == Jack
+                ? GameStore.GetStack(row).Count == 0
+                : GameStore.GetStack(row).FirstOrDefault() is { } first && GamesHelper.CardSuit(first) == GamesHelper.CardSuit(card)
+        ) ?? "";
 
     static IEnumerable<string> RowNames => Enumerable.Range(0, CardRows.Count).Select(CardRows.NameOf);
 

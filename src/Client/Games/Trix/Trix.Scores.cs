@@ -26,7 +26,8 @@ public partial class Trix
 
     public override List<List<JToken>> GetRoundScores() => [.. (GameStore.Read("track_scores") ?? new JArray()).Select(Row)];
 
-    public override string? ContractOfRound(int round) => GameStore.Read("track_scores") is JArray played && round < played.Count ? ContractOf(played[round]) : "";
+    public override string? ContractOfRound(int round) =>
+        GameStore.Read("track_scores") is JArray played && round < played.Count ? ContractOf(played[round]) : "";
 
     protected virtual List<JToken> Row(JToken hand, int index) =>
         Row(I18n.T(HandPictures.TermOf(ContractOf(hand))), [.. hand[0]!.Take(4).Select(score => (int)score)], GetKingdomOwner(index));

@@ -29,7 +29,11 @@ public partial class Trix
 
     public override void LayInTrick(CardController card, int place)
     {
-        if (card.Value == KingOfHeartsCardValue && TrixUIController.Instance is { readyToPlayKingAnimation: true } table && SignedIn.Settings is { king_moment_experiment: true })
+        if (
+            card.Value == KingOfHeartsCardValue
+            && TrixUIController.Instance is { readyToPlayKingAnimation: true } table
+            && SignedIn.Settings is { king_moment_experiment: true }
+        )
             table.SetKingOfHeartsCardController(place, card.ID);
     }
 

@@ -30,7 +30,8 @@ public partial class Trix : TrickGame
             return common;
         if (GameStore.InState("before_hands") && GameStore.IAmDealer())
             return "ChoosingHandPopUp";
-        var isAsked = GameStore.InState("hand_more") && (bool?)GameStore.ReadFromArray($"hs.more_ready.{GameStore.GetMyIndex()}", null) == false;
+        var isAsked =
+            GameStore.InState("hand_more") && (bool?)GameStore.ReadFromArray($"hs.more_ready.{GameStore.GetMyIndex()}", null) == false;
         return isAsked ? "DoublingCardsPopUp" : "";
     }
 
@@ -58,7 +59,9 @@ public partial class Trix : TrickGame
     }
 
     public override JObject InvalidCards() =>
-        GameStore.IsFakeTurn() ? [] : IsInRows ? InvalidForRows() : base.InvalidCards();
+        GameStore.IsFakeTurn() ? []
+        : IsInRows ? InvalidForRows()
+        : base.InvalidCards();
 
     public override void DropCard(JObject drop)
     {

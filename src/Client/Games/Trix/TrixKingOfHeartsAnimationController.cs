@@ -7,8 +7,12 @@ namespace Quorzel;
 /// <summary>The king of hearts falls on the table with a flash, in place of the card that was played.</summary>
 public sealed class TrixKingOfHeartsAnimationController : Component
 {
-    const float High = 1.5f, Goes = 3;
-    const float GlowFrom = 0.6f, GlowTo = 1.3f, GlowLasts = 0.45f, GlowSize = 4.6f;
+    const float High = 1.5f,
+        Goes = 3;
+    const float GlowFrom = 0.6f,
+        GlowTo = 1.3f,
+        GlowLasts = 0.45f,
+        GlowSize = 4.6f;
 
     CardController? cardOnGround;
 
@@ -28,14 +32,41 @@ public sealed class TrixKingOfHeartsAnimationController : Component
         var king = new SceneObject("King")
         {
             Transform = { LocalPosition = Vector3.Lerp(from, to, 0.5f) - to, LocalScale = new(High * scale) },
-            Components = { new SpriteRenderer { Sprite = Resources.Load<Sprite>(CardDesign.Current.Face(Trix.KingOfHeartsCardValue, isClassic: false)), Size = CardDesign.Current.Size, SortingLayer = SortingLayer.InGameTemp, SortingOrder = 1 } },
+            Components =
+            {
+                new SpriteRenderer
+                {
+                    Sprite = Resources.Load<Sprite>(CardDesign.Current.Face(Trix.KingOfHeartsCardValue, isClassic: false)),
+                    Size = CardDesign.Current.Size,
+                    SortingLayer = SortingLayer.InGameTemp,
+                    SortingOrder = 1,
+                },
+            },
         };
-        var glow = new SpriteRenderer { Sprite = Resources.Load<Sprite>("Marks/king-landing"), Size = new(GlowSize), SortingLayer = SortingLayer.InGame, Color = SKColors.White };
+        var glow = new SpriteRenderer
+        {
+            Sprite = Resources.Load<Sprite>("Marks/king-landing"),
+            Size = new(GlowSize),
+            SortingLayer = SortingLayer.InGame,
+            Color = SKColors.White,
+        };
         return new SceneObject("KingLanding")
         {
             Transform = { LocalPosition = to, Angle = card.Angle },
-            Components = { new TrixKingOfHeartsAnimationController { king = king, glow = glow } },
-            Children = { new SceneObject("Glow") { ActiveSelf = false, Transform = { LocalScale = new(GlowFrom) }, Components = { glow } }, king },
+            Components =
+            {
+                new TrixKingOfHeartsAnimationController { king = king, glow = glow },
+            },
+            Children =
+            {
+                new SceneObject("Glow")
+                {
+                    ActiveSelf = false,
+                    Transform = { LocalScale = new(GlowFrom) },
+                    Components = { glow },
+                },
+                king,
+            },
         };
     }
 

@@ -18,9 +18,19 @@ sealed class TrixKingdomUI : StateWidget
         {
             ActiveSelf = false,
             Transform = { Size = new(Size) },
-            Components = { new Image { Sprite = Resources.Load<Sprite>("Marks/kingdom"), TakesRays = false } },
+            Components =
+            {
+                new Image { Sprite = Resources.Load<Sprite>("Marks/kingdom"), TakesRays = false },
+            },
         };
-        return new SceneObject("Kingdom") { Components = { new TrixKingdomUI { uiIndex = screenSeat, kingdomUI = badge } }, Children = { badge } };
+        return new SceneObject("Kingdom")
+        {
+            Components =
+            {
+                new TrixKingdomUI { uiIndex = screenSeat, kingdomUI = badge },
+            },
+            Children = { badge },
+        };
     }
 
     public override void Change()

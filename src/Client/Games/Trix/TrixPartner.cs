@@ -10,7 +10,8 @@ public sealed class TrixPartner : Trix
 
     public override JObject? PlayerHandScore(int playerIndex) => TrixTeams.ScoreOf(playerIndex);
 
-    protected override List<JToken> Row(JToken hand, int index) => Row(ContractOf(hand), TrixTeams.Add(hand[0]!), GetKingdomOwner(index) % 2);
+    protected override List<JToken> Row(JToken hand, int index) =>
+        Row(ContractOf(hand), TrixTeams.Add(hand[0]!), GetKingdomOwner(index) % 2);
 }
 
 /// <summary>Partners sit opposite each other and count together.</summary>
@@ -25,6 +26,13 @@ static class TrixTeams
             return null;
         var teams = Add(scores);
         var ahead = teams[seat % 2].CompareTo(teams[(seat + 1) % 2]);
-        return new JObject { ["score"] = (int)scores[seat], ["state"] = ahead > 0 ? "winning" : ahead < 0 ? "losing" : "" };
+        return new JObject
+        {
+            ["score"] = (int)scores[seat],
+            ["state"] =
+                ahead > 0 ? "winning"
+                : ahead < 0 ? "losing"
+                : "",
+        };
     }
 }

@@ -15,8 +15,12 @@ public sealed class TrixStacker : Stacker
 
     static void CheckSpecialMoment(CardController card)
     {
-        if (SignedIn.Settings is { king_moment_experiment: true } && card.Value == kingOfHeartsCardValue
-            && GamesHelper.IsInTrixFamily(GameStore.gameModuleName) && GameStore.gameModule?.GetHandName() is "King" or "Complex")
+        if (
+            SignedIn.Settings is { king_moment_experiment: true }
+            && card.Value == kingOfHeartsCardValue
+            && GamesHelper.IsInTrixFamily(GameStore.gameModuleName)
+            && GameStore.gameModule?.GetHandName() is "King" or "Complex"
+        )
         {
             card.Object.GetOrAdd<KingOfHeartsSpecialCard>().Init();
         }

@@ -14,8 +14,16 @@ abstract class TrixTable : ITemplate
         var (cards, rows) = Cards();
         var (trickMarks, rowMarks) = (AwaitedCard.Build(), RowPlaces());
         var controller = Control(cards, rows, trickMarks, rowMarks);
-        var table = SeatedTable.Build("Trix", cards, controller, TableCorners.Build((GameRoundsScore.Build(withRounds: false), ScoresWidth)),
-            trickMarks, rowMarks, KingdomUI.Build(), OpenCardsRow.BuildAll());
+        var table = SeatedTable.Build(
+            "Trix",
+            cards,
+            controller,
+            TableCorners.Build((GameRoundsScore.Build(withRounds: false), ScoresWidth)),
+            trickMarks,
+            rowMarks,
+            KingdomUI.Build(),
+            OpenCardsRow.BuildAll()
+        );
         var mine = controller.player0Playing!.Get<PlayerUI>()!;
         table.Components.Add(new TrixPlayerAreaController { scoreOnly = mine.scoreBadge! });
         mine.scoreBadge = null;
@@ -31,18 +39,22 @@ abstract class TrixTable : ITemplate
         return (cards, rows);
     }
 
-    internal static TrixUIController Control(SceneObject cards, SceneObject rows, SceneObject trickMarks, SceneObject rowMarks) => new()
-    {
-        saneTableStack = cards.Find("sane_table")!.Get<BoxCollider>()!,
-        trixTasfeetStacks = rows.Get<BoxCollider>()!,
-        trickMarks = trickMarks,
-        rowMarks = rowMarks,
-    };
+    internal static TrixUIController Control(SceneObject cards, SceneObject rows, SceneObject trickMarks, SceneObject rowMarks) =>
+        new()
+        {
+            saneTableStack = cards.Find("sane_table")!.Get<BoxCollider>()!,
+            trixTasfeetStacks = rows.Get<BoxCollider>()!,
+            trickMarks = trickMarks,
+            rowMarks = rowMarks,
+        };
 
     /// <summary>Each row begins with a jack.</summary>
     internal static SceneObject RowPlaces()
     {
-        var places = CardRows.Places(Trix.Jack, static _ => new SceneObject("Rank") { Components = { Theme.Headline1.Label(Theme.BrassLight, "J") } });
+        var places = CardRows.Places(Trix.Jack, static _ => new SceneObject("Rank")
+        {
+            Components = { Theme.Headline1.Label(Theme.BrassLight, "J") },
+        });
         places.ActiveSelf = false;
         return places;
     }

@@ -25,7 +25,11 @@ public sealed class TrixUIController : TableUIController
 
     /// <summary>The king of hearts landing from each screen seat.</summary>
     public Template[] CardAnimationTemplates { get; init; } =
-        [.. Enumerable.Range(0, TableLayout.Current.Seats.Length).Select(seat => new Template("KingLanding", () => TrixKingOfHeartsAnimationController.Build(seat)))];
+    [
+        .. Enumerable
+            .Range(0, TableLayout.Current.Seats.Length)
+            .Select(seat => new Template("KingLanding", () => TrixKingOfHeartsAnimationController.Build(seat))),
+    ];
 
     /// <summary>The server has announced the king, who has not landed yet.</summary>
     public bool readyToPlayKingAnimation { get; set; }
@@ -46,7 +50,9 @@ public sealed class TrixUIController : TableUIController
         if (stackId < 0 || stackId >= CardAnimationTemplates.Length)
             return;
         readyToPlayKingAnimation = false;
-        TrixCardAnimController = CardAnimationTemplates[stackId].Create(saneTableStack.Object.Parent).Get<TrixKingOfHeartsAnimationController>()!;
+        TrixCardAnimController = CardAnimationTemplates[stackId]
+            .Create(saneTableStack.Object.Parent)
+            .Get<TrixKingOfHeartsAnimationController>()!;
         TrixCardAnimController.SetGroundCard(cardId);
     }
 
@@ -57,17 +63,27 @@ public sealed class TrixUIController : TableUIController
         if (!GameStore.IsMyTurn() || GameStore.InState("paused"))
             return;
         var me = GameStore.GetMyIndex();
-        GameStore.UpdateGameState(new JObject
-        {
-            ["action"] = "move",
-            ["from_name"] = string.Create(CultureInfo.InvariantCulture, $"stack_{(doubled ? "pv" : "p")}_{me}"),
-            ["to_name"] = "stack_table",
-            ["card"] = Trix.KingOfHeartsCardValue,
-            ["source"] = GameStore.Source,
-            ["play_king_moment"] = true,
-        });
+        GameStore.UpdateGameState(
+            new JObject
+            {
+                ["action"] = "move",
+                ["from_name"] = string.Create(CultureInfo.InvariantCulture, $"stack_{(doubled ? "pv" : "p")}_{me}"),
+                ["to_name"] = "stack_table",
+                ["card"] = Trix.KingOfHeartsCardValue,
+                ["source"] = GameStore.Source,
+                ["play_king_moment"] = true,
+            }
+        );
         GameStore.clientExec = true;
-        GameStore.UpdateKeys([GameStore.Change(GameStore.Read("hs.stacks"), "hs", "stacks"), GameStore.Change(-1, "hs", "player_turn"), GameStore.Change(false, "timeouts", me)], silent: false, fromRecording: false);
+        GameStore.UpdateKeys(
+            [
+                GameStore.Change(GameStore.Read("hs.stacks"), "hs", "stacks"),
+                GameStore.Change(-1, "hs", "player_turn"),
+                GameStore.Change(false, "timeouts", me),
+            ],
+            silent: false,
+            fromRecording: false
+        );
     }
 
     protected override void Restore()

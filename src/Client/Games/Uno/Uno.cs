@@ -9,7 +9,8 @@ namespace Quorzel;
 public class Uno : Game
 {
     const string Discards = "hs.stacks.stack_table_fire";
-    const float Swollen = 1.1f, BeforeSummary = 2.25f;
+    const float Swollen = 1.1f,
+        BeforeSummary = 2.25f;
     const double Swelling = 1;
 
     public override TableSizes? Sizes => new(11, 11.8f, 13.2f, 10.75f);
@@ -31,7 +32,8 @@ public class Uno : Game
     public override List<List<JToken>> GetRoundScores() => [];
 
     /// <summary>How many cards a seat has left.</summary>
-    public override JObject? PlayerHandScore(int playerIndex) => new() { ["score"] = GameStore.GetStack($"stack_p_{playerIndex}").Count, ["state"] = "" };
+    public override JObject? PlayerHandScore(int playerIndex) =>
+        new() { ["score"] = GameStore.GetStack($"stack_p_{playerIndex}").Count, ["state"] = "" };
 
     /// <summary>
     /// Lists the hand with false for what may be played. In an ordinary turn nothing is listed: any card may be tried,
@@ -43,11 +45,15 @@ public class Uno : Game
         if (GameStore.IsMyTurn() && !UnoHelpers.IsFakeTurn() && drawn is null)
             return [];
         var isStacking = UnoHelpers.Penalty > 0;
-        return new(GameStore.GetMyStack().Select(card =>
-        {
-            var value = (int)card["val"]!;
-            return new JProperty(card["id"].ToText(), !(value == drawn || (isStacking && UnoHelpers.CanDrop(value))));
-        }));
+        return new(
+            GameStore
+                .GetMyStack()
+                .Select(card =>
+                {
+                    var value = (int)card["val"]!;
+                    return new JProperty(card["id"].ToText(), !(value == drawn || (isStacking && UnoHelpers.CanDrop(value))));
+                })
+        );
     }
 
     /// <summary>Lays the card on the discard pile, where the server's answer finds it. For a wild one a colour is still to be named.</summary>
@@ -67,11 +73,19 @@ public class Uno : Game
     /// <summary>The winner's picture swells, and the summary waits for it.</summary>
     public override void Conclude(PreSummaryPopUp popup, float effectLasts)
     {
-        var winner = Enumerable.Range(0, GameStore.GetNumPlayers()).FirstOrDefault(seat => GameStore.GetStack($"stack_p_{seat}").Count == 0);
+        var winner = Enumerable
+            .Range(0, GameStore.GetNumPlayers())
+            .FirstOrDefault(seat => GameStore.GetStack($"stack_p_{seat}").Count == 0);
         var screenSeat = GameStore.MapIndexToUIIndex(winner);
-        var picture = Scenes.FindWithTag(screenSeat == 0 && GameStore.IAmPlaying() ? "Player0Playing" : $"Player{screenSeat}")?.FindDeepChild("Avatar");
+        var picture = Scenes
+            .FindWithTag(screenSeat == 0 && GameStore.IAmPlaying() ? "Player0Playing" : $"Player{screenSeat}")
+            ?.FindDeepChild("Avatar");
         if (picture is not null)
-            Tweens.Sequence().Append(picture.Transform.ScaleTo(Swollen, Swelling)).Interval(0.3).Append(picture.Transform.ScaleTo(1, Swelling));
+            Tweens
+                .Sequence()
+                .Append(picture.Transform.ScaleTo(Swollen, Swelling))
+                .Interval(0.3)
+                .Append(picture.Transform.ScaleTo(1, Swelling));
         popup.CompletePreSummary(BeforeSummary);
     }
 
@@ -101,13 +115,20 @@ public class Uno : Game
 
     /// <summary>Shown when the turn has gone on from somebody who played no card, and was not skipped either.</summary>
     static bool HasPassed(int seat) =>
-        GameStore.InState("in_hand") && GameStore.WasInState("in_hand") && GameStore.HasChanged("hs.player_turn")
+        GameStore.InState("in_hand")
+        && GameStore.WasInState("in_hand")
+        && GameStore.HasChanged("hs.player_turn")
         && GameStore.ReadOld("action_on")?.Any(effect => effect.Type != JTokenType.Null) != true
         && GameStore.GetStack($"stack_p_{seat}").Count == GameStore.GetOldStack($"stack_p_{seat}").Count;
 
     void UnoPassBubble()
     {
-        if (GameStore.Exists("hs.player_turn") && GameStore.ReadOld("hs.player_turn") is { } before && (int)before is >= 0 and var seat && HasPassed(seat))
+        if (
+            GameStore.Exists("hs.player_turn")
+            && GameStore.ReadOld("hs.player_turn") is { } before
+            && (int)before is >= 0 and var seat
+            && HasPassed(seat)
+        )
             EmitActionBubble(I18n.TFixer("games.pass"), seat, "text");
     }
 }

@@ -22,5 +22,11 @@ public sealed class UnoCard
     public Face Face => new(color, name);
 
     [JsonIgnore]
-    public string Picture => Folder + (color != "" ? $"{color}_{name}" : Chosen != "" ? $"{name}_{Chosen}" : name);
+    public string Picture =>
+        Folder
+        + (
+            color != "" ? $"{color}_{name}"
+            : Chosen != "" ? $"{name}_{Chosen}"
+            : name
+        );
 }

@@ -16,7 +16,8 @@ public sealed class UnoRaycaster : RaycasterGame
 
     public override bool CanDropFire(int cardValue) => Try(cardValue);
 
-    public override SceneObject? FindTarget(CardController card, IReadOnlyList<SceneObject> below) => below.FirstOrDefault(static stack => stack.Tag == DiscardPile.StackName);
+    public override SceneObject? FindTarget(CardController card, IReadOnlyList<SceneObject> below) =>
+        below.FirstOrDefault(static stack => stack.Tag == DiscardPile.StackName);
 
     public override bool CanDrop(CardController cc, JObject data, out JObject newData)
     {

@@ -13,7 +13,8 @@ public sealed class BidButton : Component
         Object.GetInChildren<Label>(includeInactive: true)!.Text = bid.ToString(CultureInfo.InvariantCulture);
     }
 
-    protected override void WhenStarted() => Object.Get<Button>()!.Clicked.AddListener(() => Object.Parent!.Parent!.Get<BiddingPopUp>()!.Bid(bid));
+    protected override void WhenStarted() =>
+        Object.Get<Button>()!.Clicked.AddListener(() => Object.Parent!.Parent!.Get<BiddingPopUp>()!.Bid(bid));
 }
 
 /// <summary>Passes in the popup around it.</summary>

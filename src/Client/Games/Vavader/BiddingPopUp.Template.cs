@@ -14,18 +14,28 @@ public sealed partial class BiddingPopUp : ITemplate
         var right = I18n.IsCurrentLangRTL();
         var bids = new SceneObject("Bids")
         {
-            Components = { new GridGroup { Spacing = new(TablePopup.Gap), Limit = GridLimit.Columns, StartCorner = right ? GridCorner.UpperRight : GridCorner.UpperLeft } },
+            Components =
+            {
+                new GridGroup
+                {
+                    Spacing = new(TablePopup.Gap),
+                    Limit = GridLimit.Columns,
+                    StartCorner = right ? GridCorner.UpperRight : GridCorner.UpperLeft,
+                },
+            },
         };
         for (var bid = 0; bid <= Highest; bid++)
         {
-            bids.Children.Add(new GenericButton("Bid" + bid)
-            {
-                Surface = Theme.Buttons.Green,
-                Type = Theme.Display3,
-                Text = bid.ToString(CultureInfo.InvariantCulture),
-                Padding = default,
-                Components = { new BidButton() },
-            });
+            bids.Children.Add(
+                new GenericButton("Bid" + bid)
+                {
+                    Surface = Theme.Buttons.Green,
+                    Type = Theme.Display3,
+                    Text = bid.ToString(CultureInfo.InvariantCulture),
+                    Padding = default,
+                    Components = { new BidButton() },
+                }
+            );
         }
         var pass = new GenericButton("PassButton")
         {
@@ -36,10 +46,22 @@ public sealed partial class BiddingPopUp : ITemplate
         };
         var mustBid = new SceneObject("MustBid")
         {
-            Components = { Theme.Caption1.Label(Theme.Mist), new LocalizedText { Term = "ingame.bid.must" } },
+            Components =
+            {
+                Theme.Caption1.Label(Theme.Mist),
+                new LocalizedText { Term = "ingame.bid.must" },
+            },
         };
         // The note stands above, since what lies in the last cells keeps to the lower edge.
-        return QuestionPopup.Build("BidPopUp", "ingame.bid.title", new BiddingPopUp(), FirstTimeNote.Build("ingame.bid.hint", "BidHint"), bids, QuestionPopup.InLastCells(pass), QuestionPopup.InLastCells(mustBid));
+        return QuestionPopup.Build(
+            "BidPopUp",
+            "ingame.bid.title",
+            new BiddingPopUp(),
+            FirstTimeNote.Build("ingame.bid.hint", "BidHint"),
+            bids,
+            QuestionPopup.InLastCells(pass),
+            QuestionPopup.InLastCells(mustBid)
+        );
     }
 
     void Arrange(int columns)

@@ -7,17 +7,17 @@ namespace Quorzel;
 /// <summary>Asks the player how many tricks to bid. The buttons are made for the state in which it is shown.</summary>
 public sealed partial class BiddingPopUp : Component
 {
-    const int Lowest = 7, Highest = 13, LowestForHighest = 10;
+    const int Lowest = 7,
+        Highest = 13,
+        LowestForHighest = 10;
 
     public void Bid(int bid)
     {
         if (GameStore.IsTarneeb() && bid == Highest && (int)GameStore.Read("hs.bid", 0) < LowestForHighest)
         {
-            PopupsScheduler.Show(new BasePopup("No13Before10")
-            {
-                Header = I18n.T("error"),
-                Message = I18n.T("ingame.errors.no_13_before_10"),
-            });
+            PopupsScheduler.Show(
+                new BasePopup("No13Before10") { Header = I18n.T("error"), Message = I18n.T("ingame.errors.no_13_before_10") }
+            );
             return;
         }
         Send(new JObject { ["action"] = "bid", ["bid"] = bid });

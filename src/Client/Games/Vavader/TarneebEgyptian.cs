@@ -26,7 +26,9 @@ public sealed class TarneebEgyptian : Vavader
             return popup;
         if (!GameStore.IAmPlaying())
             return "";
-        return !suppressOwn && GameStore.InState("hand_more") && MaySpeak() && !IsBiddingOver(GameStore.Read("hs.finished_bidding")) ? "BidPopUp" : popup;
+        return !suppressOwn && GameStore.InState("hand_more") && MaySpeak() && !IsBiddingOver(GameStore.Read("hs.finished_bidding"))
+            ? "BidPopUp"
+            : popup;
     }
 
     /// <summary>Whoever is asked; his partner too, who may double the bid of the others.</summary>
@@ -57,7 +59,11 @@ public sealed class TarneebEgyptian : Vavader
         if (!GameStore.WasInState("hand_more"))
             return;
         if (IsBidNew)
-            EmitActionBubble(LevelOf((int)GameStore.Read("hs.bid", 0)).ToString(CultureInfo.InvariantCulture), (int)GameStore.Read("hs.bidder", -1), "text");
+            EmitActionBubble(
+                LevelOf((int)GameStore.Read("hs.bid", 0)).ToString(CultureInfo.InvariantCulture),
+                (int)GameStore.Read("hs.bidder", -1),
+                "text"
+            );
         else if (GameStore.HasChanged("multiplier") && (int)GameStore.Read("multiplier", 1) is > 1 and var multiplier)
             ShowDouble(multiplier);
         else if (GameStore.HasChanged("hs.finished_bidding"))
@@ -74,12 +80,15 @@ public sealed class TarneebEgyptian : Vavader
         return string.Create(CultureInfo.InvariantCulture, $"{round + 1}.({label})") + (multiplier > 1 ? $" {multiplier}x" : "");
     }
 
-    public override List<List<JToken>> GetRoundScores() => [.. Rounds.Select(hand =>
-    {
-        List<JToken> row = [hand[2]!, .. hand[0]!.Select(score => new JObject { ["score"] = score }), hand[5]!, hand[3]!];
-        row[1 + (int)hand[1]! % 2]["status"] = hand[4];
-        return row;
-    })];
+    public override List<List<JToken>> GetRoundScores() =>
+        [
+            .. Rounds.Select(hand =>
+            {
+                List<JToken> row = [hand[2]!, .. hand[0]!.Select(score => new JObject { ["score"] = score }), hand[5]!, hand[3]!];
+                row[1 + (int)hand[1]! % 2]["status"] = hand[4];
+                return row;
+            }),
+        ];
 
     static JArray Rounds => GameStore.Read("track_scores") as JArray ?? [];
 

@@ -7,19 +7,30 @@ namespace Quorzel;
 /// <summary>Asks for a level and a suit, offers to double the bid of the others, and to stand by one's own.</summary>
 sealed partial class TarneebEgyptianBidPopUp : StateWidget
 {
-    const int Sun = -1, NoSuit = 4, HighestLevel = 7;
+    const int Sun = -1,
+        NoSuit = 4,
+        HighestLevel = 7;
     const float Glide = 0.3f;
 
     /// <summary>Lowest first. All that is counted by suit is in this order.</summary>
     static readonly int[] suits = [3, 2, 0, 1, Sun];
 
     // Whoever is asked twice in a row keeps the popup.
-    protected override string[] events { get; } = ["change:gs", "change:gs:hs:next_bidder", "change:gs:hs:bid", "change:gs:hs:bid_suit", "change:gs:multiplier"];
+    protected override string[] events { get; } =
+    ["change:gs", "change:gs:hs:next_bidder", "change:gs:hs:bid", "change:gs:hs:bid_suit", "change:gs:multiplier"];
 
     List<int> minBids = [];
     string question = "";
-    int newBid, newSuit = NoSuit, currentBid, currentSuit, bidder, nextBidder, realIndex, multiplier;
-    bool outOfCall, confirms;
+    int newBid,
+        newSuit = NoSuit,
+        currentBid,
+        currentSuit,
+        bidder,
+        nextBidder,
+        realIndex,
+        multiplier;
+    bool outOfCall,
+        confirms;
 
     public required SceneObject bidSelector { get; init; }
     public required SceneObject suitSelector { get; init; }
@@ -38,7 +49,11 @@ sealed partial class TarneebEgyptianBidPopUp : StateWidget
     /// <summary>Nothing goes over it.</summary>
     bool sun_7 => (currentSuit, currentBid) == (Sun, HighestLevel);
 
-    static string Question => string.Join(' ', new[] { "hs.next_bidder", "hs.bidder", "hs.bid", "hs.bid_suit", "multiplier" }.Select(key => GameStore.Read(key).ToText()));
+    static string Question =>
+        string.Join(
+            ' ',
+            new[] { "hs.next_bidder", "hs.bidder", "hs.bid", "hs.bid_suit", "multiplier" }.Select(key => GameStore.Read(key).ToText())
+        );
 
     bool IsBidderInMyTeam => bidder >= 0 && bidder % 2 == realIndex % 2;
 
@@ -187,18 +202,24 @@ sealed partial class TarneebEgyptianBidPopUp : StateWidget
     {
         var stands = amIBidder && (newBid, newSuit) == (currentBid, currentSuit);
         confirms = stands || multiplier == 2;
-        callButton.Object.GetInChildren<LocalizedText>(includeInactive: true)!.Term = stands ? "confirm" : multiplier == 2 ? "games.bid.confirm_double" : "games.bid.call";
+        callButton.Object.GetInChildren<LocalizedText>(includeInactive: true)!.Term =
+            stands ? "confirm"
+            : multiplier == 2 ? "games.bid.confirm_double"
+            : "games.bid.call";
         callButton.Interactable = stands || (multiplier == 2 ? amIBidder : newSuit != NoSuit && newBid != 0 && (amIBidder || !sun_7));
     }
 
-    void Call() => Send(confirms
-        ? new() { ["action"] = "confirm" }
-        : new()
-        {
-            ["action"] = "bid",
-            ["bid"] = TarneebEgyptian.TricksOf(newBid).ToString(CultureInfo.InvariantCulture),
-            ["suit"] = newSuit.ToString(CultureInfo.InvariantCulture),
-        });
+    void Call() =>
+        Send(
+            confirms
+                ? new() { ["action"] = "confirm" }
+                : new()
+                {
+                    ["action"] = "bid",
+                    ["bid"] = TarneebEgyptian.TricksOf(newBid).ToString(CultureInfo.InvariantCulture),
+                    ["suit"] = newSuit.ToString(CultureInfo.InvariantCulture),
+                }
+        );
 
     void Pass() => Send(new() { ["action"] = "pass" });
 

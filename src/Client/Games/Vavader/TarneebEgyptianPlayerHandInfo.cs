@@ -7,7 +7,8 @@ namespace Quorzel;
 /// <summary>The bid of a seat with its suit, and whether the seat is out of the bidding.</summary>
 sealed class TarneebEgyptianPlayerHandInfo : StateWidget
 {
-    const float Height = 52, PictureSize = 40;
+    const float Height = 52,
+        PictureSize = 40;
 
     protected override string[] events { get; } = [.. PlayerHandInfo.Declarations, "change:gs:out_of_call", "change:gs:dakek"];
 
@@ -27,11 +28,25 @@ sealed class TarneebEgyptianPlayerHandInfo : StateWidget
     {
         var (bid, more) = (Theme.ButtonS.Label(Theme.BrassLight), Theme.Caption2.Label(Theme.Mist));
         var suit = new ContractMark(PictureSize);
-        var (bidPill, morePill) = (Pill("Tulba", new SceneObject("Text") { Components = { bid } }, suit), Pill("Dakek", new SceneObject("Text") { Components = { more } }));
+        var (bidPill, morePill) = (
+            Pill("Tulba", new SceneObject("Text") { Components = { bid } }, suit),
+            Pill("Dakek", new SceneObject("Text") { Components = { more } })
+        );
         Place(morePill, TableLayout.Current.Seats[screenSeat]);
         return new SceneObject("HandInfo")
         {
-            Components = { new TarneebEgyptianPlayerHandInfo { Index = screenSeat, Tulba = bidPill, TulbaText = bid, suitImage = suit, dakekInfo = morePill, dakekText = more } },
+            Components =
+            {
+                new TarneebEgyptianPlayerHandInfo
+                {
+                    Index = screenSeat,
+                    Tulba = bidPill,
+                    TulbaText = bid,
+                    suitImage = suit,
+                    dakekInfo = morePill,
+                    dakekText = more,
+                },
+            },
             Children = { morePill, bidPill },
         };
     }
@@ -70,8 +85,20 @@ sealed class TarneebEgyptianPlayerHandInfo : StateWidget
             Transform = { Size = new(0, Height) },
             Components =
             {
-                new RoundedImage { Color = Theme.Reef, Radius = Corners.Pill, OutlineColor = Theme.Night, OutlineWidth = 4, TakesRays = false },
-                new HorizontalGroup { Alignment = Alignment.MiddleCenter, Padding = new(16, 6), Spacing = 6 },
+                new RoundedImage
+                {
+                    Color = Theme.Reef,
+                    Radius = Corners.Pill,
+                    OutlineColor = Theme.Night,
+                    OutlineWidth = 4,
+                    TakesRays = false,
+                },
+                new HorizontalGroup
+                {
+                    Alignment = Alignment.MiddleCenter,
+                    Padding = new(16, 6),
+                    Spacing = 6,
+                },
                 new ReadingOrder(),
                 new ContentFitter { Width = Fit.Preferred },
             },

@@ -9,14 +9,24 @@ public sealed class TarneebEgyptianUIController : TableUIController;
 
 abstract class TarneebEgyptianTable : ITemplate
 {
-    const float ScoresWidth = 470, BidWidth = 220, MultiplierWidth = 262;
+    const float ScoresWidth = 470,
+        BidWidth = 220,
+        MultiplierWidth = 262;
 
     public static SceneObject Build()
     {
         var cards = CardTable.Build(new TarneebStacker(), open => new TarneebCircleStacker { stackPVSortingController1 = open });
-        return SeatedTable.Build("TarneebEgyptian", cards, new TarneebEgyptianUIController(),
-            TableCorners.Build((GameRoundsScore.Build(withRounds: false), ScoresWidth), (BiddingInfo.Build(), BidWidth), (TarneebEgyptianMultiplier.Build(), MultiplierWidth)),
-            AwaitedCard.Build());
+        return SeatedTable.Build(
+            "TarneebEgyptian",
+            cards,
+            new TarneebEgyptianUIController(),
+            TableCorners.Build(
+                (GameRoundsScore.Build(withRounds: false), ScoresWidth),
+                (BiddingInfo.Build(), BidWidth),
+                (TarneebEgyptianMultiplier.Build(), MultiplierWidth)
+            ),
+            AwaitedCard.Build()
+        );
     }
 }
 
@@ -33,7 +43,12 @@ sealed class TarneebEgyptianMultiplier : StateWidget
         var (text, ground) = (Theme.Title3.Label(Theme.BrassLight), Theme.Panel.Image(Theme.Radius.Panel));
         return new SceneObject("Multiplier")
         {
-            Components = { ground, new HorizontalGroup { Alignment = Alignment.MiddleCenter }, new TarneebEgyptianMultiplier { text = text, containerImage = ground } },
+            Components =
+            {
+                ground,
+                new HorizontalGroup { Alignment = Alignment.MiddleCenter },
+                new TarneebEgyptianMultiplier { text = text, containerImage = ground },
+            },
             Children = { new SceneObject("Text") { Components = { text } } },
         };
     }

@@ -11,7 +11,10 @@ public sealed class TarneebGameRoundsScore : GameRoundsScore
     /// <param name="egyptian">Seen in Egyptian Vavader alone.</param>
     public static SceneObject Build(SceneObject? syrian = null, SceneObject? egyptian = null)
     {
-        var panel = Build(new TarneebGameRoundsScore { bidTarneebSyrian41 = syrian, tarneebegyptionMultiplier = egyptian }, withRounds: false);
+        var panel = Build(
+            new TarneebGameRoundsScore { bidTarneebSyrian41 = syrian, tarneebegyptionMultiplier = egyptian },
+            withRounds: false
+        );
         foreach (var part in (SceneObject?[])[syrian, egyptian])
             if (part is not null)
                 panel.Children.Add(part);

@@ -23,13 +23,19 @@ public class TarneebSyrian41 : Vavader
     protected static JArray Bids => GameStore.Read("hs.bids") as JArray ?? [];
 
     public override List<JToken> GetStackCards(string stkName, string realStackName) =>
-        realStackName.StartsWith("stack_p_", StringComparison.Ordinal) ? WholeHand(realStackName) : base.GetStackCards(stkName, realStackName);
+        realStackName.StartsWith("stack_p_", StringComparison.Ordinal)
+            ? WholeHand(realStackName)
+            : base.GetStackCards(stkName, realStackName);
 
     public override string GetCurrentLB(bool suppressOwn)
     {
         var common = base.GetCurrentLB(true);
-        return common == "" && GameStore.IAmPlaying() && GameStore.InState("hand_more")
-            && (int)GameStore.Read("hs.next_bidder", -1) == GameStore.GetMyIndex() && Bids.Any(bid => (int)bid <= 0)
+        return
+            common == ""
+            && GameStore.IAmPlaying()
+            && GameStore.InState("hand_more")
+            && (int)GameStore.Read("hs.next_bidder", -1) == GameStore.GetMyIndex()
+            && Bids.Any(bid => (int)bid <= 0)
             ? "BidPopUp"
             : common;
     }
@@ -45,7 +51,10 @@ public class TarneebSyrian41 : Vavader
             return null;
         var eaten = GameStore.Read("hs.num_eaten")!.Select(tricks => (int)tricks).ToList();
         var (mine, bid) = (eaten[playerIndex], BidOf(playerIndex));
-        var state = bid != 0 && mine >= bid ? "winning" : Tricks - eaten.Sum() < bid - mine ? "losing" : "";
+        var state =
+            bid != 0 && mine >= bid ? "winning"
+            : Tricks - eaten.Sum() < bid - mine ? "losing"
+            : "";
         return new() { ["score"] = string.Create(CultureInfo.InvariantCulture, $"{mine} / {bid}"), ["state"] = state };
     }
 
@@ -53,22 +62,27 @@ public class TarneebSyrian41 : Vavader
     {
         var values = scores.Select(score => (float)score).ToList();
         var lead = values.Select((score, seat) => seat % 2 == 0 ? score : -score).Sum();
-        return values.Distinct().Count() < 2 || lead == 0 ? [] : new JObject { ["winIndex"] = lead > 0 ? new JArray(0, 2) : new JArray(1, 3) };
+        return values.Distinct().Count() < 2 || lead == 0
+            ? []
+            : new JObject { ["winIndex"] = lead > 0 ? new JArray(0, 2) : new JArray(1, 3) };
     }
 
     /// <summary>Partners side by side.</summary>
-    public override List<List<JToken>> GetRoundScores() => [.. (GameStore.Read("track_scores") ?? new JArray()).Select(hand =>
-    {
-        List<JToken> row = [""];
-        foreach (var seat in new[] { 0, 2, 1, 3 })
-        {
-            var cell = new JObject { ["score"] = hand[0]![seat], ["status"] = (int)hand[0]![seat]! > 0 };
-            if (seat == (int)hand[1]!)
-                cell["wIndex"] = true;
-            row.Add(cell);
-        }
-        return row;
-    })];
+    public override List<List<JToken>> GetRoundScores() =>
+        [
+            .. (GameStore.Read("track_scores") ?? new JArray()).Select(hand =>
+            {
+                List<JToken> row = [""];
+                foreach (var seat in new[] { 0, 2, 1, 3 })
+                {
+                    var cell = new JObject { ["score"] = hand[0]![seat], ["status"] = (int)hand[0]![seat]! > 0 };
+                    if (seat == (int)hand[1]!)
+                        cell["wIndex"] = true;
+                    row.Add(cell);
+                }
+                return row;
+            }),
+        ];
 
     public override void PlaySounds(bool suppressOwn)
     {

@@ -13,6 +13,12 @@ abstract class VavaderTable : ITemplate
     public static SceneObject Build()
     {
         var cards = CardTable.Build(new TarneebStacker(), open => new TarneebCircleStacker { stackPVSortingController1 = open });
-        return SeatedTable.Build("Vavader", cards, new TarneebUIController(), TableCorners.Build((GameRoundsScore.Build(withRounds: false), ScoresWidth), (BidUI.Build(), Width - ScoresWidth)), AwaitedCard.Build());
+        return SeatedTable.Build(
+            "Vavader",
+            cards,
+            new TarneebUIController(),
+            TableCorners.Build((GameRoundsScore.Build(withRounds: false), ScoresWidth), (BidUI.Build(), Width - ScoresWidth)),
+            AwaitedCard.Build()
+        );
     }
 }

@@ -35,9 +35,7 @@ public class Zadezuza : Game
 
     public override List<List<JToken>> GetRoundScores() => [];
 
-    public override void PlayTrick()
-    {
-    }
+    public override void PlayTrick() { }
 
     public override bool GoesOtherWayRound => true;
 
@@ -48,12 +46,18 @@ public class Zadezuza : Game
     public override bool ShouldHavePreDrop() => true;
 
     public override int? GetDefaultNumOfPlayers() =>
-        SignedIn.Settings is not { zadezuza_two_players: true } settings ? null : settings.zadezuza_default_two_players ? 2 : 4;
+        SignedIn.Settings is not { zadezuza_two_players: true } settings ? null
+        : settings.zadezuza_default_two_players ? 2
+        : 4;
 
     /// <summary>Says over the player that a card did nothing but burn.</summary>
     public override void ActionBubble()
     {
-        if (GameStore.HasChanged("hs.threw") && (bool)GameStore.Read("hs.threw", false) && (bool)GameStore.Read("last_thrown.burned", false))
+        if (
+            GameStore.HasChanged("hs.threw")
+            && (bool)GameStore.Read("hs.threw", false)
+            && (bool)GameStore.Read("last_thrown.burned", false)
+        )
             EmitActionBubble(I18n.TFixer("games.zadezuza.burnt"), GameStore.GetCurrentPlayerTurnIndex, "text");
     }
 }

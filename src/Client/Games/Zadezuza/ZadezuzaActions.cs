@@ -19,8 +19,17 @@ static class ZadezuzaActions
 
     public static void Switch(int pawnId, int otherPawnId) => Send("switch", pawnId, otherPawnId);
 
-    public static void BurnNextPlayersCard() => GameStore.UpdateGameState(new JObject { ["action"] = "burn_next", ["source"] = GameStore.Source });
+    public static void BurnNextPlayersCard() =>
+        GameStore.UpdateGameState(new JObject { ["action"] = "burn_next", ["source"] = GameStore.Source });
 
     static void Send(string action, int pawn, JToken? steps) =>
-        GameStore.UpdateGameState(new JObject { ["action"] = action, ["pawn"] = pawn, ["steps"] = steps, ["source"] = GameStore.Source });
+        GameStore.UpdateGameState(
+            new JObject
+            {
+                ["action"] = action,
+                ["pawn"] = pawn,
+                ["steps"] = steps,
+                ["source"] = GameStore.Source,
+            }
+        );
 }

@@ -7,7 +7,9 @@ namespace Quorzel.Games.Zadezuza;
 sealed class ZadezuzaActionsPopup : Singleton<ZadezuzaActionsPopup>
 {
     const int Most = 7;
-    const float Place = -776, From = -1000, Above = 1500;
+    const float Place = -776,
+        From = -1000,
+        Above = 1500;
 
     bool popupCanBeDismissed;
 
@@ -20,8 +22,26 @@ sealed class ZadezuzaActionsPopup : Singleton<ZadezuzaActionsPopup>
     public static SceneObject Build()
     {
         var title = Theme.Title3.Label(Theme.BrassLight);
-        GenericButton[] options = [.. Enumerable.Range(0, Most).Select(static place => new GenericButton($"Option{place}") { Surface = Theme.Buttons.Outline, Text = "", Height = Theme.Space.TouchTarget, Padding = new(28, 0) })];
-        var row = new SceneObject("Options") { Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = Theme.Space.BetweenTargets }, new ReadingOrder() } };
+        GenericButton[] options =
+        [
+            .. Enumerable
+                .Range(0, Most)
+                .Select(static place => new GenericButton($"Option{place}")
+                {
+                    Surface = Theme.Buttons.Outline,
+                    Text = "",
+                    Height = Theme.Space.TouchTarget,
+                    Padding = new(28, 0),
+                }),
+        ];
+        var row = new SceneObject("Options")
+        {
+            Components =
+            {
+                new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = Theme.Space.BetweenTargets },
+                new ReadingOrder(),
+            },
+        };
         foreach (var option in options)
             row.Children.Add(option);
         var panel = new SceneObject("Panel")
@@ -29,17 +49,38 @@ sealed class ZadezuzaActionsPopup : Singleton<ZadezuzaActionsPopup>
             ActiveSelf = false,
             Components =
             {
-                Theme.Popup.Image(Theme.Radius.Panel), new VerticalGroup { Padding = new(32, 28), Spacing = 20, Alignment = Alignment.MiddleCenter },
+                Theme.Popup.Image(Theme.Radius.Panel),
+                new VerticalGroup
+                {
+                    Padding = new(32, 28),
+                    Spacing = 20,
+                    Alignment = Alignment.MiddleCenter,
+                },
                 new ContentFitter { Width = Fit.Preferred, Height = Fit.Preferred },
             },
-            Children = { new SceneObject("Title") { Components = { title } }, row },
+            Children =
+            {
+                new SceneObject("Title") { Components = { title } },
+                row,
+            },
         };
         return new SceneObject("ActionsPopup")
         {
             Components =
             {
-                new Canvas { OverridesSorting = true, SortingLayer = SortingLayer.InGame, SortingOrder = (int)Above }, new RayTester(),
-                new ZadezuzaActionsPopup { mainContainer = panel, titleText = title, buttons = options },
+                new Canvas
+                {
+                    OverridesSorting = true,
+                    SortingLayer = SortingLayer.InGame,
+                    SortingOrder = (int)Above,
+                },
+                new RayTester(),
+                new ZadezuzaActionsPopup
+                {
+                    mainContainer = panel,
+                    titleText = title,
+                    buttons = options,
+                },
             },
             Children = { panel },
         };
@@ -71,12 +112,13 @@ sealed class ZadezuzaActionsPopup : Singleton<ZadezuzaActionsPopup>
                 continue;
             var (text, chosen) = actions[place];
             buttons[place].Text = text;
-            buttons[place].Component.OnClick(() =>
-            {
-                mainContainer.SetActive(false);
-                chosen();
-                ZadezuzaHelper.PlaySound("FeedbackTick");
-            });
+            buttons[place]
+                .Component.OnClick(() =>
+                {
+                    mainContainer.SetActive(false);
+                    chosen();
+                    ZadezuzaHelper.PlaySound("FeedbackTick");
+                });
         }
         mainContainer.SetActive(true);
         Tweens.Kill(mainContainer.Transform);

@@ -7,7 +7,10 @@ namespace Quorzel.Games.Zadezuza;
 sealed class ZadezuzaAdjacentMarblesSelector : Component
 {
     const int Most = 3;
-    const float MarbleImageSize = 84, AboveMarbles = 130, Edge = 380, Above = 1400;
+    const float MarbleImageSize = 84,
+        AboveMarbles = 130,
+        Edge = 380,
+        Above = 1400;
 
     public required TooltipAnimator animator { get; init; }
 
@@ -15,14 +18,31 @@ sealed class ZadezuzaAdjacentMarblesSelector : Component
 
     public static SceneObject Build()
     {
-        GenericButton[] buttons = [.. Enumerable.Range(0, Most).Select(static place =>
-            new GenericButton($"Pick{place}") { Surface = Theme.Row, Padding = default, Width = Theme.Space.TouchTarget, Height = Theme.Space.TouchTarget, IconSize = MarbleImageSize })];
+        GenericButton[] buttons =
+        [
+            .. Enumerable
+                .Range(0, Most)
+                .Select(static place => new GenericButton($"Pick{place}")
+                {
+                    Surface = Theme.Row,
+                    Padding = default,
+                    Width = Theme.Space.TouchTarget,
+                    Height = Theme.Space.TouchTarget,
+                    IconSize = MarbleImageSize,
+                }),
+        ];
         var group = new TransparencyGroup { Alpha = 0 };
         var bubble = new SceneObject("Bubble")
         {
             Components =
             {
-                Theme.Popup.Image(Theme.Radius.Panel), new HorizontalGroup { Alignment = Alignment.MiddleCenter, Padding = new(16, 16), Spacing = Theme.Space.BetweenTargets },
+                Theme.Popup.Image(Theme.Radius.Panel),
+                new HorizontalGroup
+                {
+                    Alignment = Alignment.MiddleCenter,
+                    Padding = new(16, 16),
+                    Spacing = Theme.Space.BetweenTargets,
+                },
                 new ContentFitter { Width = Fit.Preferred, Height = Fit.Preferred },
             },
         };
@@ -34,7 +54,15 @@ sealed class ZadezuzaAdjacentMarblesSelector : Component
             Transform = { LocalScale = Vector3.Zero },
             Components =
             {
-                new Canvas { OverridesSorting = true, SortingLayer = SortingLayer.InGame, SortingOrder = (int)Above }, new RayTester(), group, animator,
+                new Canvas
+                {
+                    OverridesSorting = true,
+                    SortingLayer = SortingLayer.InGame,
+                    SortingOrder = (int)Above,
+                },
+                new RayTester(),
+                group,
+                animator,
                 new ZadezuzaAdjacentMarblesSelector { animator = animator, marbleSelectButtons = buttons },
             },
             Children = { bubble },

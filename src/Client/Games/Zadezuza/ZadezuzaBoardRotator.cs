@@ -33,7 +33,12 @@ sealed class ZadezuzaBoardRotator : Component
     public static SceneObject Build(SceneObject seat1, SceneObject seat3)
     {
         var button = new IconButton("TurnBoard", "star") { Transform = { AnchoredPosition = new(444, 850) } };
-        var rotator = new ZadezuzaBoardRotator { playerSeat1 = seat1, playerSeat3 = seat3, toggle = button };
+        var rotator = new ZadezuzaBoardRotator
+        {
+            playerSeat1 = seat1,
+            playerSeat3 = seat3,
+            toggle = button,
+        };
         button.Component.OnClick(() => rotator.Flip());
         return new SceneObject("BoardRotator") { Components = { rotator }, Children = { button } };
     }
@@ -47,7 +52,10 @@ sealed class ZadezuzaBoardRotator : Component
         board.Angle = from;
         toggle.Interactable = false;
         ZadezuzaHelper.PlaySound("TableRotation");
-        Tweens.To(board, board => board.Angle, (board, angle) => board.Angle = angle, ZadezuzaManager.BoardRotation, RotateDuration).Ease(Ease.InOutCubic).OnComplete(() => toggle.Interactable = true);
+        Tweens
+            .To(board, board => board.Angle, (board, angle) => board.Angle = angle, ZadezuzaManager.BoardRotation, RotateDuration)
+            .Ease(Ease.InOutCubic)
+            .OnComplete(() => toggle.Interactable = true);
         Place(RotateDuration);
     }
 
@@ -61,6 +69,10 @@ sealed class ZadezuzaBoardRotator : Component
             seat.Transform.LocalMoveYTo(height, duration).Ease(Ease.InOutCubic);
         // The cards behind the pictures go with them.
         foreach (var seat in new[] { 1, 3 })
-            CardsManager.GetStack(CardsHelper.PlayerStackId(seat)).OrNull()?.Transform.LocalMoveYTo(CardTable.At(new(0, height)).Y, duration).Ease(Ease.InOutCubic);
+            CardsManager
+                .GetStack(CardsHelper.PlayerStackId(seat))
+                .OrNull()
+                ?.Transform.LocalMoveYTo(CardTable.At(new(0, height)).Y, duration)
+                .Ease(Ease.InOutCubic);
     }
 }

@@ -22,7 +22,9 @@ sealed class ZadezuzaCardsController : PlayableCardsController
     {
         if (MustBurn || ZadezuzaManager.Instance.IsDecided)
             return;
-        var isWaiting = ZadezuzaManager.Instance.Marbles.Where(static marble => marble.PlayerId == GameStore.GetMyIndex()).All(static marble => marble.CurrentPos < 0);
+        var isWaiting = ZadezuzaManager
+            .Instance.Marbles.Where(static marble => marble.PlayerId == GameStore.GetMyIndex())
+            .All(static marble => marble.CurrentPos < 0);
         ZadezuzaTextPrompt.Show(isWaiting ? "games.zadezuza.nobody_down" : "games.zadezuza.no_valid_moves", shouldStay: true);
     }
 

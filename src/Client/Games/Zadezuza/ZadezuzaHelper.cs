@@ -36,7 +36,7 @@ static class ZadezuzaHelper
     {
         var goesBack = MarbleBoard.IsTrack(from) && to == (from + MarbleBoard.Track - 4) % MarbleBoard.Track;
         var path = new List<int>();
-        for (var cell = from; cell != to && path.Count < MarbleBoard.Track;)
+        for (var cell = from; cell != to && path.Count < MarbleBoard.Track; )
             path.Add(cell = MarbleBoard.Next(cell, seat, Seats, goesBack, mayEnter: MarbleBoard.IsLane(to)));
         return path;
     }

@@ -5,8 +5,11 @@ namespace Quorzel.Games.Zadezuza;
 /// <summary>A hole of the board, and what it tells of a way that leads through it.</summary>
 sealed class ZadezuzaHole : Component
 {
-    const float Size = 36, TargetSize = 38;
-    const double Fade = 0.1, Breath = 0.4, Trail = 1.5;
+    const float Size = 36,
+        TargetSize = 38;
+    const double Fade = 0.1,
+        Breath = 0.4,
+        Trail = 1.5;
 
     public required int Cell { get; init; }
 
@@ -18,13 +21,23 @@ sealed class ZadezuzaHole : Component
 
     public static SceneObject Build(int cell)
     {
-        SpriteRenderer ring = ZadezuzaTable.Picture("path-ring", Size, 2), target = ZadezuzaTable.Picture("target-red", TargetSize, 3);
+        SpriteRenderer ring = ZadezuzaTable.Picture("path-ring", Size, 2),
+            target = ZadezuzaTable.Picture("target-red", TargetSize, 3);
         return new SceneObject($"{cell}")
         {
             Components =
             {
-                ZadezuzaTable.Picture("hole-" + (ZadezuzaHelper.OwnerOf(cell) is { } seat ? ZadezuzaTable.Colours[seat] : "neutral"), Size, 1),
-                new ZadezuzaHole { Cell = cell, circleRenderer = ring, highlightRenderer = target },
+                ZadezuzaTable.Picture(
+                    "hole-" + (ZadezuzaHelper.OwnerOf(cell) is { } seat ? ZadezuzaTable.Colours[seat] : "neutral"),
+                    Size,
+                    1
+                ),
+                new ZadezuzaHole
+                {
+                    Cell = cell,
+                    circleRenderer = ring,
+                    highlightRenderer = target,
+                },
             },
             Children =
             {

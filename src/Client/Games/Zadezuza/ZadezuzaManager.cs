@@ -38,7 +38,8 @@ sealed class ZadezuzaManager : EngineStateBehaviour
     public required IReadOnlyList<ZadezuzaMarble> Marbles { get; init; }
 
     /// <summary>In degrees, as the board is seen.</summary>
-    public static float BoardRotation => (ZadezuzaBoardRotator.IsBoardRotated ? 45 : 0) + 360 / ZadezuzaHelper.Seats * GameStore.GetMyIndex();
+    public static float BoardRotation =>
+        (ZadezuzaBoardRotator.IsBoardRotated ? 45 : 0) + 360 / ZadezuzaHelper.Seats * GameStore.GetMyIndex();
 
     public static ZadezuzaPawn[] Pawns => GetTypedKeyValue<ZadezuzaPawn[]>("hs.pawns") ?? [];
 
@@ -60,13 +61,17 @@ sealed class ZadezuzaManager : EngineStateBehaviour
     }
 
     /// <summary>A side has all its marbles home.</summary>
-    public bool IsDecided => Marbles.GroupBy(static marble => marble.PlayerId % 2).Any(static side => side.All(static marble => MarbleBoard.IsLane(marble.CurrentPos)));
+    public bool IsDecided =>
+        Marbles
+            .GroupBy(static marble => marble.PlayerId % 2)
+            .Any(static side => side.All(static marble => MarbleBoard.IsLane(marble.CurrentPos)));
 
     public ZadezuzaMarble? MarbleOn(int cell) => Marbles.FirstOrDefault(marble => marble.CurrentPos == cell);
 
-    public Vector2 PlaceOf(int cell) => cell < 0
-        ? BaseOf(MarbleBoard.SeatOf(-cell - 1)) + baseHolesPositions[(-cell - 1) % MarbleBoard.MarblesEach] / TableLayout.UnitsInWorld
-        : Vector2.Transform(ZadezuzaTable.PlaceOf(cell), Matrix3x2.CreateRotation(float.DegreesToRadians(angle)));
+    public Vector2 PlaceOf(int cell) =>
+        cell < 0
+            ? BaseOf(MarbleBoard.SeatOf(-cell - 1)) + baseHolesPositions[(-cell - 1) % MarbleBoard.MarblesEach] / TableLayout.UnitsInWorld
+            : Vector2.Transform(ZadezuzaTable.PlaceOf(cell), Matrix3x2.CreateRotation(float.DegreesToRadians(angle)));
 
     /// <summary>Another player sees the board from another side.</summary>
     [KeyChangeEvent("change:gs:players_info")]
@@ -102,7 +107,10 @@ sealed class ZadezuzaManager : EngineStateBehaviour
         foreach (var marble in Marbles)
         {
             marble.Transform.LocalScale = Vector3.Zero;
-            marble.Transform.ScaleTo(1, 0.3).Ease(Ease.OutBack).After(PopIn * (MarbleBoard.MarblesEach - 1 - marble.PawnId % MarbleBoard.MarblesEach));
+            marble
+                .Transform.ScaleTo(1, 0.3)
+                .Ease(Ease.OutBack)
+                .After(PopIn * (MarbleBoard.MarblesEach - 1 - marble.PawnId % MarbleBoard.MarblesEach));
         }
         ZadezuzaHelper.PlaySound("AllMarblesShow", (float)PopIn);
     }

@@ -7,8 +7,11 @@ namespace Quorzel.Games.Zadezuza;
 /// <summary>A marble, and what it tells the player: that it may act, or that it would be taken.</summary>
 sealed class ZadezuzaMarble : Component
 {
-    const float Size = 46, Halo = 92, Indicator = 82;
-    const double Pulse = 0.4, Fade = 0.2;
+    const float Size = 46,
+        Halo = 92,
+        Indicator = 82;
+    const double Pulse = 0.4,
+        Fade = 0.2;
 
     public required int PawnId { get; init; }
 
@@ -31,12 +34,23 @@ sealed class ZadezuzaMarble : Component
     public static SceneObject Build(int id)
     {
         var seat = Rules.Zadezuza.MarbleBoard.SeatOf(id);
-        SpriteRenderer picture = ZadezuzaTable.Picture("marble-" + ZadezuzaTable.Colours[seat], Size, 12), glow = ZadezuzaTable.Picture("halo", Halo, 10);
+        SpriteRenderer picture = ZadezuzaTable.Picture("marble-" + ZadezuzaTable.Colours[seat], Size, 12),
+            glow = ZadezuzaTable.Picture("halo", Halo, 10);
         glow.Color = ZadezuzaTable.Bright[seat];
         var (selection, capture) = (Mark("selection"), Mark("capture"));
         return new SceneObject($"Marble{id}")
         {
-            Components = { new ZadezuzaMarble { PawnId = id, picture = picture, glowSpriteRenderer = glow, selectionIndicator = selection, captureIndicator = capture } },
+            Components =
+            {
+                new ZadezuzaMarble
+                {
+                    PawnId = id,
+                    picture = picture,
+                    glowSpriteRenderer = glow,
+                    selectionIndicator = selection,
+                    captureIndicator = capture,
+                },
+            },
             Children =
             {
                 new SceneObject("Glow") { ActiveSelf = false, Components = { glow } },
@@ -99,13 +113,30 @@ sealed class ZadezuzaMarble : Component
         shine.FloatTo(Material.ShineLocation, 1, 0.6).Ease(Ease.OutQuad);
     }
 
-    static VectorPlayer Mark(string name) => new() { File = Resources.Load<TextFile>("Animations/Zadezuza/" + name), FirstState = "Reveal", Resolution = new(160, 160) };
+    static VectorPlayer Mark(string name) =>
+        new()
+        {
+            File = Resources.Load<TextFile>("Animations/Zadezuza/" + name),
+            FirstState = "Reveal",
+            Resolution = new(160, 160),
+        };
 
-    static SceneObject Indicate(string name, VectorPlayer player, SKColor color) => new(name)
-    {
-        ActiveSelf = false,
-        Components = { new SpriteRenderer { Size = new(Indicator / TableLayout.UnitsInWorld), Color = color, SortingLayer = SortingLayer.InGame, SortingOrder = 13 }, player },
-    };
+    static SceneObject Indicate(string name, VectorPlayer player, SKColor color) =>
+        new(name)
+        {
+            ActiveSelf = false,
+            Components =
+            {
+                new SpriteRenderer
+                {
+                    Size = new(Indicator / TableLayout.UnitsInWorld),
+                    Color = color,
+                    SortingLayer = SortingLayer.InGame,
+                    SortingOrder = 13,
+                },
+                player,
+            },
+        };
 
     protected override void WhenCreated()
     {

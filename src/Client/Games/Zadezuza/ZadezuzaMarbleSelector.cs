@@ -82,13 +82,28 @@ sealed class ZadezuzaMarbleSelector : EngineStateBehaviour
         var cell = marble.CurrentPos;
         if (cell < 0)
             return [marble];
-        var sides = new[] { Board.MarbleOn(cell - 1).OrNull() ?? Board.MarbleOn(cell + 2), Board.MarbleOn(cell + 1).OrNull() ?? Board.MarbleOn(cell - 2) };
-        return [.. sides.OfType<ZadezuzaMarble>().Where(other => other.selectable && other.CurrentPos > 0).Append(marble).Distinct().OrderByDescending(other => other.CurrentPos)];
+        var sides = new[]
+        {
+            Board.MarbleOn(cell - 1).OrNull() ?? Board.MarbleOn(cell + 2),
+            Board.MarbleOn(cell + 1).OrNull() ?? Board.MarbleOn(cell - 2),
+        };
+        return
+        [
+            .. sides
+                .OfType<ZadezuzaMarble>()
+                .Where(other => other.selectable && other.CurrentPos > 0)
+                .Append(marble)
+                .Distinct()
+                .OrderByDescending(other => other.CurrentPos),
+        ];
     }
 
     void AskWhetherToBurn()
     {
-        List<(string, Action)> options = [(I18n.T("games.zadezuza.burn_next_player_card"), () => Send(ZadezuzaActions.BurnNextPlayersCard))];
+        List<(string, Action)> options =
+        [
+            (I18n.T("games.zadezuza.burn_next_player_card"), () => Send(ZadezuzaActions.BurnNextPlayersCard)),
+        ];
         if (actions.Length > 0)
             options.Add((I18n.T("games.zadezuza.move_10_steps"), OfferMarbles));
         ZadezuzaActionsPopup.Show("games.zadezuza.choose_your_action", options, dismissible: false);
@@ -99,7 +114,13 @@ sealed class ZadezuzaMarbleSelector : EngineStateBehaviour
         if (actions.Length == 1)
             Act(Board.Marbles[actions[0].id!.Value]);
         else if (actions.Length > 1)
-            Offer(actions.Select(action => action.id!.Value), Act, actions[0].action == ZadezuzaValidator.SwitchActionId ? "games.zadezuza.choose_your_marble_to_switch" : "games.zadezuza.choose_marble");
+            Offer(
+                actions.Select(action => action.id!.Value),
+                Act,
+                actions[0].action == ZadezuzaValidator.SwitchActionId
+                    ? "games.zadezuza.choose_your_marble_to_switch"
+                    : "games.zadezuza.choose_marble"
+            );
     }
 
     void Offer(IEnumerable<int> marbles, Action<ZadezuzaMarble> then, string prompt)
@@ -124,7 +145,11 @@ sealed class ZadezuzaMarbleSelector : EngineStateBehaviour
         if (action.action == ZadezuzaValidator.DownActionId)
             Send(() => ZadezuzaActions.SummonPawn(id));
         else if (action.action == ZadezuzaValidator.SwitchActionId)
-            ActWithOther([.. options.Select(option => option.id)], other => ZadezuzaActions.Switch(id, other), "games.zadezuza.choose_a_marble_to_switch_with");
+            ActWithOther(
+                [.. options.Select(option => option.id)],
+                other => ZadezuzaActions.Switch(id, other),
+                "games.zadezuza.choose_a_marble_to_switch_with"
+            );
         else if (CardsHelper.GetFireStack() is [.., var card] && CardsHelper.GetRealValue(card) == ZadezuzaRules.Seven)
             AskForSteps([.. Enumerable.Range(1, ZadezuzaRules.Seven).Where(steps => OthersFor(steps).Length > 0 || IsWhole(steps))], Split);
         else
@@ -132,7 +157,8 @@ sealed class ZadezuzaMarbleSelector : EngineStateBehaviour
 
         bool IsWhole(int steps) => steps == ZadezuzaRules.Seven && options.Any(option => option.id == id);
 
-        int[] OthersFor(int steps) => [.. options.Where(option => option.id != id && option.steps == ZadezuzaRules.Seven - steps).Select(option => option.id)];
+        int[] OthersFor(int steps) =>
+            [.. options.Where(option => option.id != id && option.steps == ZadezuzaRules.Seven - steps).Select(option => option.id)];
 
         void Split(int steps)
         {
@@ -140,10 +166,18 @@ sealed class ZadezuzaMarbleSelector : EngineStateBehaviour
             if (IsWhole(steps))
                 Send(() => ZadezuzaActions.MovePawn(id, steps));
             // The partner is helped only once the player's own marbles are home, and the other one brings that about.
-            else if (others.Length == 1 && !IsMine(marble) && !Board.Marbles.Where(IsMine).All(static mine => MarbleBoard.IsLane(mine.CurrentPos)))
+            else if (
+                others.Length == 1
+                && !IsMine(marble)
+                && !Board.Marbles.Where(IsMine).All(static mine => MarbleBoard.IsLane(mine.CurrentPos))
+            )
                 Send(() => ZadezuzaActions.MoveTwoPawns(others[0], id, steps));
             else
-                ActWithOther(others, other => ZadezuzaActions.MoveTwoPawns(id, other, ZadezuzaRules.Seven - steps), "games.zadezuza.choose_other_marble_to_move");
+                ActWithOther(
+                    others,
+                    other => ZadezuzaActions.MoveTwoPawns(id, other, ZadezuzaRules.Seven - steps),
+                    "games.zadezuza.choose_other_marble_to_move"
+                );
         }
     }
 
@@ -155,7 +189,11 @@ sealed class ZadezuzaMarbleSelector : EngineStateBehaviour
         if (counts.Length == 1)
             then(counts[0]);
         else
-            ZadezuzaActionsPopup.Show("games.zadezuza.choose_steps", [.. counts.Select(steps => (steps.ToString(CultureInfo.InvariantCulture), (Action)(() => then(steps))))], dismissible: true);
+            ZadezuzaActionsPopup.Show(
+                "games.zadezuza.choose_steps",
+                [.. counts.Select(steps => (steps.ToString(CultureInfo.InvariantCulture), (Action)(() => then(steps))))],
+                dismissible: true
+            );
     }
 
     void ActWithOther(int[] others, Action<int> send, string prompt)

@@ -12,7 +12,9 @@ namespace Quorzel.Games.Zadezuza;
 /// </summary>
 sealed class ZadezuzaMovementController : EngineStateBehaviour
 {
-    const double AnimationStartDelay = 0.35, LightSweepWait = 0.1, Pulse = 0.05;
+    const double AnimationStartDelay = 0.35,
+        LightSweepWait = 0.1,
+        Pulse = 0.05;
     const float SummonScale = 1.8f;
 
     readonly Dictionary<ZadezuzaMarble, Sequence> sequences = [];
@@ -20,7 +22,11 @@ sealed class ZadezuzaMovementController : EngineStateBehaviour
     /// <summary>The marbles that go back to their bases, and the cells on which they are taken.</summary>
     Dictionary<int, ZadezuzaMarble> taken = [];
 
-    double sectionMovementDuration, sectionPauseDuration, captureDuration, summonScaleDuration, switchScaleDuration;
+    double sectionMovementDuration,
+        sectionPauseDuration,
+        captureDuration,
+        summonScaleDuration,
+        switchScaleDuration;
 
     static ZadezuzaManager Board => ZadezuzaManager.Instance;
 
@@ -33,7 +39,10 @@ sealed class ZadezuzaMovementController : EngineStateBehaviour
             return;
         FinishAll();
         UpdateAnimationConstants();
-        var moved = ZadezuzaManager.Pawns.Select(pawn => (Marble: Board.Marbles[pawn.id], To: pawn.pos)).Where(one => one.Marble.CurrentPos != one.To).ToArray();
+        var moved = ZadezuzaManager
+            .Pawns.Select(pawn => (Marble: Board.Marbles[pawn.id], To: pawn.pos))
+            .Where(one => one.Marble.CurrentPos != one.To)
+            .ToArray();
         taken = moved.Where(one => one.To < 0).ToDictionary(one => one.Marble.CurrentPos, one => one.Marble);
         var isSwitch = CardsHelper.IsJack(new(thrown.card, 0));
         foreach (var (marble, to) in moved.Where(one => one.To >= 0))
@@ -147,18 +156,24 @@ sealed class ZadezuzaMovementController : EngineStateBehaviour
 
     Sequence SendHome(ZadezuzaMarble marble)
     {
-        var home = Tweens.Sequence().Call(() =>
-        {
-            ZadezuzaHelper.PlaySound("KnockMarble");
-            QuorzelHaptics.Vibrate(TapticFeedbackType.ImpactFeedbackRigid);
-        });
-        return home.Append(marble.Transform.LocalMoveTo(new(Board.PlaceOf(MarbleBoard.BaseOf(marble.PawnId)), 0), captureDuration).Ease(Ease.OutCubic)).Call(marble.LightSweep);
+        var home = Tweens
+            .Sequence()
+            .Call(() =>
+            {
+                ZadezuzaHelper.PlaySound("KnockMarble");
+                QuorzelHaptics.Vibrate(TapticFeedbackType.ImpactFeedbackRigid);
+            });
+        return home.Append(
+                marble.Transform.LocalMoveTo(new(Board.PlaceOf(MarbleBoard.BaseOf(marble.PawnId)), 0), captureDuration).Ease(Ease.OutCubic)
+            )
+            .Call(marble.LightSweep);
     }
 
     /// <param name="half">In seconds.</param>
-    static Sequence Jump(Sequence sequence, ZadezuzaMarble marble, int to, double half) => sequence
-        .Append(marble.Transform.LocalMoveTo(new(Board.PlaceOf(to), 0), 2 * half))
-        .Join(marble.Transform.ScaleTo(SummonScale, half).Ease(Ease.OutQuad).Loop(2, thereAndBack: true));
+    static Sequence Jump(Sequence sequence, ZadezuzaMarble marble, int to, double half) =>
+        sequence
+            .Append(marble.Transform.LocalMoveTo(new(Board.PlaceOf(to), 0), 2 * half))
+            .Join(marble.Transform.ScaleTo(SummonScale, half).Ease(Ease.OutQuad).Loop(2, thereAndBack: true));
 
     /// <summary>All of a player's marbles are home.</summary>
     static void Celebrate(int seat)
@@ -168,5 +183,8 @@ sealed class ZadezuzaMovementController : EngineStateBehaviour
     }
 
     static bool IsStraight(int before, int corner, int after) =>
-        Vector2.DistanceSquared(ZadezuzaTable.PlaceOf(corner) - ZadezuzaTable.PlaceOf(before), ZadezuzaTable.PlaceOf(after) - ZadezuzaTable.PlaceOf(corner)) < 1e-4f;
+        Vector2.DistanceSquared(
+            ZadezuzaTable.PlaceOf(corner) - ZadezuzaTable.PlaceOf(before),
+            ZadezuzaTable.PlaceOf(after) - ZadezuzaTable.PlaceOf(corner)
+        ) < 1e-4f;
 }

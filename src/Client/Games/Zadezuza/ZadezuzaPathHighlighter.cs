@@ -16,7 +16,12 @@ sealed class ZadezuzaPathHighlighter : EngineStateBehaviour
     public void OnTurnChange()
     {
         RemoveAllHighlights();
-        if (GameStore.IsMyTurn() && ZadezuzaHelper.HasThrown && CardsHelper.GetFireStack() is [.., { val: { } thrown }] && ZadezuzaValidator.ActionsFor(thrown).Length > 0)
+        if (
+            GameStore.IsMyTurn()
+            && ZadezuzaHelper.HasThrown
+            && CardsHelper.GetFireStack() is [.., { val: { } thrown }]
+            && ZadezuzaValidator.ActionsFor(thrown).Length > 0
+        )
             Highlight(thrown);
     }
 
@@ -53,7 +58,8 @@ sealed class ZadezuzaPathHighlighter : EngineStateBehaviour
         if ((bool)GameStore.Read("hs.next_should_burn", false) && GameStore.IsMyTurn())
             return;
         var takesAll = ZadezuzaHelper.IsComplex && CardsHelper.IsKing(new(card, 0));
-        var actions = ZadezuzaValidator.GetActionForCard(GetTypedKeyValue<ZadezuzaValidAction[]>("player_valid_actions"), card)?.actions ?? [];
+        var actions = ZadezuzaValidator.GetActionForCard(GetTypedKeyValue<ZadezuzaValidAction[]>("player_valid_actions"), card)?.actions
+            ?? [];
         foreach (var action in actions.Where(action => action is { id: not null, action: ZadezuzaValidator.MovePawnActionId }))
         {
             if (GetSteps(action) is var steps && steps != 0)
@@ -72,7 +78,13 @@ sealed class ZadezuzaPathHighlighter : EngineStateBehaviour
 
     static void HighlightPath(ZadezuzaMarble marble, int steps, bool takesAll)
     {
-        var path = MarbleBoard.PathFrom(marble.CurrentPos, marble.PlayerId, ZadezuzaHelper.Seats, steps, ZadezuzaHelper.IsMineOrPartners(marble.PlayerId));
+        var path = MarbleBoard.PathFrom(
+            marble.CurrentPos,
+            marble.PlayerId,
+            ZadezuzaHelper.Seats,
+            steps,
+            ZadezuzaHelper.IsMineOrPartners(marble.PlayerId)
+        );
         foreach (var cell in path)
         {
             if (!Board.Holes.TryGetValue(cell, out var hole))

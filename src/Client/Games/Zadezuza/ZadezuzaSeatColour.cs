@@ -5,7 +5,8 @@ namespace Quorzel.Games.Zadezuza;
 /// <summary>Shows at a player's picture which marbles are whose; a ring runs round it while that player's time runs.</summary>
 sealed class ZadezuzaSeatColour : StateWidget
 {
-    const float Size = 56, Ring = 66;
+    const float Size = 56,
+        Ring = 66;
 
     protected override string[] events { get; } = ["change:gs", "change:gs:hs:player_turn", "change:gs:timeouts"];
 
@@ -18,12 +19,38 @@ sealed class ZadezuzaSeatColour : StateWidget
     public static SceneObject Build(int screenSeat)
     {
         var marble = new Image { TakesRays = false };
-        var ring = new TurnRing { Color = Theme.BrassLight, Width = 5, TakesRays = false };
-        var turn = new SceneObject("Turn") { ActiveSelf = false, Transform = { Size = new(Ring) }, Components = { ring, new Mernas.ProgressBar { circleImg = ring } } };
+        var ring = new TurnRing
+        {
+            Color = Theme.BrassLight,
+            Width = 5,
+            TakesRays = false,
+        };
+        var turn = new SceneObject("Turn")
+        {
+            ActiveSelf = false,
+            Transform = { Size = new(Ring) },
+            Components =
+            {
+                ring,
+                new Mernas.ProgressBar { circleImg = ring },
+            },
+        };
         return new("Colour")
         {
-            Components = { new ZadezuzaSeatColour { Index = screenSeat, Marble = marble, Turn = turn } },
-            Children = { new SceneObject("Marble") { Transform = { Size = new(Size) }, Components = { marble } }, turn },
+            Components =
+            {
+                new ZadezuzaSeatColour
+                {
+                    Index = screenSeat,
+                    Marble = marble,
+                    Turn = turn,
+                },
+            },
+            Children =
+            {
+                new SceneObject("Marble") { Transform = { Size = new(Size) }, Components = { marble } },
+                turn,
+            },
         };
     }
 

@@ -6,8 +6,11 @@ namespace Quorzel.Games.Zadezuza;
 /// <summary>A line above the hand that says what to do now.</summary>
 sealed class ZadezuzaTextPrompt : Singleton<ZadezuzaTextPrompt>
 {
-    const double FadeIn = 0.3, FadeOut = 0.3, ReadFor = 2.7;
-    const float Place = -592, Below = 60;
+    const double FadeIn = 0.3,
+        FadeOut = 0.3,
+        ReadFor = 2.7;
+    const float Place = -592,
+        Below = 60;
 
     public required TransparencyGroup canvasGroup { get; init; }
 
@@ -25,8 +28,17 @@ sealed class ZadezuzaTextPrompt : Singleton<ZadezuzaTextPrompt>
             Transform = { AnchoredPosition = new(0, Place), Size = new(0, 60) },
             Components =
             {
-                group, new RoundedImage { Color = Theme.Dusk, Radius = Corners.Pill, OutlineColor = Theme.Brass, OutlineWidth = 2, TakesRays = false },
-                new HorizontalGroup { Padding = new(32, 6), Alignment = Alignment.MiddleCenter }, new ContentFitter { Width = Fit.Preferred },
+                group,
+                new RoundedImage
+                {
+                    Color = Theme.Dusk,
+                    Radius = Corners.Pill,
+                    OutlineColor = Theme.Brass,
+                    OutlineWidth = 2,
+                    TakesRays = false,
+                },
+                new HorizontalGroup { Padding = new(32, 6), Alignment = Alignment.MiddleCenter },
+                new ContentFitter { Width = Fit.Preferred },
                 new ZadezuzaTextPrompt { canvasGroup = group, text = label },
             },
             Children = { new SceneObject("Text") { Components = { label } } },

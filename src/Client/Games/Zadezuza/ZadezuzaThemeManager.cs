@@ -11,7 +11,8 @@ sealed class ZadezuzaThemeManager : EngineStateBehaviour
     const string Usual = "nil";
 
     /// <summary>What is shown, or on its way.</summary>
-    string backgroundSpriteAddressToLoad = Usual, boardSpriteAddressToLoad = Usual;
+    string backgroundSpriteAddressToLoad = Usual,
+        boardSpriteAddressToLoad = Usual;
 
     readonly HashSet<string> held = [];
     Sprite? defaultBoardSprite;
@@ -66,7 +67,10 @@ sealed class ZadezuzaThemeManager : EngineStateBehaviour
     /// <summary>None for the usual picture. What comes too late is given back.</summary>
     async Task<Sprite?> Load(string address)
     {
-        if (address.Equals(Usual, StringComparison.OrdinalIgnoreCase) || await AddressablesSpriteLoader.LoadSprite(address, remote: true) is not { } sprite)
+        if (
+            address.Equals(Usual, StringComparison.OrdinalIgnoreCase)
+            || await AddressablesSpriteLoader.LoadSprite(address, remote: true) is not { } sprite
+        )
             return null;
         if (IsDestroyed || !held.Add(address))
             AddressablesSpriteLoader.ReleaseSprite(address);

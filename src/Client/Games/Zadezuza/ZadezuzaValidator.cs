@@ -15,7 +15,10 @@ public sealed record ZadezuzaValidAction(int val, ZadezuzaValidPawnAction[]? act
 /// <summary>What each card allows, as the server says.</summary>
 static class ZadezuzaValidator
 {
-    public const string MovePawnActionId = "move_pawn", BurnNextActionId = "burn_next", SwitchActionId = "switch", DownActionId = "down";
+    public const string MovePawnActionId = "move_pawn",
+        BurnNextActionId = "burn_next",
+        SwitchActionId = "switch",
+        DownActionId = "down";
 
     sealed class Read
     {

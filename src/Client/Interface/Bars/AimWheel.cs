@@ -5,9 +5,13 @@ namespace Quorzel.Interface;
 /// <summary>An upright strip that turns under the finger, for fine aiming: `wheel.Component.OnDragEvent.Add(Aim)`.</summary>
 sealed class AimWheel : KitObject
 {
-    const int Width = 96, Length = 640, Step = 32, Inset = 4;
+    const int Width = 96,
+        Length = 640,
+        Step = 32,
+        Inset = 4;
 
-    public AimWheel(string name) : base(name)
+    public AimWheel(string name)
+        : base(name)
     {
         Transform.Size = new(Width, Length);
         Component.bar = new TextureImage { Texture = Notches(), TakesRays = false };
@@ -20,7 +24,15 @@ sealed class AimWheel : KitObject
             TakesRays = false,
         };
         Components.Add(Theme.Row.Image(Theme.Radius.Button));
-        Components.Add(new LayoutElement { MinWidth = Width, PreferredWidth = Width, MinHeight = Length, PreferredHeight = Length });
+        Components.Add(
+            new LayoutElement
+            {
+                MinWidth = Width,
+                PreferredWidth = Width,
+                MinHeight = Length,
+                PreferredHeight = Length,
+            }
+        );
         Components.Add(Component);
         foreach (var (part, picture, margin) in new (string, Graphic, float)[] { ("Notches", Component.bar, Inset), ("Shade", shade, 0) })
         {
@@ -36,7 +48,13 @@ sealed class AimWheel : KitObject
     static Texture Notches()
     {
         using var surface = SKSurface.Create(new SKImageInfo(Width, Length));
-        using var paint = new SKPaint { Color = Theme.Mist, StrokeWidth = 4, StrokeCap = SKStrokeCap.Round, IsAntialias = true };
+        using var paint = new SKPaint
+        {
+            Color = Theme.Mist,
+            StrokeWidth = 4,
+            StrokeCap = SKStrokeCap.Round,
+            IsAntialias = true,
+        };
         for (var y = Step / 2; y < Length; y += Step)
             surface.Canvas.DrawLine(Width / 4, y, Width * 3 / 4, y, paint);
         return new(surface.Snapshot(), "Notches");

@@ -5,17 +5,37 @@ namespace Quorzel.Interface;
 /// <summary>A bar whose filled part glows: `new GlowingBar("Energy")`, then `bar.Component.fillValue = 0.4f`.</summary>
 sealed class GlowingBar : KitObject
 {
-    const float Inset = 4, Glows = 14;
+    const float Inset = 4,
+        Glows = 14;
 
-    public GlowingBar(string name, float height = 32) : base(name)
+    public GlowingBar(string name, float height = 32)
+        : base(name)
     {
-        var (fill, glow, alpha) = (new RoundedImage { Radius = Corners.Pill, TakesRays = false }, new RoundedImage { Radius = Corners.Pill, TakesRays = false }, new TransparencyGroup());
+        var (fill, glow, alpha) = (
+            new RoundedImage { Radius = Corners.Pill, TakesRays = false },
+            new RoundedImage { Radius = Corners.Pill, TakesRays = false },
+            new TransparencyGroup()
+        );
         var (filled, light) = (new SceneObject("Fill") { Components = { fill, alpha } }, new SceneObject("Glow") { Components = { glow } });
         light.Transform.Fill();
         filled.Transform.Fill(Inset);
-        Component = new() { slicedFilledProgressImage = fill, glowImage = glow, fillCanvasGroup = alpha };
+        Component = new()
+        {
+            slicedFilledProgressImage = fill,
+            glowImage = glow,
+            fillCanvasGroup = alpha,
+        };
         Transform.Size = new(0, height);
-        Components.Add(new RoundedImage { Color = Theme.Night, Radius = Corners.Pill, OutlineColor = Theme.Line, OutlineWidth = Theme.Hairline, TakesRays = false });
+        Components.Add(
+            new RoundedImage
+            {
+                Color = Theme.Night,
+                Radius = Corners.Pill,
+                OutlineColor = Theme.Line,
+                OutlineWidth = Theme.Hairline,
+                TakesRays = false,
+            }
+        );
         Components.Add(new LayoutElement { MinHeight = height, PreferredHeight = height });
         Components.Add(new ReadingSpace { TurnsTexts = false });
         Components.Add(Component);
@@ -40,7 +60,8 @@ sealed class GlowingBar : KitObject
 /// <summary>Fills the bar. The less there is, the weaker it glows.</summary>
 public sealed class GlowingProgressbar : Component
 {
-    [Copied] float value = 1;
+    [Copied]
+    float value = 1;
 
     public required RoundedImage slicedFilledProgressImage { get; init; }
     public required RoundedImage glowImage { get; init; }

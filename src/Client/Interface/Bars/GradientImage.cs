@@ -13,20 +13,30 @@ public class GradientImage : Component
     }
 
     public GradientType gradientType;
-    public bool animated, autoPlayAnimation;
+    public bool animated,
+        autoPlayAnimation;
+
     /// <summary>Degrees per second.</summary>
     public float animationSpeed = 100;
 
     protected bool playAnimation { get; private set; }
 
-    protected Gradient? gradient { get => Picture.Gradient; set => Picture.Gradient = value; }
+    protected Gradient? gradient
+    {
+        get => Picture.Gradient;
+        set => Picture.Gradient = value;
+    }
 
     public void SetGradient(GradientUtils.GradientHex colors)
     {
         var angle = gradient?.Angle ?? 0;
-        gradient = gradientType == GradientType.Simple
-            ? new(Colors.Parse(colors.hexColors[0]), Colors.Parse(colors.hexColors[1]), angle)
-            : GradientUtils.SetGradientColors(colors.hexColors, colors.blendLocations) with { Angle = angle };
+        gradient =
+            gradientType == GradientType.Simple
+                ? new(Colors.Parse(colors.hexColors[0]), Colors.Parse(colors.hexColors[1]), angle)
+                : GradientUtils.SetGradientColors(colors.hexColors, colors.blendLocations) with
+                {
+                    Angle = angle,
+                };
     }
 
     public void SetAnimationState(bool state) => playAnimation = state;

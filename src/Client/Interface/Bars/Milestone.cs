@@ -3,9 +3,12 @@ namespace Quorzel.Interface;
 /// <summary>A star on the way of a <see cref="ProgressBar"/>, with what waits there.</summary>
 sealed class Milestone : KitObject
 {
-    const float Size = 80, IconSize = 34, LabelDrop = 68;
+    const float Size = 80,
+        IconSize = 34,
+        LabelDrop = 68;
 
-    public Milestone() : base("Milestone")
+    public Milestone()
+        : base("Milestone")
     {
         var label = Theme.Caption2.Label(Theme.Mist);
         label.Wraps = false;
@@ -13,16 +16,35 @@ sealed class Milestone : KitObject
         Object.ActiveSelf = false;
         Transform.Size = new(Size);
         Components.Add(new LayoutElement { IgnoresLayout = true });
-        Components.Add(new MilestoneMark { rim = rim, face = face, icon = icon.Image, label = label });
+        Components.Add(
+            new MilestoneMark
+            {
+                rim = rim,
+                face = face,
+                icon = icon.Image,
+                label = label,
+            }
+        );
         Children.Add(rim.Object);
         Children.Add(face.Object);
         Children.Add(icon);
-        Children.Add(new SceneObject("Label") { Transform = { AnchoredPosition = new(0, -LabelDrop), Size = new(0, 40) }, Components = { label, new Upright() } });
+        Children.Add(
+            new SceneObject("Label")
+            {
+                Transform = { AnchoredPosition = new(0, -LabelDrop), Size = new(0, 40) },
+                Components = { label, new Upright() },
+            }
+        );
     }
 
     static Image Star(SkiaSharp.SKColor color, float size)
     {
-        var star = new Image { Sprite = Resources.Load<Sprite>("Marks/star"), Color = color, TakesRays = false };
+        var star = new Image
+        {
+            Sprite = Resources.Load<Sprite>("Marks/star"),
+            Color = color,
+            TakesRays = false,
+        };
         _ = new SceneObject("Star") { Transform = { Size = new(size) }, Components = { star } };
         return star;
     }
@@ -31,7 +53,9 @@ sealed class Milestone : KitObject
 /// <summary>For code: `bar.Component.Milestones[0].Get&lt;MilestoneMark&gt;()!.Show("100", isReached: true)`.</summary>
 sealed class MilestoneMark : Component
 {
-    public Image? rim, face, icon;
+    public Image? rim,
+        face,
+        icon;
     public Label? label;
 
     public void Show(string prize, bool isReached)

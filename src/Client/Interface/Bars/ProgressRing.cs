@@ -3,13 +3,24 @@ namespace Quorzel.Interface;
 /// <summary>A ring that empties round a number: `ring.Fill.FillAmount = 0.7f`, `ring.Label.Text = "21"`.</summary>
 sealed class ProgressRing : KitObject
 {
-    const float Size = 110, Width = 10;
+    const float Size = 110,
+        Width = 10;
 
-    public ProgressRing(string name) : base(name)
+    public ProgressRing(string name)
+        : base(name)
     {
         Transform.Size = new(Size);
         Components.Add(Ring(Theme.Reef));
-        Components.Add(new LayoutElement { MinWidth = Size, PreferredWidth = Size, MinHeight = Size, PreferredHeight = Size, FlexibleHeight = 0 });
+        Components.Add(
+            new LayoutElement
+            {
+                MinWidth = Size,
+                PreferredWidth = Size,
+                MinHeight = Size,
+                PreferredHeight = Size,
+                FlexibleHeight = 0,
+            }
+        );
         Fill = Ring(Theme.BrassLight);
         Fill.FillMethod = FillMethod.Radial;
         Fill.FillFrom = Side.Top;
@@ -25,5 +36,13 @@ sealed class ProgressRing : KitObject
 
     public Label Label { get; } = Theme.Title1.Label(Theme.Ivory);
 
-    static RoundedImage Ring(SkiaSharp.SKColor color) => new() { IsHollow = true, Radius = Corners.Pill, OutlineColor = color, OutlineWidth = Width, TakesRays = false };
+    static RoundedImage Ring(SkiaSharp.SKColor color) =>
+        new()
+        {
+            IsHollow = true,
+            Radius = Corners.Pill,
+            OutlineColor = color,
+            OutlineWidth = Width,
+            TakesRays = false,
+        };
 }

@@ -8,9 +8,12 @@ public sealed class QuorzelGenericProgressBar : Component
     const double Duration = 1;
 
     /// <summary>Hold the picture that is filled, and the label of the numbers.</summary>
-    public SceneObject? fill, text;
+    public SceneObject? fill,
+        text;
+
     /// <summary>Fills from the right in languages that are read from there. For a bar that is not turned as a whole.</summary>
     public bool fillRtl;
+
     /// <summary>The hidden mark that the others are copies of.</summary>
     public SceneObject? milestoneTemplate;
 

@@ -5,10 +5,15 @@ namespace Quorzel;
 /// <summary>A strip to drag for fine aiming. Its picture moves along, so that it seems to turn.</summary>
 public sealed class Wheel : Component, IPressHandler, IDragHandler
 {
-    public enum Axis { Horizontal, Vertical }
+    public enum Axis
+    {
+        Horizontal,
+        Vertical,
+    }
 
     /// <summary>From the pointer's way in pixels to the amount that is told, and from there to the picture's.</summary>
-    public float precisionSpeed = 1, barSpeed = 1;
+    public float precisionSpeed = 1,
+        barSpeed = 1;
     public TextureImage? bar;
     public Axis axis;
     public bool disableEffect;

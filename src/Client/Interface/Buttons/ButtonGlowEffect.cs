@@ -7,11 +7,17 @@ public sealed class ButtonGlowEffect : Component
 {
     const double FadeInTime = 0.1;
 
-    public bool runEffectOnEnable, runMovingEffect, runFadingEffect;
-    public Vector3 startPosition, endPosition;
+    public bool runEffectOnEnable,
+        runMovingEffect,
+        runFadingEffect;
+    public Vector3 startPosition,
+        endPosition;
+
     /// <summary>At rest, and in the middle of a sweep.</summary>
-    public float startAlpha, endAlpha;
-    public float animationTime, startEndDelay;
+    public float startAlpha,
+        endAlpha;
+    public float animationTime,
+        startEndDelay;
     public Ease animationEase;
     public Image? effectImage;
 
@@ -51,7 +57,10 @@ public sealed class ButtonGlowEffect : Component
             if (runMovingEffect)
                 effectImage!.Transform.LocalMoveTo(endPosition, animationTime).Ease(animationEase);
             if (runFadingEffect)
-                effectImage!.FadeTo(endAlpha, animationTime / 2).Ease(animationEase).OnComplete(() => effectImage!.FadeTo(startAlpha, animationTime / 2).Ease(animationEase));
+                effectImage!
+                    .FadeTo(endAlpha, animationTime / 2)
+                    .Ease(animationEase)
+                    .OnComplete(() => effectImage!.FadeTo(startAlpha, animationTime / 2).Ease(animationEase));
             yield return Wait.Seconds(animationTime + startEndDelay);
         }
     }

@@ -3,10 +3,12 @@ namespace Quorzel;
 /// <summary>A button that calls for attention: light sweeps over it every few seconds.</summary>
 public sealed class GenericButtonWithSplit : QuorzelGenericButton
 {
-    const double SweepTime = 0.5, TimeBetweenSweeps = 2.4;
+    const double SweepTime = 0.5,
+        TimeBetweenSweeps = 2.4;
 
     /// <summary>What the light sweeps over.</summary>
     public Image? slicedImage;
+
     /// <summary>Shown only while the button is switched off.</summary>
     public Image? interactableImage;
 

@@ -7,7 +7,9 @@ public partial class QuorzelGenericButton
     /// <summary>Fills up while the button is held.</summary>
     public Image? fillImg;
 
-    Action? onSuccess, onHold, onFail;
+    Action? onSuccess,
+        onHold,
+        onFail;
     float holdTime;
     Routine? holdRoutine;
     bool success;

@@ -5,12 +5,16 @@ namespace Quorzel;
 
 public partial class QuorzelGenericButton
 {
-    const float PressedWidth = 0.93f, PressedHeight = 0.95f, PressedChildren = 0.75f, PressedEffect = 0.5f;
+    const float PressedWidth = 0.93f,
+        PressedHeight = 0.95f,
+        PressedChildren = 0.75f,
+        PressedEffect = 0.5f;
 
     /// <summary>Seen over the button while it is pressed.</summary>
     public Image? effect;
     public float animationMultiplier = 1;
     public float animationDuration = 0.1f;
+
     /// <summary>What of the button pales while it is pressed.</summary>
     public Graphic[] childrenPositions = [];
 

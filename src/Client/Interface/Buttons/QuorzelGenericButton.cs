@@ -7,6 +7,7 @@ namespace Quorzel;
 public partial class QuorzelGenericButton : Component, IPressHandler
 {
     public Button? btn;
+
     /// <summary>The button's face.</summary>
     public Image? img;
     public Label? label;

@@ -5,14 +5,29 @@ namespace Quorzel.Interface;
 /// <summary>A box to tick, with its text: `new CheckBox("Chat") { Term = "chat" }`.</summary>
 sealed class CheckBox : KitObject
 {
-    const float Size = 54, Radius = 14, IconSize = 40, LabelGap = 21;
+    const float Size = 54,
+        Radius = 14,
+        IconSize = 40,
+        LabelGap = 21;
 
     readonly Label label = Theme.Body1.Label(Theme.Ivory);
 
-    public CheckBox(string name) : base(name)
+    public CheckBox(string name)
+        : base(name)
     {
-        var box = new RoundedImage { IsHollow = true, Radius = Radius, OutlineColor = Theme.Mist, OutlineWidth = 4 };
-        Component = new Toggle { Target = box, Tints = ButtonFace.Tints, Mark = MakeMark("check") };
+        var box = new RoundedImage
+        {
+            IsHollow = true,
+            Radius = Radius,
+            OutlineColor = Theme.Mist,
+            OutlineWidth = 4,
+        };
+        Component = new Toggle
+        {
+            Target = box,
+            Tints = ButtonFace.Tints,
+            Mark = MakeMark("check"),
+        };
         Components.Add(new Image { Color = SKColors.Transparent });
         Components.Add(new LayoutElement { MinHeight = Theme.Space.TouchTarget, PreferredHeight = Theme.Space.TouchTarget });
         Components.Add(new HorizontalGroup { Spacing = LabelGap, Alignment = Alignment.MiddleLeft });
@@ -20,13 +35,35 @@ sealed class CheckBox : KitObject
         Components.Add(new TransparencyGroup());
         Components.Add(new DisabledFade());
         Components.Add(Component);
-        Children.Add(new SceneObject("Box")
-        {
-            Transform = { Size = new(Size) },
-            Components = { box, new LayoutElement { MinWidth = Size, PreferredWidth = Size, MinHeight = Size, PreferredHeight = Size } },
-            Children = { Component.Mark!, Some },
-        });
-        Children.Add(new SceneObject("Label") { ActiveSelf = false, Components = { label, new Upright { AtStart = true } } });
+        Children.Add(
+            new SceneObject("Box")
+            {
+                Transform = { Size = new(Size) },
+                Components =
+                {
+                    box,
+                    new LayoutElement
+                    {
+                        MinWidth = Size,
+                        PreferredWidth = Size,
+                        MinHeight = Size,
+                        PreferredHeight = Size,
+                    },
+                },
+                Children = { Component.Mark!, Some },
+            }
+        );
+        Children.Add(
+            new SceneObject("Label")
+            {
+                ActiveSelf = false,
+                Components =
+                {
+                    label,
+                    new Upright { AtStart = true },
+                },
+            }
+        );
     }
 
     public Toggle Component { get; }
@@ -43,14 +80,25 @@ sealed class CheckBox : KitObject
         }
     }
 
-    public bool IsOn { set => Component.IsOn = value; }
+    public bool IsOn
+    {
+        set => Component.IsOn = value;
+    }
 
     static SceneObject MakeMark(string icon)
     {
         var mark = new SceneObject(icon)
         {
             ActiveSelf = false,
-            Components = { new RoundedImage { Color = Theme.Brass, Radius = Radius, TakesRays = false } },
+            Components =
+            {
+                new RoundedImage
+                {
+                    Color = Theme.Brass,
+                    Radius = Radius,
+                    TakesRays = false,
+                },
+            },
             Children = { new Icon(icon, Theme.Ink, IconSize) },
         };
         mark.Transform.Fill();

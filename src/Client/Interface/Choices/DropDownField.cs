@@ -5,12 +5,16 @@ namespace Quorzel.Interface;
 /// <summary>One of several texts, chosen from a list that opens below: `new DropDownField("Country") { Component = { Options = names } }`. The texts are ready for a label, as <see cref="I18n"/> makes them.</summary>
 sealed class DropDownField : KitObject
 {
-    const float Width = 400, Gap = 12, RowRadius = 20, ArrowSize = 40;
+    const float Width = 400,
+        Gap = 12,
+        RowRadius = 20,
+        ArrowSize = 40;
 
     /// <summary>What has more of them is scrolled.</summary>
     internal const int MostRows = 6;
 
-    public DropDownField(string name) : base(name)
+    public DropDownField(string name)
+        : base(name)
     {
         var (face, arrow) = (Theme.Row.Image(Theme.Radius.Button), new Icon("arrow-down", Theme.BrassLight, ArrowSize));
         var caption = Theme.Body1.Label(Theme.Ivory);
@@ -18,40 +22,91 @@ sealed class DropDownField : KitObject
         var row = MakeRow();
         var rows = new SceneObject("Rows")
         {
-            Transform = { AnchorMin = new(0, 1), AnchorMax = new(1, 1), Pivot = new(0.5f, 1) },
-            Components = { new VerticalGroup { ExpandsWidth = true }, new ContentFitter { Height = Fit.Preferred } },
+            Transform =
+            {
+                AnchorMin = new(0, 1),
+                AnchorMax = new(1, 1),
+                Pivot = new(0.5f, 1),
+            },
+            Components =
+            {
+                new VerticalGroup { ExpandsWidth = true },
+                new ContentFitter { Height = Fit.Preferred },
+            },
             Children = { row },
         };
         var room = new LayoutElement();
         var scroll = new SceneObject("Scroll")
         {
-            Components = { new Image { Color = SKColors.Transparent }, new RectangleMask(), room, new ScrollView { Content = rows.Transform, Horizontal = false } },
+            Components =
+            {
+                new Image { Color = SKColors.Transparent },
+                new RectangleMask(),
+                room,
+                new ScrollView { Content = rows.Transform, Horizontal = false },
+            },
             Children = { rows },
         };
         var list = new SceneObject("List")
         {
             ActiveSelf = false,
-            Transform = { AnchorMin = new(0, 0), AnchorMax = new(1, 0), Pivot = new(0.5f, 1), AnchoredPosition = new(0, -Gap) },
+            Transform =
+            {
+                AnchorMin = new(0, 0),
+                AnchorMax = new(1, 0),
+                Pivot = new(0.5f, 1),
+                AnchoredPosition = new(0, -Gap),
+            },
             Components =
             {
                 Theme.Popup.Image(Theme.Radius.Button),
                 new LayoutElement { IgnoresLayout = true },
                 new VerticalGroup { Padding = new(Gap), ExpandsWidth = true },
                 new ContentFitter { Height = Fit.Preferred },
-                new DropDownOpening { face = face, arrow = arrow.Image, rows = rows, room = room },
+                new DropDownOpening
+                {
+                    face = face,
+                    arrow = arrow.Image,
+                    rows = rows,
+                    room = room,
+                },
             },
             Children = { scroll },
         };
-        Component = new DropDown { Caption = caption, List = list, Row = row, Tints = ButtonFace.Tints };
+        Component = new DropDown
+        {
+            Caption = caption,
+            List = list,
+            Row = row,
+            Tints = ButtonFace.Tints,
+        };
         Transform.Size = new(Width, Theme.Space.TouchTarget);
         Components.Add(face);
-        Components.Add(new LayoutElement { MinHeight = Theme.Space.TouchTarget, PreferredHeight = Theme.Space.TouchTarget, PreferredWidth = Width, FlexibleHeight = 0 });
+        Components.Add(
+            new LayoutElement
+            {
+                MinHeight = Theme.Space.TouchTarget,
+                PreferredHeight = Theme.Space.TouchTarget,
+                PreferredWidth = Width,
+                FlexibleHeight = 0,
+            }
+        );
         Components.Add(new HorizontalGroup { Padding = new(Theme.Space.Inside, 0), Alignment = Alignment.MiddleLeft });
         Components.Add(new ReadingOrder());
         Components.Add(new TransparencyGroup());
         Components.Add(new DisabledFade());
         Components.Add(Component);
-        Children.Add(new SceneObject("Caption") { Components = { caption, new LayoutElement { FlexibleWidth = 1 }, new Upright { AtStart = true } } });
+        Children.Add(
+            new SceneObject("Caption")
+            {
+                Components =
+                {
+                    caption,
+                    new LayoutElement { FlexibleWidth = 1 },
+                    new Upright { AtStart = true },
+                },
+            }
+        );
         Children.Add(arrow);
         Children.Add(list);
     }
@@ -62,7 +117,10 @@ sealed class DropDownField : KitObject
     {
         var label = Theme.Body1.Label(Theme.Ivory);
         label.Wraps = false;
-        var (face, check) = (new RoundedImage { Color = SKColors.Transparent, Radius = RowRadius }, new Icon("check", Theme.Brass) { Object = { ActiveSelf = false } });
+        var (face, check) = (
+            new RoundedImage { Color = SKColors.Transparent, Radius = RowRadius },
+            new Icon("check", Theme.Brass) { Object = { ActiveSelf = false } }
+        );
         return new SceneObject("Row")
         {
             Components =
@@ -72,9 +130,26 @@ sealed class DropDownField : KitObject
                 new HorizontalGroup { Padding = new(Theme.Space.Inside - Gap, 0), Alignment = Alignment.MiddleLeft },
                 new ReadingOrder(),
                 new Button(),
-                new DropDownRow { face = face, label = label, check = check },
+                new DropDownRow
+                {
+                    face = face,
+                    label = label,
+                    check = check,
+                },
             },
-            Children = { new SceneObject("Label") { Components = { label, new LayoutElement { FlexibleWidth = 1 }, new Upright { AtStart = true } } }, check },
+            Children =
+            {
+                new SceneObject("Label")
+                {
+                    Components =
+                    {
+                        label,
+                        new LayoutElement { FlexibleWidth = 1 },
+                        new Upright { AtStart = true },
+                    },
+                },
+                check,
+            },
         };
     }
 }

@@ -5,13 +5,19 @@ public abstract class OptionButtons : Component
 {
     public Button[] segmentButtons = [];
     public float transitionSpeed = 0.2f;
+
     /// <summary>The mark. It lies on the chosen option, below what that shows.</summary>
     public Transform? toggle;
 
-    [Copied] int chosen;
+    [Copied]
+    int chosen;
 
     /// <summary>Setting it shows the choice at once, and tells nobody.</summary>
-    public int currentIndex { get => chosen; set => SwitchToggleDesign(value, force: true); }
+    public int currentIndex
+    {
+        get => chosen;
+        set => SwitchToggleDesign(value, force: true);
+    }
 
     /// <param name="callBack">Told only when the choice is another one.</param>
     public void SwitchToggleDesign(int index, bool force = false, Action<int>? callBack = null)

@@ -6,11 +6,13 @@ namespace Quorzel;
 /// <summary>Options in one bar, with labels or pictures that grow and brighten when they are chosen.</summary>
 public sealed class QuorzelGenericSegmentedButton : OptionButtons
 {
-    const float ChosenText = 1.25f, ChosenImage = 1.4f;
+    const float ChosenText = 1.25f,
+        ChosenImage = 1.4f;
 
     public TextLabel[] segmentTexts = [];
     public Image[] segmentImages = [];
     public bool usesImage;
+
     /// <summary>Shows both, as far as the template does.</summary>
     public bool usesActive;
 

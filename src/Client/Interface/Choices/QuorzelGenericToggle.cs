@@ -4,23 +4,35 @@ namespace Quorzel;
 public sealed class QuorzelGenericToggle : Component
 {
     const double Duration = 0.2;
-    const string OnSlide = "GToggleMoveOn", OffSlide = "GToggleMoveOff";
+    const string OnSlide = "GToggleMoveOn",
+        OffSlide = "GToggleMoveOff";
 
     public Image? movingToggle;
+
     /// <summary>The handle's.</summary>
-    public Sprite? onSprite, offSprite;
+    public Sprite? onSprite,
+        offSprite;
+
     /// <summary>The track's.</summary>
-    public Sprite? offToggleSprite, onToggleSprite;
+    public Sprite? offToggleSprite,
+        onToggleSprite;
     public Button? thisButton;
+
     /// <summary>The button's own picture unless another is given.</summary>
     public Image? track;
-    public float onXPos = -70, offXPos = 70;
+    public float onXPos = -70,
+        offXPos = 70;
 
-    [Copied] bool isInteractable;
+    [Copied]
+    bool isInteractable;
     bool state;
 
     /// <summary>Setting it shows the state at once, and tells nobody.</summary>
-    public bool isOn { get => state; set => ForceToggle(value); }
+    public bool isOn
+    {
+        get => state;
+        set => ForceToggle(value);
+    }
 
     public bool interactable
     {

@@ -5,9 +5,12 @@ namespace Quorzel.Interface;
 /// <summary>Options one below the other: `new RadioButtons("Speed") { Terms = ["fast", "normal"] }`.</summary>
 sealed class RadioButtons : KitObject
 {
-    const float Size = 54, StarSize = 32, LabelGap = 21;
+    const float Size = 54,
+        StarSize = 32,
+        LabelGap = 21;
 
-    public RadioButtons(string name) : base(name)
+    public RadioButtons(string name)
+        : base(name)
     {
         Component.toggle = MakeMark();
         // The mark glides from edge to edge of the rows, where their rings are.
@@ -25,7 +28,15 @@ sealed class RadioButtons : KitObject
             Component.labels = Array.ConvertAll<string, TextLabel>(value, static term =>
             {
                 var label = Theme.Body1.Label(Theme.Ivory);
-                _ = new SceneObject("Label") { Components = { label, new LocalizedText { Term = term }, new Upright { AtStart = true } } };
+                _ = new SceneObject("Label")
+                {
+                    Components =
+                    {
+                        label,
+                        new LocalizedText { Term = term },
+                        new Upright { AtStart = true },
+                    },
+                };
                 return label;
             });
             Component.segmentButtons = Array.ConvertAll(Component.labels, static label => MakeOption(label.Object));
@@ -37,11 +48,19 @@ sealed class RadioButtons : KitObject
     }
 
     /// <summary>To be set after the options.</summary>
-    public int Chosen { set => Component.Begin(value); }
+    public int Chosen
+    {
+        set => Component.Begin(value);
+    }
 
     static Button MakeOption(SceneObject label)
     {
-        var ring = new RoundedImage { IsHollow = true, Radius = Corners.Pill, OutlineWidth = 4 };
+        var ring = new RoundedImage
+        {
+            IsHollow = true,
+            Radius = Corners.Pill,
+            OutlineWidth = 4,
+        };
         var button = new Button { Target = ring, Tints = ButtonFace.Tints };
         _ = new SceneObject("Option")
         {
@@ -59,8 +78,17 @@ sealed class RadioButtons : KitObject
             {
                 new SceneObject("Ring")
                 {
-                    Transform = { AnchorMin = new(0, 0.5f), AnchorMax = new(0, 0.5f), Size = new(Size) },
-                    Components = { ring, new LayoutElement { IgnoresLayout = true } },
+                    Transform =
+                    {
+                        AnchorMin = new(0, 0.5f),
+                        AnchorMax = new(0, 0.5f),
+                        Size = new(Size),
+                    },
+                    Components =
+                    {
+                        ring,
+                        new LayoutElement { IgnoresLayout = true },
+                    },
                 },
                 label,
             },
@@ -68,9 +96,24 @@ sealed class RadioButtons : KitObject
         return button;
     }
 
-    static Transform MakeMark() => new SceneObject("Mark")
-    {
-        Transform = { AnchorMin = new(0, 0.5f), AnchorMax = new(0, 0.5f), Size = new(StarSize) },
-        Components = { new Image { Sprite = Resources.Load<Sprite>("Marks/star"), Color = Theme.Brass, TakesRays = false }, new LayoutElement { IgnoresLayout = true } },
-    }.Transform;
+    static Transform MakeMark() =>
+        new SceneObject("Mark")
+        {
+            Transform =
+            {
+                AnchorMin = new(0, 0.5f),
+                AnchorMax = new(0, 0.5f),
+                Size = new(StarSize),
+            },
+            Components =
+            {
+                new Image
+                {
+                    Sprite = Resources.Load<Sprite>("Marks/star"),
+                    Color = Theme.Brass,
+                    TakesRays = false,
+                },
+                new LayoutElement { IgnoresLayout = true },
+            },
+        }.Transform;
 }

@@ -8,20 +8,38 @@ namespace Quorzel.Interface;
 /// </summary>
 sealed class Segments : KitObject
 {
-    const float Height = 104, Inset = 8, MarkRadius = 20, IconSize = 40;
+    const float Height = 104,
+        Inset = 8,
+        MarkRadius = 20,
+        IconSize = 40;
 
     /// <summary>The chosen label grows, and still has to fit.</summary>
     const float LabelShare = 0.78f;
 
     readonly TransparencyGroup group = new();
 
-    public Segments(string name) : base(name)
+    public Segments(string name)
+        : base(name)
     {
         Component.toggle = MakeMark();
         Transform.Size = new(0, Height);
         Components.Add(Theme.Panel.Image(Theme.Radius.Button));
-        Components.Add(new LayoutElement { MinHeight = Height, PreferredHeight = Height, FlexibleHeight = 0 });
-        Components.Add(new HorizontalGroup { Padding = new(Inset), ExpandsWidth = true, ExpandsHeight = true });
+        Components.Add(
+            new LayoutElement
+            {
+                MinHeight = Height,
+                PreferredHeight = Height,
+                FlexibleHeight = 0,
+            }
+        );
+        Components.Add(
+            new HorizontalGroup
+            {
+                Padding = new(Inset),
+                ExpandsWidth = true,
+                ExpandsHeight = true,
+            }
+        );
         Components.Add(new ReadingOrder());
         Components.Add(group);
         Components.Add(Component);
@@ -29,10 +47,16 @@ sealed class Segments : KitObject
 
     public QuorzelGenericSegmentedButton Component { get; } = new();
 
-    public string[] Terms { set => Fill(value, static (label, term) => label.Object.Components.Add(new LocalizedText { Term = term })); }
+    public string[] Terms
+    {
+        set => Fill(value, static (label, term) => label.Object.Components.Add(new LocalizedText { Term = term }));
+    }
 
     /// <summary>What needs no translation, such as numbers.</summary>
-    public string[] Texts { set => Fill(value, static (label, text) => label.Text = text); }
+    public string[] Texts
+    {
+        set => Fill(value, static (label, text) => label.Text = text);
+    }
 
     public string[] Icons
     {
@@ -47,7 +71,10 @@ sealed class Segments : KitObject
     }
 
     /// <summary>To be set after the options.</summary>
-    public int Chosen { set => Component.Begin(value); }
+    public int Chosen
+    {
+        set => Component.Begin(value);
+    }
 
     public bool Interactable
     {
@@ -62,7 +89,13 @@ sealed class Segments : KitObject
     {
         var labels = Array.ConvertAll(options, option =>
         {
-            var label = new Label { FontSize = Theme.Caption2.Size, IsBold = true, Color = DesignConsts.WHITE_ALPHA, TakesRays = false };
+            var label = new Label
+            {
+                FontSize = Theme.Caption2.Size,
+                IsBold = true,
+                Color = DesignConsts.WHITE_ALPHA,
+                TakesRays = false,
+            };
             var text = new SceneObject("Label") { ActiveSelf = !Component.usesImage, Components = { label, new Upright() } };
             text.Transform.Fill();
             (text.Transform.AnchorMin, text.Transform.AnchorMax) = (new((1 - LabelShare) / 2, 0), new((1 + LabelShare) / 2, 1));
@@ -88,7 +121,12 @@ sealed class Segments : KitObject
         var button = new Button { Tints = Tints.None };
         _ = new SceneObject(name)
         {
-            Components = { new RoundedImage { Color = SKColors.Transparent, Radius = MarkRadius }, new LayoutElement { MinWidth = 0, PreferredWidth = 0 }, button },
+            Components =
+            {
+                new RoundedImage { Color = SKColors.Transparent, Radius = MarkRadius },
+                new LayoutElement { MinWidth = 0, PreferredWidth = 0 },
+                button,
+            },
             Children = { label, icon },
         };
         return button;
@@ -98,7 +136,17 @@ sealed class Segments : KitObject
     {
         var mark = new SceneObject("Mark")
         {
-            Components = { new RoundedImage { Color = Theme.Reef, Radius = MarkRadius, OutlineColor = Theme.Brass, OutlineWidth = 3, TakesRays = false } },
+            Components =
+            {
+                new RoundedImage
+                {
+                    Color = Theme.Reef,
+                    Radius = MarkRadius,
+                    OutlineColor = Theme.Brass,
+                    OutlineWidth = 3,
+                    TakesRays = false,
+                },
+            },
         };
         mark.Transform.Fill();
         return mark.Transform;

@@ -5,6 +5,7 @@ sealed class SliderLook : Component, IControlLook
 {
     /// <summary>Seen while the knob is held.</summary>
     public SceneObject? Halo;
+
     /// <summary>Tells the value above the knob.</summary>
     public Label? Said;
     public Func<float, string>? Say;

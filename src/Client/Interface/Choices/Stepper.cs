@@ -7,29 +7,62 @@ sealed class Stepper : KitObject
 {
     readonly NumberSteps steps;
 
-    public Stepper(string name) : base(name)
+    public Stepper(string name)
+        : base(name)
     {
         var label = Theme.Title1.Label(Theme.Ivory);
         var (less, more) = (Button("Less", "minus"), Button("More", "plus"));
-        steps = new NumberSteps { label = label, less = less.Button, more = more.Button };
+        steps = new NumberSteps
+        {
+            label = label,
+            less = less.Button,
+            more = more.Button,
+        };
         Transform.Size = new(400, Theme.Space.TouchTarget);
         Components.Add(Theme.Panel.Image(Theme.Radius.Button));
-        Components.Add(new LayoutElement { MinHeight = Theme.Space.TouchTarget, PreferredHeight = Theme.Space.TouchTarget, MinWidth = 320, FlexibleHeight = 0 });
+        Components.Add(
+            new LayoutElement
+            {
+                MinHeight = Theme.Space.TouchTarget,
+                PreferredHeight = Theme.Space.TouchTarget,
+                MinWidth = 320,
+                FlexibleHeight = 0,
+            }
+        );
         Components.Add(new HorizontalGroup { ExpandsHeight = true });
         Components.Add(new ReadingOrder());
         Components.Add(steps);
         Children.Add(less);
-        Children.Add(new SceneObject("Number") { Components = { label, new LayoutElement { FlexibleWidth = 1 }, new Upright() } });
+        Children.Add(
+            new SceneObject("Number")
+            {
+                Components =
+                {
+                    label,
+                    new LayoutElement { FlexibleWidth = 1 },
+                    new Upright(),
+                },
+            }
+        );
         Children.Add(more);
     }
 
     public NumberSteps Component => steps;
 
-    public int Min { set => steps.Min = value; }
+    public int Min
+    {
+        set => steps.Min = value;
+    }
 
-    public int Max { set => steps.Max = value; }
+    public int Max
+    {
+        set => steps.Max = value;
+    }
 
-    public int Value { set => steps.Value = value; }
+    public int Value
+    {
+        set => steps.Value = value;
+    }
 
     static IconButton Button(string name, string icon) => new(name, icon) { Surface = new(SkiaSharp.SKColors.Transparent, Theme.Ivory) };
 }
@@ -38,15 +71,32 @@ sealed class Stepper : KitObject
 sealed class NumberSteps : Component
 {
     public Label? label;
-    public Button? less, more;
-    [Copied] int min, max = int.MaxValue, current;
+    public Button? less,
+        more;
 
-    public int Min { get => min; set => Show(current, min = value, max); }
+    [Copied]
+    int min,
+        max = int.MaxValue,
+        current;
 
-    public int Max { get => max; set => Show(current, min, max = value); }
+    public int Min
+    {
+        get => min;
+        set => Show(current, min = value, max);
+    }
+
+    public int Max
+    {
+        get => max;
+        set => Show(current, min, max = value);
+    }
 
     /// <summary>Setting it tells nobody.</summary>
-    public int Value { get => current; set => Show(value, min, max); }
+    public int Value
+    {
+        get => current;
+        set => Show(value, min, max);
+    }
 
     /// <summary>Raised when the player has changed the number.</summary>
     public UiEvent<int> ValueChanged { get; set; } = [];

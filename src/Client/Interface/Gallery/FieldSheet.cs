@@ -11,15 +11,36 @@ sealed class FieldSheet : ITemplate
         var (wrong, typed) = (new InputField("Wrong"), new InputField("Clear") { Icon = "search", CanBeCleared = true });
         wrong.Component.Text = "Yo";
         typed.Component.Text = "سلمى";
-        return Gallery.Sheet("Fields",
+        return Gallery.Sheet(
+            "Fields",
             Gallery.Across(new InputField("Empty") { Term = "support" }, new InputField("Search") { Term = "news", Icon = "search" }),
-            Gallery.Across(typed, new InputField("Locked") { Term = "rules", Icon = "lock", Interactable = false }),
+            Gallery.Across(
+                typed,
+                new InputField("Locked")
+                {
+                    Term = "rules",
+                    Icon = "lock",
+                    Interactable = false,
+                }
+            ),
             wrong,
-            new SceneObject("ErrorRoom") { Components = { new LayoutElement { MinHeight = FieldLook.ErrorRoom }, new ShownError { field = wrong } } },
-            new TextArea("Area", AreaHeight) { Component = { Text = "أوراق جميلة!\nLovely cards, and the new table is a joy to play at." } },
+            new SceneObject("ErrorRoom")
+            {
+                Components =
+                {
+                    new LayoutElement { MinHeight = FieldLook.ErrorRoom },
+                    new ShownError { field = wrong },
+                },
+            },
+            new TextArea("Area", AreaHeight)
+            {
+                Component = { Text = "أوراق جميلة!\nLovely cards, and the new table is a joy to play at." },
+            },
             Gallery.Across(
                 new DropDownField("Country") { Component = { Options = [I18n.RTL("الأردن"), "Türkiye", I18n.RTL("مصر")], Value = 1 } },
-                new DropDownField("LockedCountry") { Component = { Options = [I18n.RTL("مصر")], Interactable = false } }));
+                new DropDownField("LockedCountry") { Component = { Options = [I18n.RTL("مصر")], Interactable = false } }
+            )
+        );
     }
 
     /// <summary>Errors come while a field is in use, not with its template.</summary>

@@ -15,14 +15,30 @@ sealed class Gallery : ITemplate
     {
         var content = new SceneObject("Content")
         {
-            Transform = { AnchorMin = new(0, 1), AnchorMax = new(1, 1), Pivot = new(0.5f, 1) },
-            Components = { new VerticalGroup { ExpandsWidth = true }, new ContentFitter { Height = Fit.Preferred } },
+            Transform =
+            {
+                AnchorMin = new(0, 1),
+                AnchorMax = new(1, 1),
+                Pivot = new(0.5f, 1),
+            },
+            Components =
+            {
+                new VerticalGroup { ExpandsWidth = true },
+                new ContentFitter { Height = Fit.Preferred },
+            },
         };
-        foreach (var path in Resources.TemplatePaths.Where(static path => path.StartsWith(Folder, StringComparison.Ordinal) && path != Whole))
+        foreach (
+            var path in Resources.TemplatePaths.Where(static path => path.StartsWith(Folder, StringComparison.Ordinal) && path != Whole)
+        )
             content.Children.Add(Resources.Load<Template>(path)!.Build());
         var gallery = new SceneObject("Gallery")
         {
-            Components = { new Image { Color = Theme.Night }, new RectangleMask(), new ScrollView { Content = content.Transform, Horizontal = false } },
+            Components =
+            {
+                new Image { Color = Theme.Night },
+                new RectangleMask(),
+                new ScrollView { Content = content.Transform, Horizontal = false },
+            },
             Children = { content },
         };
         gallery.Transform.Fill();
@@ -37,7 +53,12 @@ sealed class Gallery : ITemplate
             Components =
             {
                 new Image { Color = Theme.Night },
-                new VerticalGroup { Padding = new(Theme.Space.ScreenMargin), Spacing = Theme.Space.BetweenBlocks, ExpandsWidth = true },
+                new VerticalGroup
+                {
+                    Padding = new(Theme.Space.ScreenMargin),
+                    Spacing = Theme.Space.BetweenBlocks,
+                    ExpandsWidth = true,
+                },
             },
             Children = { new SceneObject("Title") { Components = { Theme.Headline1.Label(Theme.BrassLight, title) } } },
         };
@@ -57,7 +78,16 @@ sealed class Gallery : ITemplate
     {
         var row = new SceneObject("Row")
         {
-            Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks, ExpandsWidth = fills, Alignment = Alignment.MiddleLeft }, new ReadingOrder() },
+            Components =
+            {
+                new HorizontalGroup
+                {
+                    Spacing = Theme.Space.BetweenBlocks,
+                    ExpandsWidth = fills,
+                    Alignment = Alignment.MiddleLeft,
+                },
+                new ReadingOrder(),
+            },
         };
         foreach (var item in items)
             row.Children.Add(item);

@@ -9,17 +9,69 @@ sealed class MotionSheet : ITemplate
 {
     public static SceneObject Build()
     {
-        var (menu, number, shining) = (new ActionMenu("Actions"), Theme.Display3.Label(Theme.BrassLight, "0"), new GenericButtonWithSplit());
-        var star = new SceneObject("Loading") { Components = { new Image { Sprite = Resources.Load<Sprite>("Marks/star-frame") }, Square(96), new LoadingCircle() } };
-        var place = new SceneObject("Skeleton") { Components = { new RoundedImage { Color = Theme.Reef, Radius = Corners.Pill }, new LayoutElement { MinWidth = 340, MinHeight = 30 }, new SkeletonLoading() } };
-        return Gallery.Sheet("Motion",
-            Gallery.Row(star, place, new SceneObject("Number") { Components = { number, new LayoutElement { MinWidth = 200, FlexibleWidth = 1 } } }, menu),
+        var (menu, number, shining) = (
+            new ActionMenu("Actions"),
+            Theme.Display3.Label(Theme.BrassLight, "0"),
+            new GenericButtonWithSplit()
+        );
+        var star = new SceneObject("Loading")
+        {
+            Components =
+            {
+                new Image { Sprite = Resources.Load<Sprite>("Marks/star-frame") },
+                Square(96),
+                new LoadingCircle(),
+            },
+        };
+        var place = new SceneObject("Skeleton")
+        {
+            Components =
+            {
+                new RoundedImage { Color = Theme.Reef, Radius = Corners.Pill },
+                new LayoutElement { MinWidth = 340, MinHeight = 30 },
+                new SkeletonLoading(),
+            },
+        };
+        return Gallery.Sheet(
+            "Motion",
+            Gallery.Row(
+                star,
+                place,
+                new SceneObject("Number")
+                {
+                    Components =
+                    {
+                        number,
+                        new LayoutElement { MinWidth = 200, FlexibleWidth = 1 },
+                    },
+                },
+                menu
+            ),
             Gallery.Row(Glowing(), new GenericButton("Shining", shining) { Surface = Theme.Buttons.Play, Term = "continue" }, Shaking()),
             Gallery.Row(new AimWheel("Wheel")),
-            new SceneObject("Start") { Components = { new Shown { menu = menu.Component, number = number, shining = shining } } });
+            new SceneObject("Start")
+            {
+                Components =
+                {
+                    new Shown
+                    {
+                        menu = menu.Component,
+                        number = number,
+                        shining = shining,
+                    },
+                },
+            }
+        );
     }
 
-    static LayoutElement Square(float size) => new() { MinWidth = size, PreferredWidth = size, MinHeight = size, PreferredHeight = size };
+    static LayoutElement Square(float size) =>
+        new()
+        {
+            MinWidth = size,
+            PreferredWidth = size,
+            MinHeight = size,
+            PreferredHeight = size,
+        };
 
     static SceneObject Glowing()
     {
@@ -31,15 +83,42 @@ sealed class MotionSheet : ITemplate
             Components =
             {
                 new RectangleMask(),
-                new ButtonGlowEffect { runEffectOnEnable = true, runMovingEffect = true, runFadingEffect = true, startPosition = new(-200, 0, 0), endPosition = new(200, 0, 0), endAlpha = 0.4f, animationTime = 1, startEndDelay = 0.5f, effectImage = light },
+                new ButtonGlowEffect
+                {
+                    runEffectOnEnable = true,
+                    runMovingEffect = true,
+                    runFadingEffect = true,
+                    startPosition = new(-200, 0, 0),
+                    endPosition = new(200, 0, 0),
+                    endAlpha = 0.4f,
+                    animationTime = 1,
+                    startEndDelay = 0.5f,
+                    effectImage = light,
+                },
             },
-            Children = { new SceneObject("Light") { Transform = { Size = new(40, 200), Angle = -20 }, Components = { light, new LayoutElement { IgnoresLayout = true } } } },
+            Children =
+            {
+                new SceneObject("Light")
+                {
+                    Transform = { Size = new(40, 200), Angle = -20 },
+                    Components =
+                    {
+                        light,
+                        new LayoutElement { IgnoresLayout = true },
+                    },
+                },
+            },
         };
     }
 
     static SceneObject Shaking()
     {
-        var shake = new ShakeAnimation { directions = ShakeAnimation.Directions.Horizontal, radiusPoints = 0.05f, duration = 0.4f };
+        var shake = new ShakeAnimation
+        {
+            directions = ShakeAnimation.Directions.Horizontal,
+            radiusPoints = 0.05f,
+            duration = 0.4f,
+        };
         return new IconButton("Shaking", "notifications") { Components = { shake }, Clicked = { shake.Shake } };
     }
 

@@ -10,28 +10,74 @@ sealed class TabSheet : ITemplate
 
     public static SceneObject Build()
     {
-        SceneObject first = Panel("sidepanel.home"), second = Panel("sidepanel.store"), third = Panel("sidepanel.clubs");
-        return Gallery.Sheet("Tabs",
-            new TabBar("Bar", new Tab("Home", first) { Term = "sidepanel.home" }, new Tab("Store", second) { Term = "sidepanel.store" }, new Tab("Clubs", third) { Term = "sidepanel.clubs" }),
-            first, second, third,
+        SceneObject first = Panel("sidepanel.home"),
+            second = Panel("sidepanel.store"),
+            third = Panel("sidepanel.clubs");
+        return Gallery.Sheet(
+            "Tabs",
+            new TabBar(
+                "Bar",
+                new Tab("Home", first) { Term = "sidepanel.home" },
+                new Tab("Store", second) { Term = "sidepanel.store" },
+                new Tab("Clubs", third) { Term = "sidepanel.clubs" }
+            ),
+            first,
+            second,
+            third,
             Made(3, new() { Options = DynamicTabOptions.ZeroHorizontalPadding }),
             Made(4, new() { Options = DynamicTabOptions.ZeroHorizontalPadding | DynamicTabOptions.DockedStyle }),
             Made(3, new() { Options = DynamicTabOptions.ZeroHorizontalPadding | DynamicTabOptions.NewDesign }),
             Made(6, new() { Scrollable = true, Options = DynamicTabOptions.ZeroHorizontalPadding }),
             new PageSlider("Pages", 200, Panel("sidepanel.home"), Panel("sidepanel.store"), Panel("sidepanel.clubs")),
-            new Swiper("Swiper", 360, 240, Panel("sidepanel.home"), Panel("sidepanel.store"), Panel("sidepanel.clubs"), Panel("support"), Panel("whats_new")));
+            new Swiper(
+                "Swiper",
+                360,
+                240,
+                Panel("sidepanel.home"),
+                Panel("sidepanel.store"),
+                Panel("sidepanel.clubs"),
+                Panel("support"),
+                Panel("whats_new")
+            )
+        );
     }
 
-    static SceneObject Made(int count, DynamicTabControllerOptions options) => new("Made")
-    {
-        Components = { new MadeTabs { Count = count, Options = options }, new VerticalGroup { ExpandsWidth = true } },
-    };
+    static SceneObject Made(int count, DynamicTabControllerOptions options) =>
+        new("Made")
+        {
+            Components =
+            {
+                new MadeTabs { Count = count, Options = options },
+                new VerticalGroup { ExpandsWidth = true },
+            },
+        };
 
-    static SceneObject Panel(string term) => new(term)
-    {
-        Components = { Theme.Panel.Image(Theme.Radius.Panel), new VerticalGroup { Padding = new(Theme.Space.Inside), ExpandsWidth = true, ExpandsHeight = true } },
-        Children = { new SceneObject("Text") { Components = { Theme.Title1.Label(Theme.Ivory), new LocalizedText { Term = term }, new Upright() } } },
-    };
+    static SceneObject Panel(string term) =>
+        new(term)
+        {
+            Components =
+            {
+                Theme.Panel.Image(Theme.Radius.Panel),
+                new VerticalGroup
+                {
+                    Padding = new(Theme.Space.Inside),
+                    ExpandsWidth = true,
+                    ExpandsHeight = true,
+                },
+            },
+            Children =
+            {
+                new SceneObject("Text")
+                {
+                    Components =
+                    {
+                        Theme.Title1.Label(Theme.Ivory),
+                        new LocalizedText { Term = term },
+                        new Upright(),
+                    },
+                },
+            },
+        };
 
     /// <summary>Bars that code makes from descriptions.</summary>
     sealed class MadeTabs : Component
@@ -39,7 +85,14 @@ sealed class TabSheet : ITemplate
         public int Count { get; init; }
         public DynamicTabControllerOptions Options { get; init; }
 
-        protected override void WhenCreated() => DynamicTabController.CreateTabController(Object,
-            [.. terms.Take(Count).Select(term => new TabInformation { tabKey = term, title = I18n.TFixer(term) })], Options with { Options = Options.Options | DynamicTabOptions.HandleContentManually });
+        protected override void WhenCreated() =>
+            DynamicTabController.CreateTabController(
+                Object,
+                [.. terms.Take(Count).Select(term => new TabInformation { tabKey = term, title = I18n.TFixer(term) })],
+                Options with
+                {
+                    Options = Options.Options | DynamicTabOptions.HandleContentManually,
+                }
+            );
     }
 }

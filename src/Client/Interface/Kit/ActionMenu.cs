@@ -6,16 +6,30 @@ namespace Quorzel.Interface;
 /// <summary>A button that opens a list of actions: `menu.Component.AddOption(I18n.T("report"), Icon.Load("info"), Report)`.</summary>
 sealed class ActionMenu : KitObject
 {
-    const float Width = 560, Gap = 16, Everywhere = 10000;
+    const float Width = 560,
+        Gap = 16,
+        Everywhere = 10000;
 
-    public ActionMenu(string name) : base(name)
+    public ActionMenu(string name)
+        : base(name)
     {
         var (button, dismiss) = (new IconButton("Open", "more"), new Button { Tints = Tints.None });
         var (group, template) = (new TransparencyGroup(), MakeOption());
         var lit = new SceneObject("Lit")
         {
             ActiveSelf = false,
-            Components = { new RoundedImage { IsHollow = true, OutlineColor = Theme.Brass, OutlineWidth = 3, Radius = Theme.Radius.Button, TakesRays = false }, new LayoutElement { IgnoresLayout = true } },
+            Components =
+            {
+                new RoundedImage
+                {
+                    IsHollow = true,
+                    OutlineColor = Theme.Brass,
+                    OutlineWidth = 3,
+                    Radius = Theme.Radius.Button,
+                    TakesRays = false,
+                },
+                new LayoutElement { IgnoresLayout = true },
+            },
         };
         lit.Transform.Fill();
         button.Children.Add(lit);
@@ -24,7 +38,14 @@ sealed class ActionMenu : KitObject
         {
             ActiveSelf = false,
             // Hangs from the button's far corner.
-            Transform = { AnchorMin = new(1, 0), AnchorMax = new(1, 0), Pivot = new(1, 1), Size = new(Width, 0), AnchoredPosition = new(0, -Gap) },
+            Transform =
+            {
+                AnchorMin = new(1, 0),
+                AnchorMax = new(1, 0),
+                Pivot = new(1, 1),
+                Size = new(Width, 0),
+                AnchoredPosition = new(0, -Gap),
+            },
             Components =
             {
                 Theme.Popup.Image(Theme.Radius.Panel),
@@ -47,11 +68,31 @@ sealed class ActionMenu : KitObject
         };
         const float size = Theme.Space.TouchTarget;
         Transform.Size = new(size);
-        Components.Add(new LayoutElement { MinWidth = size, PreferredWidth = size, MinHeight = size, PreferredHeight = size });
+        Components.Add(
+            new LayoutElement
+            {
+                MinWidth = size,
+                PreferredWidth = size,
+                MinHeight = size,
+                PreferredHeight = size,
+            }
+        );
         Components.Add(new ReadingSpace { TurnsTexts = false });
         Components.Add(Component);
         Children.Add(button);
-        Children.Add(new SceneObject("Dismiss") { ActiveSelf = false, Transform = { Size = new(Everywhere) }, Components = { new Image { Color = SKColors.Transparent }, dismiss, new BringForward() } });
+        Children.Add(
+            new SceneObject("Dismiss")
+            {
+                ActiveSelf = false,
+                Transform = { Size = new(Everywhere) },
+                Components =
+                {
+                    new Image { Color = SKColors.Transparent },
+                    dismiss,
+                    new BringForward(),
+                },
+            }
+        );
         Children.Add(panel);
     }
 
@@ -61,7 +102,12 @@ sealed class ActionMenu : KitObject
     {
         var label = Theme.Body1.Label(Theme.Ivory);
         var (icon, button) = (new Icon(null, Theme.Brass), new Button());
-        var option = new SideMenuOption { text = label, iconImage = icon.Image, button = button };
+        var option = new SideMenuOption
+        {
+            text = label,
+            iconImage = icon.Image,
+            button = button,
+        };
         _ = new SceneObject("Option")
         {
             ActiveSelf = false,
@@ -69,12 +115,29 @@ sealed class ActionMenu : KitObject
             {
                 new RoundedImage { Color = Theme.Dusk, Radius = Theme.Radius.Button },
                 new LayoutElement { MinHeight = Theme.Space.TouchTarget, PreferredHeight = Theme.Space.TouchTarget },
-                new HorizontalGroup { Padding = new(Theme.Space.Inside - Gap, 0), Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleLeft },
+                new HorizontalGroup
+                {
+                    Padding = new(Theme.Space.Inside - Gap, 0),
+                    Spacing = Theme.Space.BetweenBlocks,
+                    Alignment = Alignment.MiddleLeft,
+                },
                 new ReadingOrder(),
                 button,
                 option,
             },
-            Children = { icon, new SceneObject("Label") { Components = { label, new LayoutElement { FlexibleWidth = 1 }, new Upright { AtStart = true } } } },
+            Children =
+            {
+                icon,
+                new SceneObject("Label")
+                {
+                    Components =
+                    {
+                        label,
+                        new LayoutElement { FlexibleWidth = 1 },
+                        new Upright { AtStart = true },
+                    },
+                },
+            },
         };
         return option;
     }

@@ -3,7 +3,8 @@ namespace Quorzel.Interface;
 /// <summary>A count in the upper corner of a button, hidden while it is 0: `new IconButton("Chat", "chat") { Children = { unread } }`.</summary>
 sealed class Badge : KitObject
 {
-    public Badge(string name = "Badge") : base(name)
+    public Badge(string name = "Badge")
+        : base(name)
     {
         var label = Theme.Caption2.Label(Theme.Ivory);
         label.IsBold = true;
@@ -11,14 +12,16 @@ sealed class Badge : KitObject
         Component = new CountBadge { label = label };
         Object.ActiveSelf = false;
         Transform.Size = new(CountBadge.Height);
-        Components.Add(new RoundedImage
-        {
-            Color = Theme.Buttons.Red.Top,
-            Radius = Corners.Pill,
-            OutlineColor = Theme.Night,
-            OutlineWidth = 4,
-            TakesRays = false,
-        });
+        Components.Add(
+            new RoundedImage
+            {
+                Color = Theme.Buttons.Red.Top,
+                Radius = Corners.Pill,
+                OutlineColor = Theme.Night,
+                OutlineWidth = 4,
+                TakesRays = false,
+            }
+        );
         Components.Add(new LayoutElement { IgnoresLayout = true });
         Components.Add(Component);
         var number = new SceneObject("Number") { Components = { label, new Upright() } };
@@ -33,6 +36,18 @@ sealed class Badge : KitObject
     {
         // A badge hangs by a corner, and this one has it in the middle.
         var corner = new SceneObject("Corner") { Transform = { Size = new(2 * CountBadge.Inset) }, Children = { this } };
-        return new("Count") { Components = { new LayoutElement { MinWidth = CountBadge.Height, PreferredWidth = CountBadge.Height, PreferredHeight = CountBadge.Height } }, Children = { corner } };
+        return new("Count")
+        {
+            Components =
+            {
+                new LayoutElement
+                {
+                    MinWidth = CountBadge.Height,
+                    PreferredWidth = CountBadge.Height,
+                    PreferredHeight = CountBadge.Height,
+                },
+            },
+            Children = { corner },
+        };
     }
 }

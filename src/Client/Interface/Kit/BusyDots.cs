@@ -9,7 +9,9 @@ namespace Quorzel.Interface;
 sealed class BusyDots : Component
 {
     const int Count = 3;
-    const float Size = 16, Distance = 32, Pale = 0.25f;
+    const float Size = 16,
+        Distance = 32,
+        Pale = 0.25f;
     const double Beat = 0.4;
 
     SceneObject? dots;
@@ -38,8 +40,19 @@ sealed class BusyDots : Component
         var made = new SceneObject("Busy") { Components = { new LayoutElement { IgnoresLayout = true } } };
         for (var i = 0; i < Count; i++)
         {
-            var dot = new RoundedImage { Color = color, Radius = Corners.Pill, TakesRays = false };
-            made.Children.Add(new SceneObject("Dot") { Transform = { Size = new(Size), AnchoredPosition = new((i - 1) * Distance, 0) }, Components = { dot } });
+            var dot = new RoundedImage
+            {
+                Color = color,
+                Radius = Corners.Pill,
+                TakesRays = false,
+            };
+            made.Children.Add(
+                new SceneObject("Dot")
+                {
+                    Transform = { Size = new(Size), AnchoredPosition = new((i - 1) * Distance, 0) },
+                    Components = { dot },
+                }
+            );
             dot.FadeTo(Pale, Beat).After(i * Beat / Count).Loop(thereAndBack: true);
         }
         return made;

@@ -6,8 +6,11 @@ sealed class ButtonFace : Component, IControlLook
     /// <summary>For the button beside it, whose tint would pale the face twice.</summary>
     public static readonly Tints Tints = new() { Disabled = new(1, 1, 1) };
 
-    [Copied] Surface surface;
-    [Copied] bool isDisabled;
+    [Copied]
+    Surface surface;
+
+    [Copied]
+    bool isDisabled;
 
     public Surface Surface
     {

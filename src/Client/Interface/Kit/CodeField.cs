@@ -6,7 +6,8 @@ namespace Quorzel.Interface;
 /// <summary>A line for a code, with a box for each of its digits or letters. They run from the left in every language.</summary>
 sealed class CodeField : KitObject
 {
-    const float BoxHeight = 144, Between = 20;
+    const float BoxHeight = 144,
+        Between = 20;
 
     readonly float boxWidth;
 
@@ -15,16 +16,27 @@ sealed class CodeField : KitObject
         Components =
         {
             new HorizontalGroup { Spacing = Between, Alignment = Alignment.MiddleCenter },
-            new ShakeAnimation { directions = ShakeAnimation.Directions.Horizontal, duration = 0.3f, radiusPoints = 12 },
+            new ShakeAnimation
+            {
+                directions = ShakeAnimation.Directions.Horizontal,
+                duration = 0.3f,
+                radiusPoints = 12,
+            },
         },
     };
 
     /// <param name="takesLetters">They are shown as capitals.</param>
-    public CodeField(string name, int length, float boxWidth = 124, bool takesLetters = false) : base(name)
+    public CodeField(string name, int length, float boxWidth = 124, bool takesLetters = false)
+        : base(name)
     {
         this.boxWidth = boxWidth;
         // What is typed is drawn by the boxes, but the system has to know where.
-        var view = new TextFieldView { Color = SKColors.Transparent, SelectionColor = SKColors.Transparent, CursorWidth = 0 };
+        var view = new TextFieldView
+        {
+            Color = SKColors.Transparent,
+            SelectionColor = SKColors.Transparent,
+            CursorWidth = 0,
+        };
         Component = new TextField { View = view, CharacterLimit = length };
         var typing = new SceneObject("Typing") { Components = { view } };
         boxes.Transform.Fill();
@@ -40,12 +52,33 @@ sealed class CodeField : KitObject
 
     (RoundedImage Face, Label Digit) AddBox()
     {
-        var (face, digit) = (new RoundedImage { Radius = Theme.Radius.Panel, OutlineWidth = Theme.Hairline, TakesRays = false }, Theme.Display2.Label(Theme.Ivory));
-        boxes.Children.Add(new SceneObject("Box")
-        {
-            Components = { face, new LayoutElement { MinWidth = boxWidth, PreferredWidth = boxWidth, MinHeight = BoxHeight, PreferredHeight = BoxHeight }, new VerticalGroup { Alignment = Alignment.MiddleCenter } },
-            Children = { new SceneObject("Digit") { Components = { digit } } },
-        });
+        var (face, digit) = (
+            new RoundedImage
+            {
+                Radius = Theme.Radius.Panel,
+                OutlineWidth = Theme.Hairline,
+                TakesRays = false,
+            },
+            Theme.Display2.Label(Theme.Ivory)
+        );
+        boxes.Children.Add(
+            new SceneObject("Box")
+            {
+                Components =
+                {
+                    face,
+                    new LayoutElement
+                    {
+                        MinWidth = boxWidth,
+                        PreferredWidth = boxWidth,
+                        MinHeight = BoxHeight,
+                        PreferredHeight = BoxHeight,
+                    },
+                    new VerticalGroup { Alignment = Alignment.MiddleCenter },
+                },
+                Children = { new SceneObject("Digit") { Components = { digit } } },
+            }
+        );
         return (face, digit);
     }
 }
@@ -53,13 +86,15 @@ sealed class CodeField : KitObject
 /// <summary>Shows what is typed into the field beside it, and drops what is in no code. Arabic digits become those that the server reads.</summary>
 sealed class CodeBoxes : Component, ISelectHandler, IClickHandler
 {
-    const float Dropped = 1.3f, Marked = 4;
+    const float Dropped = 1.3f,
+        Marked = 4;
     const double DropTime = 0.12;
 
     public required IReadOnlyList<(RoundedImage Face, Label Digit)> Boxes { get; init; }
     public bool TakesLetters { get; init; }
 
-    bool isWrong, isFocused;
+    bool isWrong,
+        isFocused;
 
     TextField Field => Object.Get<TextField>()!;
 
@@ -94,7 +129,13 @@ sealed class CodeBoxes : Component, ISelectHandler, IClickHandler
 
     void Show(string typed)
     {
-        var digits = string.Concat(typed.Where(IsInCode).Select(digit => char.IsDigit(digit) ? (char)('0' + CharUnicodeInfo.GetDecimalDigitValue(digit)) : char.ToUpperInvariant(digit)));
+        var digits = string.Concat(
+            typed
+                .Where(IsInCode)
+                .Select(digit =>
+                    char.IsDigit(digit) ? (char)('0' + CharUnicodeInfo.GetDecimalDigitValue(digit)) : char.ToUpperInvariant(digit)
+                )
+        );
         if (digits != typed)
         {
             Field.Text = digits;
@@ -122,7 +163,10 @@ sealed class CodeBoxes : Component, ISelectHandler, IClickHandler
         {
             var (face, isNext) = (Boxes[i].Face, showsNext && i == Field.Text.Length);
             face.Color = i < Field.Text.Length || isNext ? Theme.Reef : Theme.Night;
-            face.OutlineColor = isWrong ? Theme.Coral : isNext ? Theme.BrassLight : Theme.Line;
+            face.OutlineColor =
+                isWrong ? Theme.Coral
+                : isNext ? Theme.BrassLight
+                : Theme.Line;
             face.OutlineWidth = isNext || isWrong ? Marked : Theme.Hairline;
         }
     }

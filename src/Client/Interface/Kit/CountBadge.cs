@@ -5,11 +5,14 @@ namespace Quorzel.Interface;
 /// <summary>Shows how many of something wait for the player, and nothing while there are none.</summary>
 sealed class CountBadge : Component
 {
-    public const float Height = 52, Inset = 14;
+    public const float Height = 52,
+        Inset = 14;
     const float Margin = 28;
 
     public Label? label;
-    [Copied] int count;
+
+    [Copied]
+    int count;
 
     /// <summary>What goes beyond it is told as "99+".</summary>
     public int Most = 99;

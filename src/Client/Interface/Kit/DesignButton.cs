@@ -10,7 +10,8 @@ sealed class DesignButton : PressableObject, ITemplate
 {
     readonly UIButtonStyle style = new();
 
-    public DesignButton(string name = "Button") : base(name, Theme.Buttons.Green, Theme.ButtonHeight.Large)
+    public DesignButton(string name = "Button")
+        : base(name, Theme.Buttons.Green, Theme.ButtonHeight.Large)
     {
         var before = new Icon(null, Theme.Ivory, name: "IconBefore") { Object = { ActiveSelf = false } };
         var after = new Icon(null, Theme.Ivory, name: "IconAfter") { Object = { ActiveSelf = false } };
@@ -37,7 +38,12 @@ sealed class DesignButton : PressableObject, ITemplate
             prependingImage = before.Image,
             appendingImage = after.Image,
             layoutElement = Room,
-            contentHolder = new HorizontalGroup { Alignment = Alignment.MiddleCenter, ExpandsHeight = true, Padding = new(Theme.Space.Inside, 0) },
+            contentHolder = new HorizontalGroup
+            {
+                Alignment = Alignment.MiddleCenter,
+                ExpandsHeight = true,
+                Padding = new(Theme.Space.Inside, 0),
+            },
             buttonRef = Button,
             layoutObject = content,
             background = Face,
@@ -51,14 +57,29 @@ sealed class DesignButton : PressableObject, ITemplate
     public UIButton Component { get; }
 
     /// <summary>The term of its text.</summary>
-    public string Term { set => Components.Add(new UIButtonLocalize { term = value }); }
+    public string Term
+    {
+        set => Components.Add(new UIButtonLocalize { term = value });
+    }
 
-    public ButtonStyle Style { get => style.buttonStyle; set => style.buttonStyle = value; }
+    public ButtonStyle Style
+    {
+        get => style.buttonStyle;
+        set => style.buttonStyle = value;
+    }
 
-    public ButtonSize Size { get => style.buttonSize; set => style.buttonSize = value; }
+    public ButtonSize Size
+    {
+        get => style.buttonSize;
+        set => style.buttonSize = value;
+    }
 
     /// <summary>Stands before the text.</summary>
-    public ButtonIcon Icon { get => style.prependingIcon; set => style.prependingIcon = value; }
+    public ButtonIcon Icon
+    {
+        get => style.prependingIcon;
+        set => style.prependingIcon = value;
+    }
 
     public static SceneObject Build() => new DesignButton();
 

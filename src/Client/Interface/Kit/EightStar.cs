@@ -31,20 +31,40 @@ static class EightStar
 /// <summary>A plate in the form of that star.</summary>
 sealed class StarPlate : Graphic
 {
-    [Copied] SKColor rimColor = Theme.Line;
-    [Copied] float rimWidth = 4;
+    [Copied]
+    SKColor rimColor = Theme.Line;
 
-    public SKColor RimColor { get => rimColor; set => Set(ref rimColor, value); }
+    [Copied]
+    float rimWidth = 4;
+
+    public SKColor RimColor
+    {
+        get => rimColor;
+        set => Set(ref rimColor, value);
+    }
 
     /// <summary>Drawn inside the edge.</summary>
-    public float RimWidth { get => rimWidth; set => Set(ref rimWidth, value); }
+    public float RimWidth
+    {
+        get => rimWidth;
+        set => Set(ref rimWidth, value);
+    }
 
     protected override bool HasSoftEdges => true;
 
     protected override void Paint(SKCanvas canvas, in PaintContext context)
     {
-        using var star = EightStar.Around(new(context.Size.X / 2, context.Size.Y / 2), (MathF.Min(context.Size.X, context.Size.Y) - rimWidth) / 2);
-        using var paint = new SKPaint { IsAntialias = true, Color = context.Fade(Color), StrokeWidth = rimWidth, StrokeJoin = SKStrokeJoin.Round };
+        using var star = EightStar.Around(
+            new(context.Size.X / 2, context.Size.Y / 2),
+            (MathF.Min(context.Size.X, context.Size.Y) - rimWidth) / 2
+        );
+        using var paint = new SKPaint
+        {
+            IsAntialias = true,
+            Color = context.Fade(Color),
+            StrokeWidth = rimWidth,
+            StrokeJoin = SKStrokeJoin.Round,
+        };
         canvas.DrawPath(star, paint);
         (paint.IsStroke, paint.Color) = (true, context.Fade(rimColor));
         canvas.DrawPath(star, paint);

@@ -15,7 +15,8 @@ class GenericButton : PressableObject
     public GenericButton(string name, QuorzelGenericButton? component = null)
         : this(name, new HorizontalGroup { Padding = new(Theme.Space.Inside, 0), Spacing = 16 }, component) { }
 
-    protected GenericButton(string name, LinearGroup content, QuorzelGenericButton? component = null) : base(name, Theme.Buttons.SolidGrey, Theme.ButtonHeight.Large)
+    protected GenericButton(string name, LinearGroup content, QuorzelGenericButton? component = null)
+        : base(name, Theme.Buttons.SolidGrey, Theme.ButtonHeight.Large)
     {
         this.content = content;
         content.Alignment = Alignment.MiddleCenter;
@@ -44,9 +45,16 @@ class GenericButton : PressableObject
         }
     }
 
-    public SKColor IconColor { get => Picture.Image.Color; set => Picture.Image.Color = value; }
+    public SKColor IconColor
+    {
+        get => Picture.Image.Color;
+        set => Picture.Image.Color = value;
+    }
 
-    public float IconSize { set => Picture.Size = value; }
+    public float IconSize
+    {
+        set => Picture.Size = value;
+    }
 
     /// <summary>The term of its text.</summary>
     public string Term
@@ -59,7 +67,11 @@ class GenericButton : PressableObject
     }
 
     /// <summary>A text that needs no translation, such as a number.</summary>
-    public string Text { get => label.Text; set => Component.SetText(value); }
+    public string Text
+    {
+        get => label.Text;
+        set => Component.SetText(value);
+    }
 
     public TypeStyle Type
     {
@@ -80,9 +92,17 @@ class GenericButton : PressableObject
         }
     }
 
-    public Padding Padding { get => content.Padding; set => content.Padding = value; }
+    public Padding Padding
+    {
+        get => content.Padding;
+        set => content.Padding = value;
+    }
 
-    public float Spacing { get => content.Spacing; set => content.Spacing = value; }
+    public float Spacing
+    {
+        get => content.Spacing;
+        set => content.Spacing = value;
+    }
 
     public Icon Picture { get; }
 }

@@ -8,9 +8,16 @@ sealed class Icon : KitObject
     readonly LayoutElement room = new();
 
     /// <param name="icon">None leaves the place free for later.</param>
-    public Icon(string? icon, SKColor color, float size = Theme.IconSize.Medium, string name = "Icon") : base(name)
+    public Icon(string? icon, SKColor color, float size = Theme.IconSize.Medium, string name = "Icon")
+        : base(name)
     {
-        Image = new Image { Color = color, KeepsProportions = true, TakesRays = false, Sprite = Load(icon) };
+        Image = new Image
+        {
+            Color = color,
+            KeepsProportions = true,
+            TakesRays = false,
+            Sprite = Load(icon),
+        };
         Components.Add(Image);
         Components.Add(room);
         Components.Add(new Upright());

@@ -3,23 +3,33 @@ namespace Quorzel.Interface;
 /// <summary>A line to type into: `new InputField("Name") { Term = "cancel" }`.</summary>
 class InputField : KitObject
 {
-    const float ClearSize = 52, ClearIcon = 30;
+    const float ClearSize = 52,
+        ClearIcon = 30;
 
     const float LineHeight = 52;
 
-    readonly SceneObject placeholder = new("Placeholder"), text;
+    readonly SceneObject placeholder = new("Placeholder"),
+        text;
     Padding inset;
     bool hasEnd;
     readonly FieldLook look = new();
 
-    public InputField(string name) : base(name)
+    public InputField(string name)
+        : base(name)
     {
         text = new SceneObject("Text") { Components = { Component.View!, new Upright() } };
         Component.Placeholder = placeholder;
         Component.Tints = ButtonFace.Tints;
         Transform.Size = new(400, Theme.Space.TouchTarget);
         Components.Add(Theme.Row.Image(Theme.Radius.Button));
-        Components.Add(new LayoutElement { MinHeight = Theme.Space.TouchTarget, PreferredHeight = Theme.Space.TouchTarget, FlexibleHeight = 0 });
+        Components.Add(
+            new LayoutElement
+            {
+                MinHeight = Theme.Space.TouchTarget,
+                PreferredHeight = Theme.Space.TouchTarget,
+                FlexibleHeight = 0,
+            }
+        );
         Components.Add(new TransparencyGroup());
         Components.Add(new DisabledFade());
         Components.Add(new ReadingSpace { TurnsTexts = false });
@@ -31,7 +41,11 @@ class InputField : KitObject
         Place();
     }
 
-    public TextField Component { get; } = new() { View = new TextFieldView { FontSize = Theme.Body1.Size, Color = Theme.Ivory } };
+    public TextField Component { get; } =
+        new()
+        {
+            View = new TextFieldView { FontSize = Theme.Body1.Size, Color = Theme.Ivory },
+        };
 
     /// <summary>The term of what is shown while there is no text.</summary>
     public string Term
@@ -58,7 +72,10 @@ class InputField : KitObject
         }
     }
 
-    public bool Interactable { set => Component.Interactable = value; }
+    public bool Interactable
+    {
+        set => Component.Interactable = value;
+    }
 
     /// <summary>Takes a button that empties the field while there is something in it.</summary>
     public bool CanBeCleared
@@ -67,7 +84,12 @@ class InputField : KitObject
         {
             if (!value)
                 return;
-            var clear = new IconButton("Clear", "close") { Surface = new(Theme.Line, Theme.Ivory), Radius = Corners.Pill, IconSize = ClearIcon };
+            var clear = new IconButton("Clear", "close")
+            {
+                Surface = new(Theme.Line, Theme.Ivory),
+                Radius = Corners.Pill,
+                IconSize = ClearIcon,
+            };
             clear.Transform.Size = new(ClearSize);
             clear.Object.ActiveSelf = false;
             look.clear = clear.Button;

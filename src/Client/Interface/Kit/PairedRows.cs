@@ -14,7 +14,10 @@ static class PairedRows
         {
             var isAlone = i % 2 == 0 && i == tiles.Count - 1;
             var size = new Vector2(isAlone ? width : (width - gap) / 2, tileHeight);
-            var side = isAlone ? 0 : i % 2 == 0 == I18n.IsCurrentLangRTL() ? 1 : -1;
+            var side =
+                isAlone ? 0
+                : i % 2 == 0 == I18n.IsCurrentLangRTL() ? 1
+                : -1;
             tiles[i].Transform.Size = size;
             tiles[i].Transform.AnchoredPosition = new(side * (size.X + gap) / 2, (height - tileHeight) / 2 - i / 2 * (tileHeight + gap));
         }

@@ -8,15 +8,38 @@ sealed class PopupColumn : KitObject
 {
     /// <param name="start">What the bar has where reading begins.</param>
     /// <param name="end">And opposite.</param>
-    public PopupColumn(ReadOnlySpan<SceneObject> start, ReadOnlySpan<SceneObject> end) : base("Column")
+    public PopupColumn(ReadOnlySpan<SceneObject> start, ReadOnlySpan<SceneObject> end)
+        : base("Column")
     {
-        Components.Add(new VerticalGroup { Spacing = Theme.Space.Inside, ExpandsWidth = true, Padding = new(0, Theme.Space.ScreenMargin) });
-        Components.Add(new LayoutElement { MinWidth = 0, PreferredWidth = Theme.CanvasWidth - 2 * Theme.Space.ScreenMargin, FlexibleWidth = 0 });
+        Components.Add(
+            new VerticalGroup
+            {
+                Spacing = Theme.Space.Inside,
+                ExpandsWidth = true,
+                Padding = new(0, Theme.Space.ScreenMargin),
+            }
+        );
+        Components.Add(
+            new LayoutElement
+            {
+                MinWidth = 0,
+                PreferredWidth = Theme.CanvasWidth - 2 * Theme.Space.ScreenMargin,
+                FlexibleWidth = 0,
+            }
+        );
         var bar = new SceneObject("Top")
         {
-            Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft }, new ReadingOrder(), new LayoutElement { MinHeight = Theme.Space.TouchTarget, FlexibleHeight = 0 } },
+            Components =
+            {
+                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft },
+                new ReadingOrder(),
+                new LayoutElement { MinHeight = Theme.Space.TouchTarget, FlexibleHeight = 0 },
+            },
         };
-        foreach (var part in (ReadOnlySpan<SceneObject>)[.. start, new("Room") { Components = { new LayoutElement { FlexibleWidth = 1 } } }, .. end])
+        foreach (
+            var part in (ReadOnlySpan<SceneObject>)
+                [.. start, new("Room") { Components = { new LayoutElement { FlexibleWidth = 1 } } }, .. end]
+        )
             bar.Children.Add(part);
         Children.Add(bar);
     }

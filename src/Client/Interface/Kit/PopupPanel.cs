@@ -11,13 +11,21 @@ sealed class PopupPanel : KitObject
     /// <summary>From the edges to the middle of a button in a corner.</summary>
     public const float CornerInset = 80;
 
-    const float StarSize = 190, StarIconSize = 84, BelowStar = 120;
+    const float StarSize = 190,
+        StarIconSize = 84,
+        BelowStar = 120;
 
     /// <param name="icon">None leaves out the star.</param>
-    public PopupPanel(string name, string? icon, float width = Theme.PopupWidth) : base(name)
+    public PopupPanel(string name, string? icon, float width = Theme.PopupWidth)
+        : base(name)
     {
         Theme.Popup.Cover(Background);
-        Group.Padding = new(Theme.Space.InsideWide, Theme.Space.InsideWide, icon is null ? Theme.Space.InsideWide : BelowStar, Theme.Space.InsideWide);
+        Group.Padding = new(
+            Theme.Space.InsideWide,
+            Theme.Space.InsideWide,
+            icon is null ? Theme.Space.InsideWide : BelowStar,
+            Theme.Space.InsideWide
+        );
         Transform.Size = new(width, 0);
         Components.Add(Background);
         Components.Add(Group);
@@ -41,7 +49,14 @@ sealed class PopupPanel : KitObject
     public static SceneObject Header(string term) => Line("Header", term, Theme.Headline1, Theme.BrassLight);
 
     public static SceneObject Line(string name, string term, TypeStyle type, SKColor color) =>
-        new(name) { Components = { type.Label(color), new LocalizedText { Term = term } } };
+        new(name)
+        {
+            Components =
+            {
+                type.Label(color),
+                new LocalizedText { Term = term },
+            },
+        };
 
     /// <summary>The field on which a popup's text or picture lies.</summary>
     public static SceneObject Field(string name, params ReadOnlySpan<SceneObject> children)
@@ -51,7 +66,12 @@ sealed class PopupPanel : KitObject
             Components =
             {
                 new RoundedImage { Color = Theme.Reef, Radius = Theme.Radius.Panel },
-                new VerticalGroup { Padding = new(Theme.Space.InsideWide), Spacing = Theme.Space.Inside, ExpandsWidth = true },
+                new VerticalGroup
+                {
+                    Padding = new(Theme.Space.InsideWide),
+                    Spacing = Theme.Space.Inside,
+                    ExpandsWidth = true,
+                },
             },
         };
         foreach (var child in children)
@@ -64,7 +84,11 @@ sealed class PopupPanel : KitObject
     {
         var row = new SceneObject("Buttons")
         {
-            Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks, ExpandsWidth = true }, new ReadingOrder() },
+            Components =
+            {
+                new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks, ExpandsWidth = true },
+                new ReadingOrder(),
+            },
         };
         foreach (var button in buttons)
         {
@@ -75,20 +99,43 @@ sealed class PopupPanel : KitObject
         return row;
     }
 
-    static SceneObject Star(Icon icon) => new("Star")
-    {
-        Transform = { AnchorMin = new(0.5f, 1), AnchorMax = new(0.5f, 1), Size = new(StarSize) },
-        Components = { new Image { Sprite = Resources.Load<Sprite>("Marks/popup-star"), TakesRays = false }, new LayoutElement { IgnoresLayout = true } },
-        Children = { icon },
-    };
-
-    static SceneObject MakeCorner() => new("Corner")
-    {
-        Transform = { AnchorMin = new(0, 0), AnchorMax = new(1, 1) },
-        Components = { new LayoutElement { IgnoresLayout = true }, new RTL { reverseTexts = false } },
-        Children =
+    static SceneObject Star(Icon icon) =>
+        new("Star")
         {
-            new IconButton("CloseButton", "close") { Transform = { AnchorMin = new(1, 1), AnchorMax = new(1, 1), AnchoredPosition = new(-CornerInset) } },
-        },
-    };
+            Transform =
+            {
+                AnchorMin = new(0.5f, 1),
+                AnchorMax = new(0.5f, 1),
+                Size = new(StarSize),
+            },
+            Components =
+            {
+                new Image { Sprite = Resources.Load<Sprite>("Marks/popup-star"), TakesRays = false },
+                new LayoutElement { IgnoresLayout = true },
+            },
+            Children = { icon },
+        };
+
+    static SceneObject MakeCorner() =>
+        new("Corner")
+        {
+            Transform = { AnchorMin = new(0, 0), AnchorMax = new(1, 1) },
+            Components =
+            {
+                new LayoutElement { IgnoresLayout = true },
+                new RTL { reverseTexts = false },
+            },
+            Children =
+            {
+                new IconButton("CloseButton", "close")
+                {
+                    Transform =
+                    {
+                        AnchorMin = new(1, 1),
+                        AnchorMax = new(1, 1),
+                        AnchoredPosition = new(-CornerInset),
+                    },
+                },
+            },
+        };
 }

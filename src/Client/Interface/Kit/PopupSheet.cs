@@ -10,7 +10,8 @@ sealed class PopupSheet : KitObject
 
     ScreenFrame? frame;
 
-    public PopupSheet(string name, bool isWide = false) : base(name)
+    public PopupSheet(string name, bool isWide = false)
+        : base(name)
     {
         Transform.Fill();
         Components.Add(new RoundedImage { Gradient = new(Theme.Dusk, Theme.Night) });
@@ -27,33 +28,69 @@ sealed class PopupSheet : KitObject
     {
         set
         {
-            value.Components.Add(new LayoutElement { FlexibleWidth = 0, MinWidth = 0, PreferredWidth = Theme.CanvasWidth - 2 * Theme.Space.ScreenMargin });
-            Children.Add(new SceneObject("Footer")
-            {
-                Components =
+            value.Components.Add(
+                new LayoutElement
                 {
-                    new Image { Color = Theme.Night },
-                    new LayoutElement { MinHeight = FooterHeight, PreferredHeight = FooterHeight, FlexibleHeight = 0 },
-                    new HorizontalGroup { Padding = new(Theme.Space.ScreenMargin, 0), Alignment = Alignment.MiddleCenter },
-                },
-                Children = { Edge(), value },
-            });
+                    FlexibleWidth = 0,
+                    MinWidth = 0,
+                    PreferredWidth = Theme.CanvasWidth - 2 * Theme.Space.ScreenMargin,
+                }
+            );
+            Children.Add(
+                new SceneObject("Footer")
+                {
+                    Components =
+                    {
+                        new Image { Color = Theme.Night },
+                        new LayoutElement
+                        {
+                            MinHeight = FooterHeight,
+                            PreferredHeight = FooterHeight,
+                            FlexibleHeight = 0,
+                        },
+                        new HorizontalGroup { Padding = new(Theme.Space.ScreenMargin, 0), Alignment = Alignment.MiddleCenter },
+                    },
+                    Children = { Edge(), value },
+                }
+            );
         }
     }
 
     ScreenFrame AddFrame()
     {
-        frame = new("Frame") { Components = { new LayoutElement { MinHeight = 0, PreferredHeight = 0, FlexibleHeight = 1 } } };
+        frame = new("Frame")
+        {
+            Components =
+            {
+                new LayoutElement
+                {
+                    MinHeight = 0,
+                    PreferredHeight = 0,
+                    FlexibleHeight = 1,
+                },
+            },
+        };
         Children.Add(frame);
         return frame;
     }
 
     /// <summary>Parts a bar from what scrolls beside it.</summary>
-    static SceneObject Edge() => new("Edge")
-    {
-        Transform = { AnchorMin = new(0, 1), AnchorMax = new(1, 1), Pivot = new(0.5f, 1), SizeDelta = new(0, Theme.Hairline) },
-        Components = { new Image { Color = Theme.Line, TakesRays = false }, new LayoutElement { IgnoresLayout = true } },
-    };
+    static SceneObject Edge() =>
+        new("Edge")
+        {
+            Transform =
+            {
+                AnchorMin = new(0, 1),
+                AnchorMax = new(1, 1),
+                Pivot = new(0.5f, 1),
+                SizeDelta = new(0, Theme.Hairline),
+            },
+            Components =
+            {
+                new Image { Color = Theme.Line, TakesRays = false },
+                new LayoutElement { IgnoresLayout = true },
+            },
+        };
 }
 
 /// <summary>Stands at the side of the screen where reading begins, as wide as an upright one.</summary>

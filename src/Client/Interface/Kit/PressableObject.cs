@@ -6,7 +6,8 @@ abstract class PressableObject : KitObject
     /// <summary>Where no layout gives it another.</summary>
     const float UsualWidth = 280;
 
-    protected PressableObject(string name, Surface surface, float height) : base(name)
+    protected PressableObject(string name, Surface surface, float height)
+        : base(name)
     {
         Components.Add(Background);
         Components.Add(new TransparencyGroup());
@@ -22,11 +23,23 @@ abstract class PressableObject : KitObject
 
     public UiEvent Clicked => Button.Clicked;
 
-    public bool Interactable { get => Button.Interactable; set => Button.Interactable = value; }
+    public bool Interactable
+    {
+        get => Button.Interactable;
+        set => Button.Interactable = value;
+    }
 
-    public Surface Surface { get => Face.Surface; set => Face.Surface = value; }
+    public Surface Surface
+    {
+        get => Face.Surface;
+        set => Face.Surface = value;
+    }
 
-    public Corners Radius { get => Background.Radius; set => Background.Radius = value; }
+    public Corners Radius
+    {
+        get => Background.Radius;
+        set => Background.Radius = value;
+    }
 
     /// <summary>Held by the layout; outside one, give the <see cref="KitObject.Transform"/> a size.</summary>
     public float Height

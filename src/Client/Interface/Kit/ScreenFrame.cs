@@ -11,37 +11,76 @@ sealed class ScreenFrame : KitObject
     /// <summary>What lies above a screen: the header, and the player's tokens.</summary>
     public const float BelowBars = BelowHeader + InfoBar;
 
-    const float BelowHeader = 172, InfoBar = 132, HeaderMargin = 36;
+    const float BelowHeader = 172,
+        InfoBar = 132,
+        HeaderMargin = 36;
 
-    readonly VerticalGroup column = new() { Spacing = Theme.Space.BetweenBlocks, ExpandsWidth = true, Padding = new(0, 0, BelowHeader, Theme.Space.BetweenBlocks) };
+    readonly VerticalGroup column = new()
+    {
+        Spacing = Theme.Space.BetweenBlocks,
+        ExpandsWidth = true,
+        Padding = new(0, 0, BelowHeader, Theme.Space.BetweenBlocks),
+    };
     readonly SceneObject content;
     SceneObject? header;
 
-    public ScreenFrame(string name) : base(name)
+    public ScreenFrame(string name)
+        : base(name)
     {
         content = new SceneObject("Column")
         {
-            Components = { column, new LayoutElement { MinWidth = 0, PreferredWidth = Theme.CanvasWidth - 2 * Theme.Space.ScreenMargin, FlexibleWidth = 0 } },
+            Components =
+            {
+                column,
+                new LayoutElement
+                {
+                    MinWidth = 0,
+                    PreferredWidth = Theme.CanvasWidth - 2 * Theme.Space.ScreenMargin,
+                    FlexibleWidth = 0,
+                },
+            },
         };
         Transform.Fill();
-        Components.Add(new HorizontalGroup { Padding = new(Theme.Space.ScreenMargin, 0), Alignment = Alignment.UpperCenter, ExpandsHeight = true });
+        Components.Add(
+            new HorizontalGroup
+            {
+                Padding = new(Theme.Space.ScreenMargin, 0),
+                Alignment = Alignment.UpperCenter,
+                ExpandsHeight = true,
+            }
+        );
         Children.Add(content);
     }
 
     public ChildList Content => content.Children;
 
     /// <summary>Leaves room for the player's tokens below the header.</summary>
-    public bool HasInfoBar { set => column.Padding = column.Padding with { Top = value ? BelowBars : BelowHeader }; }
+    public bool HasInfoBar
+    {
+        set => column.Padding = column.Padding with { Top = value ? BelowBars : BelowHeader };
+    }
 
     /// <summary>Leaves room for the bar at the bottom of the main screens.</summary>
-    public bool HasNavigationBar { set => column.Padding = column.Padding with { Bottom = value ? NavigationBar : Theme.Space.BetweenBlocks }; }
+    public bool HasNavigationBar
+    {
+        set => column.Padding = column.Padding with { Bottom = value ? NavigationBar : Theme.Space.BetweenBlocks };
+    }
 
     /// <summary>The term of a title of its own, for what opens over other screens, with an arrow that leads <see cref="Back"/>.</summary>
     public string Title
     {
         set
         {
-            var title = new SceneObject("Title") { Components = { Theme.Headline1.Label(Theme.Ivory), new LocalizedText { Term = value }, new Upright(), new LayoutElement { IgnoresLayout = true } } };
+            var title = new SceneObject("Title")
+            {
+                Components =
+                {
+                    Theme.Headline1.Label(Theme.Ivory),
+                    new LocalizedText { Term = value },
+                    new Upright(),
+                    new LayoutElement { IgnoresLayout = true },
+                },
+            };
             title.Transform.Fill();
             Header.Add(new("Room") { Components = { new LayoutElement { FlexibleWidth = 1 } } });
             Header.Add(title);
@@ -58,7 +97,11 @@ sealed class ScreenFrame : KitObject
         column.Padding = column.Padding with { Top = HeaderMargin };
         header = new("Header")
         {
-            Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft }, new ReadingOrder() },
+            Components =
+            {
+                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft },
+                new ReadingOrder(),
+            },
             Children = { new IconButton("BackArrow", "arrow-left") { Clicked = { Back.Raise } } },
         };
         Content.Add(header);

@@ -5,17 +5,39 @@ sealed class ScrollingColumn : KitObject
 {
     readonly SceneObject content;
 
-    public ScrollingColumn(string name, float spacing = Theme.Space.BetweenBlocks) : base(name)
+    public ScrollingColumn(string name, float spacing = Theme.Space.BetweenBlocks)
+        : base(name)
     {
         content = new("Content")
         {
-            Transform = { AnchorMin = new(0, 1), AnchorMax = new(1, 1), Pivot = new(0.5f, 1) },
-            Components = { new VerticalGroup { ExpandsWidth = true, Spacing = spacing, Padding = new(0, 0, 0, spacing) }, new ContentFitter { Height = Fit.Preferred } },
+            Transform =
+            {
+                AnchorMin = new(0, 1),
+                AnchorMax = new(1, 1),
+                Pivot = new(0.5f, 1),
+            },
+            Components =
+            {
+                new VerticalGroup
+                {
+                    ExpandsWidth = true,
+                    Spacing = spacing,
+                    Padding = new(0, 0, 0, spacing),
+                },
+                new ContentFitter { Height = Fit.Preferred },
+            },
         };
         Components.Add(new Image { Color = SkiaSharp.SKColors.Transparent });
         Components.Add(new RectangleMask());
         Components.Add(new ScrollView { Content = content.Transform, Horizontal = false });
-        Components.Add(new LayoutElement { MinHeight = 0, PreferredHeight = 0, FlexibleHeight = 1 });
+        Components.Add(
+            new LayoutElement
+            {
+                MinHeight = 0,
+                PreferredHeight = 0,
+                FlexibleHeight = 1,
+            }
+        );
         Children.Add(content);
         Transform.Fill();
     }

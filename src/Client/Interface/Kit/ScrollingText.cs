@@ -5,12 +5,22 @@ namespace Quorzel.Interface;
 /// <summary>A long text to read through.</summary>
 sealed class ScrollingText : KitObject
 {
-    public ScrollingText(string name) : base(name)
+    public ScrollingText(string name)
+        : base(name)
     {
         var content = new SceneObject("Content")
         {
-            Transform = { AnchorMin = new(0, 1), AnchorMax = new(1, 1), Pivot = new(0.5f, 1) },
-            Components = { new VerticalGroup { ExpandsWidth = true }, new ContentFitter { Height = Fit.Preferred } },
+            Transform =
+            {
+                AnchorMin = new(0, 1),
+                AnchorMax = new(1, 1),
+                Pivot = new(0.5f, 1),
+            },
+            Components =
+            {
+                new VerticalGroup { ExpandsWidth = true },
+                new ContentFitter { Height = Fit.Preferred },
+            },
             Children = { new SceneObject("Text") { Components = { Label } } },
         };
         Components.Add(new Image { Color = SKColors.Transparent });

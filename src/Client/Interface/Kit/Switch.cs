@@ -6,23 +6,37 @@ namespace Quorzel.Interface;
 /// <summary>An on/off switch.</summary>
 sealed class Switch : KitObject
 {
-    const float HandleSize = 62, TrackWidth = 148, TrackHeight = 74;
+    const float HandleSize = 62,
+        TrackWidth = 148,
+        TrackHeight = 74;
 
-    public Switch(string name) : base(name)
+    public Switch(string name)
+        : base(name)
     {
         var track = new RoundedImage { Radius = Corners.Pill, OutlineWidth = Theme.Hairline };
         var button = new Button { Target = track, Tints = ButtonFace.Tints };
         var (on, off) = (Knob(Theme.Ivory), Knob(Theme.Mist));
-        var handle = new SceneObject("Handle")
+        var handle = new SceneObject("Handle") { Transform = { Size = new(HandleSize) }, Children = { off.Object, on.Object } };
+        Component = new()
         {
-            Transform = { Size = new(HandleSize) },
-            Children = { off.Object, on.Object },
+            containerImage = track,
+            toggleButton = button,
+            handle = handle.Transform,
+            onHandle = on,
+            offHandle = off,
         };
-        Component = new() { containerImage = track, toggleButton = button, handle = handle.Transform, onHandle = on, offHandle = off };
         // The touch target is higher than the track.
         Transform.Size = new(TrackWidth, Theme.Space.TouchTarget);
         Components.Add(new Image { Color = SKColors.Transparent });
-        Components.Add(new LayoutElement { MinWidth = TrackWidth, PreferredWidth = TrackWidth, MinHeight = Theme.Space.TouchTarget, PreferredHeight = Theme.Space.TouchTarget });
+        Components.Add(
+            new LayoutElement
+            {
+                MinWidth = TrackWidth,
+                PreferredWidth = TrackWidth,
+                MinHeight = Theme.Space.TouchTarget,
+                PreferredHeight = Theme.Space.TouchTarget,
+            }
+        );
         Components.Add(new TransparencyGroup());
         Components.Add(new DisabledFade());
         Components.Add(new ReadingSpace { TurnsTexts = false });
@@ -34,11 +48,19 @@ sealed class Switch : KitObject
 
     public ToggleSwitch Component { get; }
 
-    public bool Interactable { set => Component.toggleButton!.Interactable = value; }
+    public bool Interactable
+    {
+        set => Component.toggleButton!.Interactable = value;
+    }
 
     static RoundedImage Knob(SKColor color)
     {
-        var knob = new RoundedImage { Gradient = new(color, color), Radius = Corners.Pill, TakesRays = false };
+        var knob = new RoundedImage
+        {
+            Gradient = new(color, color),
+            Radius = Corners.Pill,
+            TakesRays = false,
+        };
         _ = new SceneObject("Knob") { Transform = { Size = new(HandleSize) }, Components = { knob } };
         return knob;
     }

@@ -5,7 +5,8 @@ sealed class TextArea : InputField
 {
     const float CountHeight = 56;
 
-    public TextArea(string name, float height, int limit = 500, bool showsCount = true) : base(name)
+    public TextArea(string name, float height, int limit = 500, bool showsCount = true)
+        : base(name)
     {
         Component.View!.Wraps = true;
         Component.CharacterLimit = limit;
@@ -17,11 +18,19 @@ sealed class TextArea : InputField
             return;
         var count = Theme.Caption1.Label(Theme.Mist, alignment: TextAlignment.MiddleRight);
         Components.Add(new CharacterCount { field = Component, label = count });
-        Children.Add(new SceneObject("Count")
-        {
-            Transform = { AnchorMin = new(0, 0), AnchorMax = new(1, 0), Pivot = new(0.5f, 0), SizeDelta = new(-2 * Theme.Space.Inside, CountHeight) },
-            Components = { count, new Upright() },
-        });
+        Children.Add(
+            new SceneObject("Count")
+            {
+                Transform =
+                {
+                    AnchorMin = new(0, 0),
+                    AnchorMax = new(1, 0),
+                    Pivot = new(0.5f, 0),
+                    SizeDelta = new(-2 * Theme.Space.Inside, CountHeight),
+                },
+                Components = { count, new Upright() },
+            }
+        );
     }
 
     /// <summary>Shown once there is something to count.</summary>

@@ -5,15 +5,45 @@ static class EqualCells
     /// <summary>Rows of cells that share the room evenly. The last ones may be missing.</summary>
     public static SceneObject Build(string name, int columns, int rows, IReadOnlyList<SceneObject> cells)
     {
-        var all = new SceneObject(name) { Components = { new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true, ExpandsHeight = true } } };
+        var all = new SceneObject(name)
+        {
+            Components =
+            {
+                new VerticalGroup
+                {
+                    Spacing = Theme.Space.BetweenTargets,
+                    ExpandsWidth = true,
+                    ExpandsHeight = true,
+                },
+            },
+        };
         for (var row = 0; row < rows; row++)
         {
-            var line = new SceneObject("Row") { Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true, ExpandsHeight = true }, new ReadingOrder() } };
+            var line = new SceneObject("Row")
+            {
+                Components =
+                {
+                    new HorizontalGroup
+                    {
+                        Spacing = Theme.Space.BetweenTargets,
+                        ExpandsWidth = true,
+                        ExpandsHeight = true,
+                    },
+                    new ReadingOrder(),
+                },
+            };
             for (var column = 0; column < columns; column++)
             {
                 var cell = row * columns + column < cells.Count ? cells[row * columns + column] : new("Free");
                 var room = cell.GetOrAdd<LayoutElement>();
-                (room.MinWidth, room.PreferredWidth, room.FlexibleWidth, room.MinHeight, room.PreferredHeight, room.FlexibleHeight) = (0, 0, 1, 0, 0, 1);
+                (room.MinWidth, room.PreferredWidth, room.FlexibleWidth, room.MinHeight, room.PreferredHeight, room.FlexibleHeight) = (
+                    0,
+                    0,
+                    1,
+                    0,
+                    0,
+                    1
+                );
                 line.Children.Add(cell);
             }
             all.Children.Add(line);

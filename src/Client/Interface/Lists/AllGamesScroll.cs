@@ -4,5 +4,9 @@ namespace Quorzel;
 public sealed class AllGamesScroll : ScrollView
 {
     /// <summary>How far the content moves for each unit of a drag.</summary>
-    public float scrollFactor { get => DragFactor; set => DragFactor = value; }
+    public float scrollFactor
+    {
+        get => DragFactor;
+        set => DragFactor = value;
+    }
 }

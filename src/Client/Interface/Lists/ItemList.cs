@@ -7,7 +7,8 @@ interface IRow<in TItem> : ITemplate
 }
 
 /// <summary>The plain list: rows of one kind, each for one item of <see cref="Data"/>.</summary>
-sealed class ItemList<TItem, TRow> : RecyclingList<ListParameters, ItemRow<TRow>> where TRow : Component, IRow<TItem>
+sealed class ItemList<TItem, TRow> : RecyclingList<ListParameters, ItemRow<TRow>>
+    where TRow : Component, IRow<TItem>
 {
     public ItemList()
     {
@@ -20,7 +21,8 @@ sealed class ItemList<TItem, TRow> : RecyclingList<ListParameters, ItemRow<TRow>
     protected override void UpdateViewsHolder(ItemRow<TRow> holder) => holder.Row.Show(Data[holder.ItemIndex]);
 }
 
-sealed class ItemRow<TRow> : RowHolder where TRow : Component
+sealed class ItemRow<TRow> : RowHolder
+    where TRow : Component
 {
     public TRow Row { get; private set; } = null!;
 

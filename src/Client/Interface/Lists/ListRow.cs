@@ -8,19 +8,38 @@ namespace Quorzel.Interface;
 /// </summary>
 class ListRow : PressableObject
 {
-    public const float OneLine = 112, TwoLines = 144;
+    public const float OneLine = 112,
+        TwoLines = 144;
 
     readonly SceneObject texts = new("Texts")
     {
-        Components = { new VerticalGroup { Alignment = Alignment.MiddleLeft, Spacing = 4, ExpandsWidth = true }, new LayoutElement { FlexibleWidth = 1 } },
+        Components =
+        {
+            new VerticalGroup
+            {
+                Alignment = Alignment.MiddleLeft,
+                Spacing = 4,
+                ExpandsWidth = true,
+            },
+            new LayoutElement { FlexibleWidth = 1 },
+        },
     };
 
-    Label? title, details;
+    Label? title,
+        details;
 
-    public ListRow(string name) : base(name, Theme.Row, OneLine)
+    public ListRow(string name)
+        : base(name, Theme.Row, OneLine)
     {
         Room.FlexibleWidth = 1;
-        Components.Add(new HorizontalGroup { Padding = new(Theme.Space.Inside, 0), Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleLeft });
+        Components.Add(
+            new HorizontalGroup
+            {
+                Padding = new(Theme.Space.Inside, 0),
+                Spacing = Theme.Space.BetweenBlocks,
+                Alignment = Alignment.MiddleLeft,
+            }
+        );
         Components.Add(new ReadingOrder());
         Children.Add(texts);
     }
@@ -38,11 +57,20 @@ class ListRow : PressableObject
         }
     }
 
-    public string Term { set => Title.Object.Components.Add(new LocalizedText { Term = value }); }
+    public string Term
+    {
+        set => Title.Object.Components.Add(new LocalizedText { Term = value });
+    }
 
-    public string DetailsTerm { set => Details.Object.Components.Add(new LocalizedText { Term = value }); }
+    public string DetailsTerm
+    {
+        set => Details.Object.Components.Add(new LocalizedText { Term = value });
+    }
 
-    public string Icon { set => Start = new Icon(value, Theme.Brass); }
+    public string Icon
+    {
+        set => Start = new Icon(value, Theme.Brass);
+    }
 
     /// <summary>What stands where reading begins, such as a player's picture.</summary>
     public SceneObject Start

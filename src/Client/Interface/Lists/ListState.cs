@@ -3,7 +3,8 @@ namespace Quorzel.Interface;
 /// <summary>Shows what stands in place of a list's rows: that they are on their way, or that there are none.</summary>
 sealed class ListState : Component
 {
-    [Copied] bool isLoading;
+    [Copied]
+    bool isLoading;
 
     public required RecyclingList List { get; set; }
 

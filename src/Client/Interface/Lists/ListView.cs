@@ -12,9 +12,18 @@ sealed class ListView : KitObject
     /// <summary>What reaches beyond the rows at their sides, such as the mark of the keyboard, is not cut off.</summary>
     const float Overhang = 24;
 
-    public ListView(string name, RecyclingList list) : base(name)
+    public ListView(string name, RecyclingList list)
+        : base(name)
     {
-        var content = new SceneObject("Content") { Transform = { AnchorMin = new(0, 1), AnchorMax = new(1, 1), Pivot = new(0.5f, 1) } };
+        var content = new SceneObject("Content")
+        {
+            Transform =
+            {
+                AnchorMin = new(0, 1),
+                AnchorMax = new(1, 1),
+                Pivot = new(0.5f, 1),
+            },
+        };
         list.View = Scroll = new ScrollView { Content = content.Transform, Horizontal = false };
         list.Settings.Spacing = Theme.Space.BetweenTargets;
         Component = new ListState { List = list, Loading = LoadingRows.Make() };

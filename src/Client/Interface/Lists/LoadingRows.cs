@@ -3,8 +3,10 @@ namespace Quorzel.Interface;
 /// <summary>Pale rows in place of those that are on their way, with a glint that crosses them. They come only when it takes long.</summary>
 sealed class LoadingRows : Component
 {
-    const double Patience = 0.15, Crossing = 1.2;
-    const float Picture = 104, Fading = 0.78f;
+    const double Patience = 0.15,
+        Crossing = 1.2;
+    const float Picture = 104,
+        Fading = 0.78f;
 
     public required SceneObject Rows { get; init; }
     public required Graphic[] Glinting { get; init; }
@@ -14,13 +16,23 @@ sealed class LoadingRows : Component
         var rows = new SceneObject("Rows")
         {
             ActiveSelf = false,
-            Components = { new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true } },
+            Components =
+            {
+                new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
+            },
         };
         rows.Transform.Fill();
         var bars = new List<Graphic>();
         for (var i = 0; i < count; i++)
             rows.Children.Add(Row(MathF.Pow(Fading, i), bars));
-        var loading = new SceneObject("Loading") { Components = { new LoadingRows { Rows = rows, Glinting = [.. bars] } }, Children = { rows } };
+        var loading = new SceneObject("Loading")
+        {
+            Components =
+            {
+                new LoadingRows { Rows = rows, Glinting = [.. bars] },
+            },
+            Children = { rows },
+        };
         loading.Transform.Fill();
         return loading;
     }
@@ -50,29 +62,70 @@ sealed class LoadingRows : Component
 
     static SceneObject Row(float alpha, List<Graphic> bars)
     {
-        var lines = new SceneObject("Lines") { Components = { new VerticalGroup { Spacing = 20, Alignment = Alignment.MiddleLeft }, new ReadingOrder(), new LayoutElement { FlexibleWidth = 1 } } };
+        var lines = new SceneObject("Lines")
+        {
+            Components =
+            {
+                new VerticalGroup { Spacing = 20, Alignment = Alignment.MiddleLeft },
+                new ReadingOrder(),
+                new LayoutElement { FlexibleWidth = 1 },
+            },
+        };
         foreach (var (width, height) in new[] { (340f, 30f), (560f, 24f) })
         {
-            var bar = new RoundedImage { Color = Theme.Reef, Radius = Corners.Pill, TakesRays = false };
+            var bar = new RoundedImage
+            {
+                Color = Theme.Reef,
+                Radius = Corners.Pill,
+                TakesRays = false,
+            };
             bar.Material.SetColor(Material.ShineColor, Theme.Line);
             bars.Add(bar);
-            lines.Children.Add(new SceneObject("Line") { Components = { bar, new LayoutElement { PreferredWidth = width, PreferredHeight = height } } });
+            lines.Children.Add(
+                new SceneObject("Line")
+                {
+                    Components =
+                    {
+                        bar,
+                        new LayoutElement { PreferredWidth = width, PreferredHeight = height },
+                    },
+                }
+            );
         }
         return new SceneObject("Row")
         {
             Components =
             {
-                new RoundedImage { Color = Theme.Dusk, Radius = Theme.Radius.Button, TakesRays = false },
+                new RoundedImage
+                {
+                    Color = Theme.Dusk,
+                    Radius = Theme.Radius.Button,
+                    TakesRays = false,
+                },
                 new TransparencyGroup { Alpha = alpha },
                 new LayoutElement { MinHeight = ListRow.TwoLines },
-                new HorizontalGroup { Padding = new(Theme.Space.BetweenBlocks, 0), Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleLeft },
+                new HorizontalGroup
+                {
+                    Padding = new(Theme.Space.BetweenBlocks, 0),
+                    Spacing = Theme.Space.BetweenBlocks,
+                    Alignment = Alignment.MiddleLeft,
+                },
                 new ReadingOrder(),
             },
             Children =
             {
                 new SceneObject("Picture")
                 {
-                    Components = { new RoundedImage { Color = Theme.Reef, Radius = Corners.Pill, TakesRays = false }, new LayoutElement { PreferredWidth = Picture, PreferredHeight = Picture } },
+                    Components =
+                    {
+                        new RoundedImage
+                        {
+                            Color = Theme.Reef,
+                            Radius = Corners.Pill,
+                            TakesRays = false,
+                        },
+                        new LayoutElement { PreferredWidth = Picture, PreferredHeight = Picture },
+                    },
                 },
                 lines,
             },

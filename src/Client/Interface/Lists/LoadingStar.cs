@@ -3,9 +3,11 @@ namespace Quorzel.Interface;
 /// <summary>Turns while something is on its way.</summary>
 sealed class LoadingStar : KitObject
 {
-    const float Size = 72, LoadingShare = 0.3f;
+    const float Size = 72,
+        LoadingShare = 0.3f;
 
-    public LoadingStar(string name = "Loading") : base(name)
+    public LoadingStar(string name = "Loading")
+        : base(name)
     {
         Transform.Size = new(Size);
         Components.Add(Line);

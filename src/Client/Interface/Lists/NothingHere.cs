@@ -3,25 +3,46 @@ namespace Quorzel.Interface;
 /// <summary>Stands where there will be something once: `new NothingHere("friends", "friends.none") { Hint = "friends.none_hint" }`.</summary>
 sealed class NothingHere : KitObject
 {
-    const float StarSize = 190, IconSize = 80, Width = 720;
+    const float StarSize = 190,
+        IconSize = 80,
+        Width = 720;
 
-    public NothingHere(string icon, string term) : base("NothingHere")
+    public NothingHere(string icon, string term)
+        : base("NothingHere")
     {
         Transform.Size = new(Width, 0);
         Components.Add(new VerticalGroup { Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleCenter });
         Components.Add(new ContentFitter { Height = Fit.Preferred });
-        Children.Add(new SceneObject("Star")
-        {
-            Transform = { Size = new(StarSize) },
-            Components = { new Image { Sprite = Resources.Load<Sprite>("Marks/popup-star"), TakesRays = false }, new LayoutElement { PreferredWidth = StarSize, PreferredHeight = StarSize } },
-            Children = { new Icon(icon, Theme.BrassLight, IconSize) },
-        });
+        Children.Add(
+            new SceneObject("Star")
+            {
+                Transform = { Size = new(StarSize) },
+                Components =
+                {
+                    new Image { Sprite = Resources.Load<Sprite>("Marks/popup-star"), TakesRays = false },
+                    new LayoutElement { PreferredWidth = StarSize, PreferredHeight = StarSize },
+                },
+                Children = { new Icon(icon, Theme.BrassLight, IconSize) },
+            }
+        );
         Children.Add(Line("Title", term, Theme.Title1, Theme.Ivory));
     }
 
     /// <summary>The term of a second text, on what can be done about it.</summary>
-    public string Hint { set => Children.Add(Line("Hint", value, Theme.Body2, Theme.Mist)); }
+    public string Hint
+    {
+        set => Children.Add(Line("Hint", value, Theme.Body2, Theme.Mist));
+    }
 
     static SceneObject Line(string name, string term, TypeStyle type, SkiaSharp.SKColor color) =>
-        new(name) { Components = { type.Label(color), new LocalizedText { Term = term }, new Upright(), new LayoutElement { PreferredWidth = Width } } };
+        new(name)
+        {
+            Components =
+            {
+                type.Label(color),
+                new LocalizedText { Term = term },
+                new Upright(),
+                new LayoutElement { PreferredWidth = Width },
+            },
+        };
 }

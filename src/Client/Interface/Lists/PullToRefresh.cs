@@ -3,8 +3,12 @@ namespace Quorzel.Interface;
 /// <summary>Pulled down far enough and let go, the view beside it asks for news, and tells of it until they are there.</summary>
 sealed class PullToRefresh : Component
 {
-    const float Way = 160, Height = 144, LoadingShare = 0.3f, AtRest = 1;
-    const double Shortest = 0.4, Longest = 5;
+    const float Way = 160,
+        Height = 144,
+        LoadingShare = 0.3f,
+        AtRest = 1;
+    const double Shortest = 0.4,
+        Longest = 5;
 
     public required SceneObject Note { get; init; }
     public required StarLine Star { get; init; }
@@ -14,7 +18,8 @@ sealed class PullToRefresh : Component
     ScrollView view = null!;
     float pulled;
     double began;
-    bool isHeld, isOver;
+    bool isHeld,
+        isOver;
 
     public UiEvent Pulled { get; set; } = new();
 
@@ -27,8 +32,18 @@ sealed class PullToRefresh : Component
         var note = new SceneObject("PullToRefresh")
         {
             ActiveSelf = false,
-            Transform = { AnchorMin = new(0, 1), AnchorMax = new(1, 1), Pivot = new(0.5f, 1), SizeDelta = new(0, Height) },
-            Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleCenter }, new ReadingOrder() },
+            Transform =
+            {
+                AnchorMin = new(0, 1),
+                AnchorMax = new(1, 1),
+                Pivot = new(0.5f, 1),
+                SizeDelta = new(0, Height),
+            },
+            Components =
+            {
+                new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleCenter },
+                new ReadingOrder(),
+            },
             Children =
             {
                 star,
@@ -36,7 +51,15 @@ sealed class PullToRefresh : Component
             },
         };
         list.Children.Add(note);
-        return list.Object.Add(new PullToRefresh { Note = note, Star = star.Line, Turning = star.Turning, Text = text });
+        return list.Object.Add(
+            new PullToRefresh
+            {
+                Note = note,
+                Star = star.Line,
+                Turning = star.Turning,
+                Text = text,
+            }
+        );
     }
 
     /// <summary>What was asked for is there, or won't come.</summary>

@@ -5,7 +5,8 @@ sealed class SectionHeader : KitObject
 {
     public const float Height = 100;
 
-    public SectionHeader(string name) : base(name)
+    public SectionHeader(string name)
+        : base(name)
     {
         Transform.Size = new(0, Height);
         Components.Add(new LayoutElement { MinHeight = Height, PreferredHeight = Height });
@@ -24,5 +25,8 @@ sealed class SectionHeader : KitObject
     /// <summary>How many there are, or nothing.</summary>
     public Label Count { get; } = Theme.Body2.Label(Theme.Mist);
 
-    public string Term { set => Title.Object.Components.Add(new LocalizedText { Term = value }); }
+    public string Term
+    {
+        set => Title.Object.Components.Add(new LocalizedText { Term = value });
+    }
 }

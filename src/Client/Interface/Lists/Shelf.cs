@@ -5,9 +5,18 @@ namespace Quorzel.Interface;
 /// <summary>A few things side by side, which scroll if they don't fit: `new Shelf("HereNow", 200) { Items = { player, another } }`.</summary>
 sealed class Shelf : KitObject
 {
-    public Shelf(string name, float height) : base(name)
+    public Shelf(string name, float height)
+        : base(name)
     {
-        Row = new SceneObject("Row") { Components = { Group, new ContentFitter { Width = Fit.Preferred }, new ShelfStart() } };
+        Row = new SceneObject("Row")
+        {
+            Components =
+            {
+                Group,
+                new ContentFitter { Width = Fit.Preferred },
+                new ShelfStart(),
+            },
+        };
         Components.Add(new Image { Color = SKColors.Transparent });
         // The things go on to the edge of the screen.
         Components.Add(new RectangleMask { Padding = new(-Theme.Space.ScreenMargin, 0) });

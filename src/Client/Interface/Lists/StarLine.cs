@@ -8,16 +8,28 @@ sealed class StarLine : Graphic
 {
     const float Width = 6;
 
-    [Copied] float share;
+    [Copied]
+    float share;
 
     /// <summary>From 0 to 1.</summary>
-    public float Share { get => share; set => Set(ref share, Math.Clamp(value, 0, 1)); }
+    public float Share
+    {
+        get => share;
+        set => Set(ref share, Math.Clamp(value, 0, 1));
+    }
 
     protected override bool HasSoftEdges => true;
 
     protected override void Paint(SKCanvas canvas, in PaintContext context)
     {
-        using var pen = new SKPaint { IsAntialias = true, IsStroke = true, StrokeWidth = Width, StrokeJoin = SKStrokeJoin.Round, StrokeCap = SKStrokeCap.Round };
+        using var pen = new SKPaint
+        {
+            IsAntialias = true,
+            IsStroke = true,
+            StrokeWidth = Width,
+            StrokeJoin = SKStrokeJoin.Round,
+            StrokeCap = SKStrokeCap.Round,
+        };
         Draw(canvas, context, pen, Theme.Line, 1);
         Draw(canvas, context, pen, Theme.Brass, share);
     }
@@ -41,5 +53,6 @@ sealed class StarLine : Graphic
     static SKPoint Corner(int index, Vector2 size) =>
         EightStar.Corner(index, new(size.X / 2, size.Y / 2), (MathF.Min(size.X, size.Y) - Width) / 2);
 
-    static SKPoint Between(SKPoint from, SKPoint to, float share) => new(from.X + (to.X - from.X) * share, from.Y + (to.Y - from.Y) * share);
+    static SKPoint Between(SKPoint from, SKPoint to, float share) =>
+        new(from.X + (to.X - from.X) * share, from.Y + (to.Y - from.Y) * share);
 }

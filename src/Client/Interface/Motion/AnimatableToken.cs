@@ -11,7 +11,14 @@ public sealed class AnimatableToken : Component
     /// <param name="scatterPosition">How far it jumps out.</param>
     /// <param name="finalPosition">In the world.</param>
     /// <param name="jumpYPosition">How high it bounces there, in the world.</param>
-    public Sequence CreateTokenEarnAnim(Vector2 scatterPosition, Vector3 finalPosition, float jumpYPosition, float scatterAnimDuration, float moveAnimDuration, float midDelay)
+    public Sequence CreateTokenEarnAnim(
+        Vector2 scatterPosition,
+        Vector3 finalPosition,
+        float jumpYPosition,
+        float scatterAnimDuration,
+        float moveAnimDuration,
+        float midDelay
+    )
     {
         var flight = Tweens.Sequence();
         flight.Append(Transform.AnchoredMoveTo(Transform.AnchoredPosition + scatterPosition, scatterAnimDuration).Ease(Ease.OutBack));

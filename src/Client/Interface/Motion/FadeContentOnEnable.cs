@@ -3,7 +3,10 @@ namespace Quorzel;
 /// <summary>Fades something in, or out, whenever it is shown.</summary>
 public sealed class FadeContentOnEnable : Component
 {
-    public float endValue = 1, duration = 0.2f, delay;
+    public float endValue = 1,
+        duration = 0.2f,
+        delay;
+
     /// <summary>Faded besides what is on the same object: a group there, or else a picture.</summary>
     public TransparencyGroup? canvasGroup;
 

@@ -5,9 +5,11 @@ namespace Quorzel;
 /// <summary>A badge that says "new": it unfolds once, and then goes on moving.</summary>
 public sealed class NewTagAnimatedBadge : Component
 {
-    const string Reveal = "NewReveal", Loop = "NewLoop";
+    const string Reveal = "NewReveal",
+        Loop = "NewLoop";
 
     public SkottiePlayerV2? tagAnimation;
+
     /// <summary>Begins only when it is told to.</summary>
     public bool externallyControlled;
 
@@ -15,7 +17,17 @@ public sealed class NewTagAnimatedBadge : Component
     public static SceneObject Build(string name, float size)
     {
         var star = new SkottiePlayerV2 { lottieFile = Resources.Load<TextFile>("Animations/New") };
-        return new(name) { Transform = { Size = new(size) }, Components = { new Image { TakesRays = false }, star, new NewTagAnimatedBadge { tagAnimation = star }, new LayoutElement { IgnoresLayout = true } } };
+        return new(name)
+        {
+            Transform = { Size = new(size) },
+            Components =
+            {
+                new Image { TakesRays = false },
+                star,
+                new NewTagAnimatedBadge { tagAnimation = star },
+                new LayoutElement { IgnoresLayout = true },
+            },
+        };
     }
 
     /// <param name="skipReveal">Whether it is unfolded from the start.</param>

@@ -5,12 +5,18 @@ namespace Quorzel;
 /// <summary>Shakes its object about the place where it stands.</summary>
 public sealed class ShakeAnimation : Component
 {
-    public enum Directions { Sphere, Horizontal }
+    public enum Directions
+    {
+        Sphere,
+        Horizontal,
+    }
 
     static readonly PerRun<Random> random = new(Randomness.Generator);
 
     public Directions directions;
-    public float duration = 1, radiusPoints = 1, startDelay;
+    public float duration = 1,
+        radiusPoints = 1,
+        startDelay;
 
     /// <summary>Within its parent, which may move meanwhile.</summary>
     Vector3? rest;

@@ -11,12 +11,23 @@ sealed class OrderedRows : KitObject
 {
     const float RowHeight = 112;
 
-    public OrderedRows(string name) : base(name)
+    public OrderedRows(string name)
+        : base(name)
     {
         var place = new SceneObject("Place")
         {
             ActiveSelf = false,
-            Components = { new RoundedImage { IsHollow = true, Radius = Theme.Radius.Button, OutlineColor = Theme.Brass, OutlineWidth = 3, TakesRays = false } },
+            Components =
+            {
+                new RoundedImage
+                {
+                    IsHollow = true,
+                    Radius = Theme.Radius.Button,
+                    OutlineColor = Theme.Brass,
+                    OutlineWidth = 3,
+                    TakesRays = false,
+                },
+            },
         };
         AtTop(place);
         Component = new() { spacing = Theme.Space.BetweenTargets, placementIndicator = place.Transform };
@@ -39,21 +50,51 @@ sealed class OrderedRows : KitObject
     static SceneObject Row(string identifier, string term)
     {
         var label = Theme.Body1.Label(Theme.Ivory);
-        var shadow = new RoundedImage { Color = SKColors.Transparent, Radius = Theme.Radius.Button, Shadow = Theme.Lifted, TakesRays = false };
+        var shadow = new RoundedImage
+        {
+            Color = SKColors.Transparent,
+            Radius = Theme.Radius.Button,
+            Shadow = Theme.Lifted,
+            TakesRays = false,
+        };
         var group = new TransparencyGroup();
         var face = Theme.Row.Image(Theme.Radius.Button);
         var row = new SceneObject(identifier)
         {
-            Components = { group, new ReorderableListItem { identifier = identifier, canvasGroup = group, shadow = shadow, Target = face } },
+            Components =
+            {
+                group,
+                new ReorderableListItem
+                {
+                    identifier = identifier,
+                    canvasGroup = group,
+                    shadow = shadow,
+                    Target = face,
+                },
+            },
             Children =
             {
                 new SceneObject("Shadow") { Components = { shadow } },
                 new SceneObject("Face")
                 {
-                    Components = { face, new HorizontalGroup { Padding = new(Theme.Space.Inside, 0), Alignment = Alignment.MiddleLeft }, new ReadingOrder() },
+                    Components =
+                    {
+                        face,
+                        new HorizontalGroup { Padding = new(Theme.Space.Inside, 0), Alignment = Alignment.MiddleLeft },
+                        new ReadingOrder(),
+                    },
                     Children =
                     {
-                        new SceneObject("Label") { Components = { label, new LocalizedText { Term = term }, new LayoutElement { FlexibleWidth = 1 }, new Upright { AtStart = true } } },
+                        new SceneObject("Label")
+                        {
+                            Components =
+                            {
+                                label,
+                                new LocalizedText { Term = term },
+                                new LayoutElement { FlexibleWidth = 1 },
+                                new Upright { AtStart = true },
+                            },
+                        },
                         new Icon("menu", Theme.Mist),
                     },
                 },

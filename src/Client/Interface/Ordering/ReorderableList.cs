@@ -3,10 +3,12 @@ namespace Quorzel.Shared.UI.Generic;
 /// <summary>A column whose items the player puts in order. They follow its first child, which marks the free place.</summary>
 public sealed class ReorderableList : Component, ILayoutElement
 {
-    const double SlideTime = 0.2, FadeTime = 0.1;
+    const double SlideTime = 0.2,
+        FadeTime = 0.1;
     const float OthersAlpha = 0.5f;
 
     public float spacing;
+
     /// <summary>Lies where the dragged item will go.</summary>
     public Transform? placementIndicator;
 
@@ -14,21 +16,29 @@ public sealed class ReorderableList : Component, ILayoutElement
     public Signal onOrderingChange { get; } = new();
 
     public LayoutSize SizeAlong(Axis axis) =>
-        axis == Axis.Horizontal ? LayoutSize.None : LayoutSize.Fixed(MathF.Max(0, Items.Sum(item => item.mainRect!.Size.Y + spacing) - spacing));
+        axis == Axis.Horizontal
+            ? LayoutSize.None
+            : LayoutSize.Fixed(MathF.Max(0, Items.Sum(item => item.mainRect!.Size.Y + spacing) - spacing));
 
-    public void ArrangeListItems() => Arrange(static (item, y) =>
-    {
-        if (!item.isDragging)
-            item.mainRect!.AnchoredPosition = new(0, y);
-    });
+    public void ArrangeListItems() =>
+        Arrange(
+            static (item, y) =>
+            {
+                if (!item.isDragging)
+                    item.mainRect!.AnchoredPosition = new(0, y);
+            }
+        );
 
-    public void ArrangeListItemsAnimated() => Arrange((item, y) =>
-    {
-        if (item.isDragging)
-            placementIndicator!.AnchoredPosition = new(0, y);
-        else
-            item.mainRect!.AnchoredMoveTo(new(0, y), SlideTime).Ease(Ease.OutBack);
-    });
+    public void ArrangeListItemsAnimated() =>
+        Arrange(
+            (item, y) =>
+            {
+                if (item.isDragging)
+                    placementIndicator!.AnchoredPosition = new(0, y);
+                else
+                    item.mainRect!.AnchoredMoveTo(new(0, y), SlideTime).Ease(Ease.OutBack);
+            }
+        );
 
     internal void ListItemBeganDragging(ReorderableListItem dragged)
     {

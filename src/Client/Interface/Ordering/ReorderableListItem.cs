@@ -6,21 +6,28 @@ namespace Quorzel.Shared.UI.Generic;
 /// <summary>An item of a <see cref="ReorderableList"/>: it follows the pointer, and changes places with whom it passes. The arrow keys move it, too.</summary>
 public sealed class ReorderableListItem : Control, IDragHandler, IKeyHandler
 {
-    const double TimeToActivate = 0, LiftTime = 0.4;
-    const float Lifted = 1.04f, LiftedShadow = 0.96f, FollowTime = 0.05f;
+    const double TimeToActivate = 0,
+        LiftTime = 0.4;
+    const float Lifted = 1.04f,
+        LiftedShadow = 0.96f,
+        FollowTime = 0.05f;
 
     /// <summary>For the owner of the list.</summary>
     public string identifier = "";
+
     /// <summary>What moves: a child of the list.</summary>
     public Transform? mainRect;
     public TransparencyGroup? canvasGroup;
+
     /// <summary>Seen below the item while it is dragged.</summary>
     public RoundedImage? shadow;
 
     ReorderableList? parentList;
     bool pointerDown;
     double timeClicked;
-    Vector2 initialPosition, positionOffset, velocity;
+    Vector2 initialPosition,
+        positionOffset,
+        velocity;
 
     [ReturnsAlive]
     public ReorderableList ParentList => parentList.OrNull() ?? (parentList = Object.GetInParents<ReorderableList>()!);
@@ -57,7 +64,12 @@ public sealed class ReorderableListItem : Control, IDragHandler, IKeyHandler
 
     public void OnKey(Key key, KeyModifiers modifiers)
     {
-        var step = key switch { Key.Up => -1, Key.Down => 1, _ => 0 };
+        var step = key switch
+        {
+            Key.Up => -1,
+            Key.Down => 1,
+            _ => 0,
+        };
         if (step == 0 || isDragging || !Swap(step))
             return;
         ParentList.ArrangeListItemsAnimated();
@@ -70,7 +82,13 @@ public sealed class ReorderableListItem : Control, IDragHandler, IKeyHandler
             BeginDragging();
         if (!isDragging)
             return;
-        mainRect!.AnchoredPosition = Motion.Smooth(mainRect.AnchoredPosition, PointerInList - positionOffset, ref velocity, FollowTime, Time.Delta);
+        mainRect!.AnchoredPosition = Motion.Smooth(
+            mainRect.AnchoredPosition,
+            PointerInList - positionOffset,
+            ref velocity,
+            FollowTime,
+            Time.Delta
+        );
         var way = mainRect.AnchoredPosition.Y - initialPosition.Y;
         var slot = ParentList.spacing + mainRect.Size.Y;
         var step = way > 0 ? -1 : 1;

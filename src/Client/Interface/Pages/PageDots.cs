@@ -5,10 +5,19 @@ sealed class PageDots : KitObject
 {
     const float Height = 18;
 
-    public PageDots(PagedScrollView strip) : base("Dots")
+    public PageDots(PagedScrollView strip)
+        : base("Dots")
     {
         Component = new PageMarks { Strip = strip };
-        Components.Add(new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = Theme.Space.BetweenTargets, ControlsWidth = false, ControlsHeight = false });
+        Components.Add(
+            new HorizontalGroup
+            {
+                Alignment = Alignment.MiddleCenter,
+                Spacing = Theme.Space.BetweenTargets,
+                ControlsWidth = false,
+                ControlsHeight = false,
+            }
+        );
         Components.Add(new LayoutElement { PreferredHeight = Height });
         Components.Add(Component);
     }
@@ -20,7 +29,8 @@ sealed class PageDots : KitObject
 /// <summary>Marks the page to which the strip has turned. A single page needs no mark.</summary>
 sealed class PageMarks : Component
 {
-    const float Size = 18, Idle = 0.78f;
+    const float Size = 18,
+        Idle = 0.78f;
 
     public required PagedScrollView Strip { get; init; }
 
@@ -30,7 +40,16 @@ sealed class PageMarks : Component
         // In the direction of the pages, whichever of both was turned round.
         Object.Get<HorizontalGroup>()!.IsReversed = Strip.Transform.LossyScale.X < 0 != Transform.LossyScale.X < 0;
         while (Object.ChildCount < count)
-            Object.Children.Add(new SceneObject("Dot") { Transform = { Size = new(Size) }, Components = { new RoundedImage { Radius = Corners.Pill, TakesRays = false } } });
+            Object.Children.Add(
+                new SceneObject("Dot")
+                {
+                    Transform = { Size = new(Size) },
+                    Components =
+                    {
+                        new RoundedImage { Radius = Corners.Pill, TakesRays = false },
+                    },
+                }
+            );
         for (var i = 0; i < Object.ChildCount; i++)
         {
             var (dot, isOpen) = (Object.Children[i], i == Strip.Page);

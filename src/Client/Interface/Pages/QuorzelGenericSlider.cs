@@ -5,25 +5,33 @@ namespace Quorzel;
 /// <summary>Pages side by side. A drag turns one of them, however far it went, and the content always comes to rest on a page.</summary>
 public sealed class QuorzelGenericSlider : Component
 {
-    const float SnapTime = 0.1f, MarkTime = 0.15f, OpenMarkSize = 1.55f, LeastDrag = 0.04f;
+    const float SnapTime = 0.1f,
+        MarkTime = 0.15f,
+        OpenMarkSize = 1.55f,
+        LeastDrag = 0.04f;
 
     public ScrollView? scroll;
     public Transform? content;
-    public Sprite? filledRadioButton, emptyRadioButton;
+    public Sprite? filledRadioButton,
+        emptyRadioButton;
     public int deafultPage;
     public float pageWidth = 1080;
     public float spacingBetweenPages;
     public List<QuorzelSliderPage> pages = [];
+
     /// <summary>A mark for each page.</summary>
     public List<Button> buttons = [];
     public Button? pagePaginationButton;
     public Transform? buttonsHolder;
+
     /// <summary>Without it, the page follows wherever the content is let go.</summary>
     public bool pageSnapping = true;
 
     int currentPage;
-    bool stopTransitions, isFocusDue;
-    float mousePosDownX, mousePosUpX;
+    bool stopTransitions,
+        isFocusDue;
+    float mousePosDownX,
+        mousePosUpX;
     Action<int>? onPageChangeCallback;
     Tween? snapping;
 
@@ -105,7 +113,13 @@ public sealed class QuorzelGenericSlider : Component
     protected override void WhenCreated()
     {
         if (pages.Count == 0 || pages.Count != content!.Object.ChildCount)
-            pages = [.. content!.Object.Children.Where(static child => child.ActiveSelf).Select(static child => child.Get<QuorzelSliderPage>()).OfType<QuorzelSliderPage>()];
+            pages =
+            [
+                .. content!
+                    .Object.Children.Where(static child => child.ActiveSelf)
+                    .Select(static child => child.Get<QuorzelSliderPage>())
+                    .OfType<QuorzelSliderPage>(),
+            ];
         foreach (var page in pages)
             page.parentSlider = this;
         // What is no page can't be turned.
@@ -135,13 +149,17 @@ public sealed class QuorzelGenericSlider : Component
     {
         snapping?.Kill();
         // Past an end, the view would glide back as well.
-        snapping = content!.AnchoredMoveXTo(-(pageWidth + spacingBetweenPages) * currentPage, SnapTime).Ease(Ease.Linear).OnStep(scroll!.StopMovement).OnComplete(() =>
-        {
-            stopTransitions = false;
-            if (isFocusDue)
-                pages[currentPage].OnPageFocus();
-            isFocusDue = false;
-        });
+        snapping = content!
+            .AnchoredMoveXTo(-(pageWidth + spacingBetweenPages) * currentPage, SnapTime)
+            .Ease(Ease.Linear)
+            .OnStep(scroll!.StopMovement)
+            .OnComplete(() =>
+            {
+                stopTransitions = false;
+                if (isFocusDue)
+                    pages[currentPage].OnPageFocus();
+                isFocusDue = false;
+            });
     }
 
     void Mark(int page, Sprite? sprite, float size)
@@ -158,6 +176,7 @@ public sealed class QuorzelGenericSlider : Component
 public class QuorzelSliderPage : Component
 {
     public QuorzelGenericSlider? parentSlider;
+
     /// <summary>The slider comes to rest on it after a drag.</summary>
     public bool snap = true;
 

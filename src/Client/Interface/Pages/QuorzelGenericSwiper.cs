@@ -3,11 +3,16 @@ namespace Quorzel;
 /// <summary>Items side by side, of which the one in the middle is chosen: by dragging, or by code.</summary>
 public class QuorzelGenericSwiper : Component
 {
-    const float SlowEnough = 400, IdleAlpha = 0.5f, IdleSize = 0.75f, FadeTime = 0.2f, ScaleTime = 0.35f;
+    const float SlowEnough = 400,
+        IdleAlpha = 0.5f,
+        IdleSize = 0.75f,
+        FadeTime = 0.2f,
+        ScaleTime = 0.35f;
 
     public ScrollBar? horizontalScrollbar;
     public ScrollView? scrollRect;
     public SceneObject[]? Content;
+
     /// <summary>Items show whether they are chosen.</summary>
     public bool animate;
     public int selectedSort = 2;
@@ -16,7 +21,8 @@ public class QuorzelGenericSwiper : Component
     readonly List<Action> onInitializedContent = [];
     readonly List<float> contentWidth = [];
     int currentSelected;
-    float distance, animationTimer;
+    float distance,
+        animationTimer;
     bool isForceMode;
 
     public int CurrentIndex => currentSelected;

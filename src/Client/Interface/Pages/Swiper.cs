@@ -6,23 +6,39 @@ namespace Quorzel.Interface;
 sealed class Swiper : KitObject
 {
     readonly SceneObject content;
-    readonly float itemWidth, height;
+    readonly float itemWidth,
+        height;
 
-    public Swiper(string name, float itemWidth, float height, params SceneObject[] items) : base(name)
+    public Swiper(string name, float itemWidth, float height, params SceneObject[] items)
+        : base(name)
     {
         (this.itemWidth, this.height) = (itemWidth, height);
         var row = new HorizontalGroup();
         content = new SceneObject("Items")
         {
-            Transform = { AnchorMin = new(0, 0), AnchorMax = new(0, 1), Pivot = new(0, 0.5f) },
-            Components = { row, new ContentFitter { Width = Fit.Preferred } },
+            Transform =
+            {
+                AnchorMin = new(0, 0),
+                AnchorMax = new(0, 1),
+                Pivot = new(0, 0.5f),
+            },
+            Components =
+            {
+                row,
+                new ContentFitter { Width = Fit.Preferred },
+            },
         };
         Add(items);
         // Nothing of it is seen: it only says how far the row has moved.
         var bar = new ScrollBar { Interactable = false };
         Component = new QuorzelGenericSwiper
         {
-            scrollRect = new ScrollView { Content = content.Transform, Vertical = false, HorizontalBar = bar },
+            scrollRect = new ScrollView
+            {
+                Content = content.Transform,
+                Vertical = false,
+                HorizontalBar = bar,
+            },
             horizontalScrollbar = bar,
             Content = items,
             animate = true,

@@ -3,7 +3,8 @@ namespace Quorzel.Interface;
 /// <summary>Has the row or column on its object begin at the side from which the language is read, whether or not the screen is turned round.</summary>
 sealed class ReadingOrder : Component
 {
-    [Copied] bool isTurned;
+    [Copied]
+    bool isTurned;
 
     /// <summary>Whether reading begins at the right of the rectangle's own space.</summary>
     public static bool BeginsAtRight(Transform place) => I18n.IsCurrentLangRTL() != place.LossyScale.X < 0;

@@ -3,9 +3,14 @@ namespace Quorzel;
 /// <summary>Scales what was laid out for one size with the size that its object has.</summary>
 public sealed class AspectRatioScaler : Component
 {
-    public enum Orientation { Horizontal, Vertical }
+    public enum Orientation
+    {
+        Horizontal,
+        Vertical,
+    }
 
     public Orientation controllingOrientation;
+
     /// <summary>0 or less scales nothing.</summary>
     public float referenceSize = 100;
 

@@ -10,12 +10,22 @@ sealed class ScrollingPart : KitObject
 {
     readonly SceneObject content = new("Content")
     {
-        Transform = { AnchorMin = new(0, 1), AnchorMax = new(1, 1), Pivot = new(0.5f, 1) },
-        Components = { new VerticalGroup { Spacing = Theme.Space.Inside, ExpandsWidth = true }, new ContentFitter { Height = Fit.Preferred } },
+        Transform =
+        {
+            AnchorMin = new(0, 1),
+            AnchorMax = new(1, 1),
+            Pivot = new(0.5f, 1),
+        },
+        Components =
+        {
+            new VerticalGroup { Spacing = Theme.Space.Inside, ExpandsWidth = true },
+            new ContentFitter { Height = Fit.Preferred },
+        },
     };
 
     /// <param name="beside">What the rest of the popup takes of the screen's height, with the air above and below.</param>
-    public ScrollingPart(string name, float beside) : base(name)
+    public ScrollingPart(string name, float beside)
+        : base(name)
     {
         Components.Add(new Image { Color = SKColors.Transparent });
         Components.Add(new RectangleMask());
@@ -32,7 +42,11 @@ sealed class ScrollingPart : KitObject
 
         public required float Beside { get; init; }
 
-        public LayoutSize SizeAlong(Axis axis) => axis == Axis.Horizontal ? LayoutSize.None
-            : LayoutSize.Fixed(MathF.Min(Layouts.PreferredSize(Content, axis), Object.GetInParents<Canvas>()!.Root.Transform.Size.Y - Beside));
+        public LayoutSize SizeAlong(Axis axis) =>
+            axis == Axis.Horizontal
+                ? LayoutSize.None
+                : LayoutSize.Fixed(
+                    MathF.Min(Layouts.PreferredSize(Content, axis), Object.GetInParents<Canvas>()!.Root.Transform.Size.Y - Beside)
+                );
     }
 }

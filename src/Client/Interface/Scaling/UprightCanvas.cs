@@ -6,10 +6,13 @@ namespace Quorzel.Interface;
 /// </summary>
 static class UprightCanvas
 {
-    public const float Width = Theme.CanvasWidth, Shortest = 1620, Tallest = Theme.CanvasHeight;
+    public const float Width = Theme.CanvasWidth,
+        Shortest = 1620,
+        Tallest = Theme.CanvasHeight;
 
     /// <summary>Width to height.</summary>
-    public const float Broadest = Width / Shortest, Narrowest = Width / Tallest;
+    public const float Broadest = Width / Shortest,
+        Narrowest = Width / Tallest;
 
     static readonly PerRun<bool> keepsTall = new(() => false);
 

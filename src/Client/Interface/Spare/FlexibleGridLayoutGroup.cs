@@ -5,9 +5,14 @@ namespace Quorzel.Shared.UI.Generic;
 /// <summary>Places children of any width in rows, like words on a page.</summary>
 public sealed class FlexibleGridLayoutGroup : LayoutGroup
 {
-    [Copied] Vector2 spacing;
+    [Copied]
+    Vector2 spacing;
 
-    public Vector2 Spacing { get => spacing; set => Set(ref spacing, value); }
+    public Vector2 Spacing
+    {
+        get => spacing;
+        set => Set(ref spacing, value);
+    }
 
     public override void SetLayout(Axis axis)
     {

@@ -8,8 +8,10 @@ public class GenericTabsManager : Component
     const string Line = "Line";
 
     public SceneObject[] tabs = [];
+
     /// <summary>The panels in the order of the tabs, or none at all.</summary>
     public SceneObject?[] content = [];
+
     /// <summary>What keeps its colour, such as a count.</summary>
     public string[] ignoredColorizations = ["Count", "RequestsNotification", "RequestsAmount"];
     public SceneObject? currentActiveTab;

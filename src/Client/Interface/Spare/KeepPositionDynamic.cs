@@ -7,7 +7,10 @@ public sealed class KeepPositionDynamic : Component
 {
     static readonly Vector3 unset = new(-100);
 
-    public Vector3 posDefault, posTall, posTab;
+    public Vector3 posDefault,
+        posTall,
+        posTab;
+
     /// <summary>Like the usual one unless set.</summary>
     public Vector3 pos18_9 = unset;
 

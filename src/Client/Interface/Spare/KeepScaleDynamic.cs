@@ -5,7 +5,10 @@ public sealed class KeepScaleDynamic : Component
 {
     const float Unset = -1;
 
-    public float scaleDefault, scaleTall, scaleTab;
+    public float scaleDefault,
+        scaleTall,
+        scaleTab;
+
     /// <summary>Like the usual one unless set.</summary>
     public float scale18_9 = Unset;
 

@@ -5,7 +5,8 @@ namespace Quorzel;
 /// <summary>A button whose face darkens while pressed, and whose parts go down with it.</summary>
 public sealed class NewQuorzelButton : Component, IPressHandler
 {
-    static readonly SKColor lit = SKColors.White, dark = new(0xFFB4B4B4);
+    static readonly SKColor lit = SKColors.White,
+        dark = new(0xFFB4B4B4);
 
     /// <summary>What moves while the button is pressed, and how far.</summary>
     public Transform[] childrenPositions = [];

@@ -11,9 +11,17 @@ public sealed class OurScrolling : ScrollView
         StepsEarly = true;
     }
 
-    public float multipliedByPointerDelta { get => DragFactor; set => DragFactor = value; }
+    public float multipliedByPointerDelta
+    {
+        get => DragFactor;
+        set => DragFactor = value;
+    }
 
-    public int multipliedByVelocity { get => (int)VelocityRate; set => VelocityRate = value; }
+    public int multipliedByVelocity
+    {
+        get => (int)VelocityRate;
+        set => VelocityRate = value;
+    }
 
     protected override float EdgeTolerance => 0;
 

@@ -9,7 +9,8 @@ public sealed class QuorzelButton : Component, IPressHandler
     List<Graphic> targets = [];
     PointerClickTrigger? trigger;
     Action? buttonCallback;
-    bool fadeClick, isInteractable = true;
+    bool fadeClick,
+        isInteractable = true;
 
     /// <summary>Has no effect before the button is bound.</summary>
     public bool interactable
@@ -44,7 +45,8 @@ public sealed class QuorzelButton : Component, IPressHandler
     }
 
     /// <summary>Finds what pales. Pictures that are invisible stay so.</summary>
-    public void getChildComponents() => targets = Object.GetAllInChildren<Graphic>().FindAll(static item => item is TextLabel || item is Image { Color.Alpha: > 0 });
+    public void getChildComponents() =>
+        targets = Object.GetAllInChildren<Graphic>().FindAll(static item => item is TextLabel || item is Image { Color.Alpha: > 0 });
 
     public void OnPointerDown(PointerEvent pointer)
     {

@@ -6,18 +6,22 @@ public sealed class RTLOnEnable : Component
     public bool reverseTexts = true;
     public bool reverseRichTexts;
     public bool reverseRichTexts_Midline;
+
     /// <summary>In the end aligns every rich label to the upper right.</summary>
     public bool rightToLeftRichTexts;
+
     /// <summary>Leaves the component's own object as it is.</summary>
     public bool ignoreReverse;
     public bool reverseLayout;
     public bool reverseImage;
     public List<VerticalGroup> reversedVerticalLayouts = [];
     public List<HorizontalGroup> reversedHorizontalLayouts = [];
+
     /// <summary>Buttons whose label stays readable.</summary>
     public List<Component> quorzelButtons = [];
 
-    [Copied] bool isReversed;
+    [Copied]
+    bool isReversed;
 
     public void Reverse()
     {

@@ -4,7 +4,10 @@ namespace Quorzel.Shared.UI.Generic;
 public sealed class RectTransformPreferredSize : Component, ILayoutElement
 {
     public Transform? rectTransform;
-    public float minWidth = -1, flexibleWidth = -1, minHeight = -1, flexibleHeight = -1;
+    public float minWidth = -1,
+        flexibleWidth = -1,
+        minHeight = -1,
+        flexibleHeight = -1;
     public int layoutPriority = 1;
 
     public int LayoutPriority => layoutPriority;

@@ -4,11 +4,14 @@ namespace Quorzel;
 public sealed class RunTimeInputFixer : Component
 {
     public TextField? input;
+
     /// <summary>Shows the text while it is typed.</summary>
     public RichLabel? fixInputText;
+
     /// <summary>Shows the text once typing has ended.</summary>
     public RichLabel? TEXT;
     public bool enableRuntime;
+
     /// <summary>Fixes at the end of typing even when it was done all along.</summary>
     public bool enableEnd;
 

@@ -8,10 +8,13 @@ public sealed class SKPlayer : IDisposable
     readonly string json;
     readonly SKSizeI size;
     readonly VectorAnimation live;
-    readonly double start, end;
+    readonly double start,
+        end;
     VectorAnimation? lastFrame;
     double timer;
-    bool isPlaying, loop, resetAfterFinished;
+    bool isPlaying,
+        loop,
+        resetAfterFinished;
 
     internal SKPlayer(string json, VectorState state, SKSizeI size)
     {

@@ -6,8 +6,10 @@ namespace Quorzel;
 public sealed class KeepPositionDynamicWithSafeArea : Component
 {
     public Vector3 posSafeArea;
+
     /// <summary>Counts from where the object is, not from its parent.</summary>
     public bool usedWithKeepPositionDynamic;
+
     /// <summary>Applies to every screen.</summary>
     public bool testOnEditor;
 
@@ -26,8 +28,10 @@ public sealed class KeepPositionDynamicWithSafeArea : Component
 /// <summary>The same for what is tied to the edge of the camera's view.</summary>
 public sealed class KeepPositionFixedWithSafeArea : Component
 {
-    public float x, y;
+    public float x,
+        y;
     public KeepPositionFixed? keepPositionFixed;
+
     /// <summary>Applies to every screen.</summary>
     public bool testCase;
 

@@ -3,7 +3,8 @@ namespace Quorzel;
 public static class SceneObjectHelpers
 {
     /// <summary>The first direct child of exactly that name.</summary>
-    public static SceneObject? GetChildByName(this SceneObject parent, string childName) => parent.Children.FirstOrDefault(child => child.Name == childName);
+    public static SceneObject? GetChildByName(this SceneObject parent, string childName) =>
+        parent.Children.FirstOrDefault(child => child.Name == childName);
 
     public static Transform? GetChildByName(this Transform parent, string childName) => parent.Object.GetChildByName(childName)?.Transform;
 

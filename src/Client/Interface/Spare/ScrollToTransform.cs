@@ -34,8 +34,17 @@ public sealed class ScrollToTransform : Component
     public void ScrollToTarget() => Routines.Start(Scroll(), Tag);
 
     /// <summary>For developers: the heights of all that lies below an object.</summary>
-    public static void LogChildSize(SceneObject parent) => Log.Info(string.Join('\n',
-        parent.Children.Select(child => FormattableString.Invariant($"{child.Name} {child.Transform.Size.Y} {(child.IsActive ? "enabled" : "disabled")}")).Prepend("Content child heights")));
+    public static void LogChildSize(SceneObject parent) =>
+        Log.Info(
+            string.Join(
+                '\n',
+                parent
+                    .Children.Select(child =>
+                        FormattableString.Invariant($"{child.Name} {child.Transform.Size.Y} {(child.IsActive ? "enabled" : "disabled")}")
+                    )
+                    .Prepend("Content child heights")
+            )
+        );
 
     protected override void WhenDestroyed() => Routines.Stop(Tag);
 

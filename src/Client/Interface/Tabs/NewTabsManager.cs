@@ -11,9 +11,11 @@ public sealed partial class NewTabsManager : Component
     public Button[] tabs = [];
     public Label[] tabsText = [];
     public RichLabel[] tabsTextTMP = [];
+
     /// <summary>The panels in the order of the tabs.</summary>
     public SceneObject[] content = [];
     public SceneObject? currentActiveTab;
+
     /// <summary>A title that names the game whose competitions are shown.</summary>
     public LocalizedText? tabText;
     public ToggleTabContoller? toggleTabController;
@@ -70,7 +72,9 @@ public sealed partial class NewTabsManager : Component
     }
 
     public void LoggingJoinACompetitionButton() =>
-        QuorzelHandlers.VarduneLog(new InterfaceEvent(new("my_competition_join_competition_button", InterfaceEvent.ComponentType.competitions_list)));
+        QuorzelHandlers.VarduneLog(
+            new InterfaceEvent(new("my_competition_join_competition_button", InterfaceEvent.ComponentType.competitions_list))
+        );
 
     protected override void WhenCreated()
     {

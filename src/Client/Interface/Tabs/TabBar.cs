@@ -9,12 +9,22 @@ namespace Quorzel.Interface;
 /// </summary>
 sealed class TabBar : KitObject
 {
-    const float Gliding = 0.2f, LineHeight = 6, LineMargin = 24;
+    const float Gliding = 0.2f,
+        LineHeight = 6,
+        LineMargin = 24;
 
-    public TabBar(string name, params Tab[] tabs) : base(name)
+    public TabBar(string name, params Tab[] tabs)
+        : base(name)
     {
         var mark = Underline();
-        var row = new SceneObject("Row") { Components = { new HorizontalGroup { ExpandsWidth = true }, new ReadingOrder() } };
+        var row = new SceneObject("Row")
+        {
+            Components =
+            {
+                new HorizontalGroup { ExpandsWidth = true },
+                new ReadingOrder(),
+            },
+        };
         foreach (var tab in tabs)
         {
             // All alike, however long their titles are.
@@ -40,27 +50,51 @@ sealed class TabBar : KitObject
     public NewTabsManager Component { get; }
 
     /// <summary>The line that all tabs stand on.</summary>
-    public static SceneObject Base() => new("Base") { Components = { new Image { Color = Theme.Line, TakesRays = false }, new LayoutElement { PreferredHeight = Theme.Hairline } } };
+    public static SceneObject Base() =>
+        new("Base")
+        {
+            Components =
+            {
+                new Image { Color = Theme.Line, TakesRays = false },
+                new LayoutElement { PreferredHeight = Theme.Hairline },
+            },
+        };
 
     /// <summary>What marks the open one.</summary>
-    public static SceneObject Underline() => new("Mark")
-    {
-        Components = { new LayoutElement { IgnoresLayout = true } },
-        Children =
+    public static SceneObject Underline() =>
+        new("Mark")
         {
-            new SceneObject("Line")
+            Components = { new LayoutElement { IgnoresLayout = true } },
+            Children =
             {
-                Transform = { AnchorMin = new(0, 0), AnchorMax = new(1, 0), Pivot = new(0.5f, 0), SizeDelta = new(-2 * LineMargin, LineHeight) },
-                Components = { new RoundedImage { Color = Theme.Brass, Radius = Corners.Pill, TakesRays = false } },
+                new SceneObject("Line")
+                {
+                    Transform =
+                    {
+                        AnchorMin = new(0, 0),
+                        AnchorMax = new(1, 0),
+                        Pivot = new(0.5f, 0),
+                        SizeDelta = new(-2 * LineMargin, LineHeight),
+                    },
+                    Components =
+                    {
+                        new RoundedImage
+                        {
+                            Color = Theme.Brass,
+                            Radius = Corners.Pill,
+                            TakesRays = false,
+                        },
+                    },
+                },
             },
-        },
-    };
+        };
 }
 
 /// <summary>One of the tabs of a <see cref="TabBar"/>.</summary>
 sealed class Tab : KitObject
 {
-    public Tab(string name, SceneObject panel) : base(name)
+    public Tab(string name, SceneObject panel)
+        : base(name)
     {
         Panel = panel;
         Title.Wraps = false;
@@ -77,5 +111,8 @@ sealed class Tab : KitObject
 
     public Label Title { get; } = Theme.Title3.Label(Theme.IdleTab);
 
-    public string Term { set => Title.Object.Components.Add(new LocalizedText { Term = value }); }
+    public string Term
+    {
+        set => Title.Object.Components.Add(new LocalizedText { Term = value });
+    }
 }

@@ -9,8 +9,12 @@ public static partial class EventsManager
 
     sealed class Gates
     {
-        public readonly Subject<Action> Action = new(), PullToRefresh = new(), AppFocus = new(), CompetitionsList = new();
-        public bool AreOpen, CompetitionsAreOpen;
+        public readonly Subject<Action> Action = new(),
+            PullToRefresh = new(),
+            AppFocus = new(),
+            CompetitionsList = new();
+        public bool AreOpen,
+            CompetitionsAreOpen;
     }
 
     static readonly PerRun<Gates> gates = new(() => new());

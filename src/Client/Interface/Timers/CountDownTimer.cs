@@ -9,7 +9,8 @@ public sealed class CountDownTimer : Component
     {
         /// <summary>From a day up: how many days, not the date of the end.</summary>
         public bool showNumOfDays;
-        public bool showMinutes = true, showSeconds = true;
+        public bool showMinutes = true,
+            showSeconds = true;
     }
 
     const string Zero = "00:00:00";
@@ -17,8 +18,10 @@ public sealed class CountDownTimer : Component
     public TextLabel? endsAtText;
     public TimerSettings timerSettings = new();
 
-    long targetTimestamp, serverTimeOffset;
-    float timeLeftInSeconds, timeResponseReceived;
+    long targetTimestamp,
+        serverTimeOffset;
+    float timeLeftInSeconds,
+        timeResponseReceived;
     Action? onTimerExpired;
 
     /// <param name="timeLeftInSeconds">What an answer of the server said.</param>
@@ -26,7 +29,11 @@ public sealed class CountDownTimer : Component
     /// <param name="onTimerExpired">Told once, at the end.</param>
     public void StartTimer(float timeLeftInSeconds, float timeResponseReceived, Action? onTimerExpired)
     {
-        (this.timeLeftInSeconds, this.timeResponseReceived, this.onTimerExpired) = (timeLeftInSeconds, timeResponseReceived, onTimerExpired);
+        (this.timeLeftInSeconds, this.timeResponseReceived, this.onTimerExpired) = (
+            timeLeftInSeconds,
+            timeResponseReceived,
+            onTimerExpired
+        );
         CallLater(UpdateTimerTimeSpan, 0, every: 1);
     }
 
@@ -82,7 +89,11 @@ public sealed class CountDownTimer : Component
     string Format(TimeSpan left)
     {
         if (left.Days == 0)
-            return Timer.Join([left.Hours, .. Part(timerSettings.showMinutes, left.Minutes), .. Part(timerSettings.showSeconds, left.Seconds)]);
+            return Timer.Join([
+                left.Hours,
+                .. Part(timerSettings.showMinutes, left.Minutes),
+                .. Part(timerSettings.showSeconds, left.Seconds),
+            ]);
         return timerSettings.showNumOfDays
             ? I18n.T("timer_days", "DAYS", left.Days.ToString(CultureInfo.InvariantCulture), count: left.Days)
             : (Time.UtcNow + left).ToString("yyyy/MM/dd", CultureInfo.InvariantCulture);

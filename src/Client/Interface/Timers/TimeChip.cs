@@ -3,15 +3,31 @@ namespace Quorzel.Interface;
 /// <summary>How long something still goes on: `chip.Component.SetUntil(seconds, action: Close)`.</summary>
 sealed class TimeChip : KitObject
 {
-    const float Height = 88, IconSize = 44;
+    const float Height = 88,
+        IconSize = 44;
 
-    public TimeChip(string name) : base(name)
+    public TimeChip(string name)
+        : base(name)
     {
         var label = Theme.Subtitle3.Label(Theme.Ivory);
         label.Wraps = false;
         Components.Add(Theme.Panel.Image(Corners.Pill));
-        Components.Add(new LayoutElement { MinHeight = Height, PreferredHeight = Height, FlexibleHeight = 0 });
-        Components.Add(new HorizontalGroup { Padding = new(Theme.Space.Inside, 0), Spacing = 16, Alignment = Alignment.MiddleCenter });
+        Components.Add(
+            new LayoutElement
+            {
+                MinHeight = Height,
+                PreferredHeight = Height,
+                FlexibleHeight = 0,
+            }
+        );
+        Components.Add(
+            new HorizontalGroup
+            {
+                Padding = new(Theme.Space.Inside, 0),
+                Spacing = 16,
+                Alignment = Alignment.MiddleCenter,
+            }
+        );
         Components.Add(new ReadingOrder());
         Children.Add(new Icon("timer", Theme.Brass, IconSize));
         Children.Add(new SceneObject("Time") { Components = { label, Component, new Upright() } });

@@ -3,11 +3,15 @@ namespace Quorzel;
 /// <summary>Counts seconds down, shows the chosen parts of them, and says when they are over.</summary>
 public sealed class TimeCounter : Component
 {
-    const int Stopped = -1, Longest = 86400;
+    const int Stopped = -1,
+        Longest = 86400;
 
     /// <summary>The place of a term that takes the time: the text is shown by the <see cref="LocalizedText"/> beside it.</summary>
     public string termParamTimer = "";
-    public bool withDays = true, withHours = true, withMinutes = true, withSeconds = true;
+    public bool withDays = true,
+        withHours = true,
+        withMinutes = true,
+        withSeconds = true;
 
     /// <summary>Says only how many days, as long as there are any.</summary>
     public bool inWholeDays;

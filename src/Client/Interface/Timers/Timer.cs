@@ -5,7 +5,9 @@ namespace Quorzel;
 /// <summary>Shows the time that is left, refreshed at an interval: in a label, or in a translated text.</summary>
 public sealed class Timer : Component
 {
-    const int Day = 86400, Hour = 3600, Minute = 60;
+    const int Day = 86400,
+        Hour = 3600,
+        Minute = 60;
 
     public enum TimeFormat
     {
@@ -28,22 +30,31 @@ public sealed class Timer : Component
 
     public TimeFormat timeFormat;
     public CountType countType;
+
     /// <summary>The text of a term, which takes the time as "TIME" or "DAYS".</summary>
     public LocalizedText? textParamsManager;
+
     /// <summary>Has the time told in the words of the home screen.</summary>
     public LocalizedText? localize;
+
     /// <summary>Where the time is shown: in the first of these that is set.</summary>
     public Label? text;
-    public TextLabel? tmpText, HomepageTimerText;
-    public bool daysAndTime, multipleLocalization;
+    public TextLabel? tmpText,
+        HomepageTimerText;
+    public bool daysAndTime,
+        multipleLocalization;
+
     /// <summary>The colour says how much time is left.</summary>
     public bool useInteractiveColors;
+
     /// <summary>In seconds. A refresh takes one second off, however long it is.</summary>
     public int interval = 1;
 
     double nextRefresh;
     int timeLeft;
-    string hours = "", minutes = "", seconds = "";
+    string hours = "",
+        minutes = "",
+        seconds = "";
 
     public void UpdateTimeUntil(DateTime date) => UpdateTimeUntil(TimeAgo.ConvertToUnixTimestamp(date));
 
@@ -83,9 +94,14 @@ public sealed class Timer : Component
         }
         if (daysAndTime && localize != null)
         {
-            HomepageTimerText!.Text = days < 1
-                ? I18n.T("timer_hours_mins_secs", "HOURS_MINS_SECS", timeFormat == TimeFormat.HHMMSS_No_DD ? Join(h, m, s) : Format(days, h, m, s))
-                : I18n.T("timer_days", "DAYS", Digits(days), count: days);
+            HomepageTimerText!.Text =
+                days < 1
+                    ? I18n.T(
+                        "timer_hours_mins_secs",
+                        "HOURS_MINS_SECS",
+                        timeFormat == TimeFormat.HHMMSS_No_DD ? Join(h, m, s) : Format(days, h, m, s)
+                    )
+                    : I18n.T("timer_days", "DAYS", Digits(days), count: days);
             return;
         }
         if (multipleLocalization)
@@ -98,18 +114,22 @@ public sealed class Timer : Component
         textParamsManager.OrNull()?.SetParameter("TIME", Format(days, h, m, s));
     }
 
-    string Format(int days, int h, int m, int s) => timeFormat switch
-    {
-        TimeFormat.HHMMSS_No_DD => Join(days, h, m),
-        TimeFormat.HHMMSS when days == 0 && h == 0 => Join(m, s),
-        TimeFormat.HHMMSS => Join(days * 24 + h, m, s),
-        _ when days == 0 => Join(h, m, s),
-        _ => Join(days, h, m, s),
-    };
+    string Format(int days, int h, int m, int s) =>
+        timeFormat switch
+        {
+            TimeFormat.HHMMSS_No_DD => Join(days, h, m),
+            TimeFormat.HHMMSS when days == 0 && h == 0 => Join(m, s),
+            TimeFormat.HHMMSS => Join(days * 24 + h, m, s),
+            _ when days == 0 => Join(h, m, s),
+            _ => Join(days, h, m, s),
+        };
 
     void Paint(int minutesLeft)
     {
-        var color = minutesLeft >= 30 ? DesignConsts.GOLD : minutesLeft >= 3 ? DesignConsts.PEACH : DesignConsts.STRAWBERRY;
+        var color =
+            minutesLeft >= 30 ? DesignConsts.GOLD
+            : minutesLeft >= 3 ? DesignConsts.PEACH
+            : DesignConsts.STRAWBERRY;
         if (text != null)
             text.Color = color;
         if (tmpText != null)
@@ -118,5 +138,6 @@ public sealed class Timer : Component
 
     static string Digits(int number) => number.ToString(CultureInfo.InvariantCulture);
 
-    internal static string Join(params int[] parts) => string.Join(':', parts.Select(static part => part.ToString("00", CultureInfo.InvariantCulture)));
+    internal static string Join(params int[] parts) =>
+        string.Join(':', parts.Select(static part => part.ToString("00", CultureInfo.InvariantCulture)));
 }

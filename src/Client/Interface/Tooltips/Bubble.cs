@@ -5,7 +5,11 @@ namespace Quorzel.Interface;
 /// <summary>The paper on which hints are written, with its tip.</summary>
 static class Bubble
 {
-    const float Radius = 24, TipWidth = 44, TipLength = 20, Overlap = 2, Gap = 8;
+    const float Radius = 24,
+        TipWidth = 44,
+        TipLength = 20,
+        Overlap = 2,
+        Gap = 8;
 
     /// <summary>A tooltip that opens at that side. Its own rectangle is the way between what is explained and the bubble.</summary>
     public static SceneObject Tooltip(TooltipDir side)
@@ -14,7 +18,11 @@ static class Bubble
         return new SceneObject("Tooltip")
         {
             Transform = { Size = new(TipLength - Overlap + Gap) },
-            Components = { new LayoutElement { IgnoresLayout = true }, new TooltipItem { localize = label } },
+            Components =
+            {
+                new LayoutElement { IgnoresLayout = true },
+                new TooltipItem { localize = label },
+            },
             Children = { Paper("Bubble", label), Tip(side) },
         };
     }
@@ -26,16 +34,22 @@ static class Bubble
         return label;
     }
 
-    public static SceneObject Paper(string name, Label label) => new(name)
-    {
-        Components =
+    public static SceneObject Paper(string name, Label label) =>
+        new(name)
         {
-            new RoundedImage { Color = Theme.CardPaper, Radius = Radius, Shadow = Theme.Rest },
-            new HorizontalGroup { Padding = new(28, 20) },
-            new ContentFitter { Width = Fit.Preferred, Height = Fit.Preferred },
-        },
-        Children = { new SceneObject("Label") { Components = { label, new Upright() } } },
-    };
+            Components =
+            {
+                new RoundedImage
+                {
+                    Color = Theme.CardPaper,
+                    Radius = Radius,
+                    Shadow = Theme.Rest,
+                },
+                new HorizontalGroup { Padding = new(28, 20) },
+                new ContentFitter { Width = Fit.Preferred, Height = Fit.Preferred },
+            },
+            Children = { new SceneObject("Label") { Components = { label, new Upright() } } },
+        };
 
     /// <summary>Points from a bubble at that side to what it explains.</summary>
     public static SceneObject Tip(TooltipDir side)
@@ -49,8 +63,21 @@ static class Bubble
         };
         return new SceneObject("Tip")
         {
-            Transform = { Size = new(TipWidth, TipLength), Angle = angle, AnchoredPosition = direction * (Gap + Overlap) / 2 },
-            Components = { new Image { Sprite = Resources.Load<Sprite>("Marks/tip"), Color = Theme.CardPaper, TakesRays = false } },
+            Transform =
+            {
+                Size = new(TipWidth, TipLength),
+                Angle = angle,
+                AnchoredPosition = direction * (Gap + Overlap) / 2,
+            },
+            Components =
+            {
+                new Image
+                {
+                    Sprite = Resources.Load<Sprite>("Marks/tip"),
+                    Color = Theme.CardPaper,
+                    TakesRays = false,
+                },
+            },
         };
     }
 }

@@ -6,11 +6,14 @@ namespace Quorzel;
 public sealed class GenericToolTip : Component
 {
     const string ShakeTag = "TOOL_TIP_COR";
-    const double ShakeTime = 0.5, RestTime = 4, GrowTime = 0.35;
+    const double ShakeTime = 0.5,
+        RestTime = 4,
+        GrowTime = 0.35;
     const float ShakeStrength = 0.5f;
 
     /// <summary>Lies behind the bubble, all over the screen.</summary>
     public Button? background;
+
     /// <summary>The bubble itself.</summary>
     public Button? toolTipButton;
     public Image? backgroundImage;
@@ -27,8 +30,15 @@ public sealed class GenericToolTip : Component
     /// <param name="onDisable">Told when the hint is closed.</param>
     /// <param name="onStartUpAnimation">Lets the bubble grow.</param>
     /// <param name="overrideSorting">Whether the lifted button is drawn above the hint.</param>
-    public void Render(bool closable = true, Button? dismissButton = null, bool noBackground = false, bool animation = false,
-        Action? onDisable = null, bool onStartUpAnimation = false, bool overrideSorting = true)
+    public void Render(
+        bool closable = true,
+        Button? dismissButton = null,
+        bool noBackground = false,
+        bool animation = false,
+        Action? onDisable = null,
+        bool onStartUpAnimation = false,
+        bool overrideSorting = true
+    )
     {
         if (Object.IsActive)
             return;

@@ -9,18 +9,25 @@ namespace Quorzel.Interface;
 /// </summary>
 sealed class Hint : KitObject
 {
-    const float Way = 26, Everywhere = 10000;
+    const float Way = 26,
+        Everywhere = 10000;
     const int LineLength = 28;
 
     readonly Label label = Bubble.Label();
 
-    public Hint(string name, TooltipDir side) : base(name)
+    public Hint(string name, TooltipDir side)
+        : base(name)
     {
         var behind = new Image { Color = SKColors.Transparent };
         var background = new Button { Tints = Tints.None };
         var bubble = Bubble.Paper("Bubble", label);
         var button = bubble.Add(new Button());
-        Component = new GenericToolTip { background = background, backgroundImage = behind, toolTipButton = button };
+        Component = new GenericToolTip
+        {
+            background = background,
+            backgroundImage = behind,
+            toolTipButton = button,
+        };
         // The bubble grows away from the edge, whatever its size.
         var edge = side switch
         {
@@ -44,8 +51,14 @@ sealed class Hint : KitObject
 
     public GenericToolTip Component { get; }
 
-    public string Term { set => label.Text = I18n.T(value, LineLength); }
+    public string Term
+    {
+        set => label.Text = I18n.T(value, LineLength);
+    }
 
     /// <summary>One that is translated already.</summary>
-    public string Text { set => label.Text = value; }
+    public string Text
+    {
+        set => label.Text = value;
+    }
 }

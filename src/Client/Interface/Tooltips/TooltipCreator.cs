@@ -4,8 +4,10 @@ namespace Quorzel;
 public sealed class TooltipCreator : Component, IPressHandler
 {
     public TooltipDir tooltipDir;
+
     /// <summary>The term of the text.</summary>
     public string localizeKey = "tooltip";
+
     /// <summary>Moves the bubble along the edge; set both ways it counts for nothing.</summary>
     public TooltipPadding tooltipPadding = new();
 

@@ -3,23 +3,31 @@ using Quorzel.Interface;
 namespace Quorzel;
 
 /// <summary>Where a tooltip opens. The templates are named alike.</summary>
-public enum TooltipDir { TooltipTop, TooltipBottom, TooltipRight, TooltipLeft }
+public enum TooltipDir
+{
+    TooltipTop,
+    TooltipBottom,
+    TooltipRight,
+    TooltipLeft,
+}
 
 /// <summary>How far a bubble is moved along the edge that it opens at.</summary>
 public sealed class TooltipPadding
 {
-    public int xPos, yPos;
+    public int xPos,
+        yPos;
 }
 
 static class TooltipPlaces
 {
     /// <summary>Right and left change places for languages read from the right, unless the screen is turned round anyway.</summary>
-    public static TooltipDir AsRead(TooltipDir side, Transform place) => side switch
-    {
-        TooltipDir.TooltipRight when ReadingOrder.BeginsAtRight(place) => TooltipDir.TooltipLeft,
-        TooltipDir.TooltipLeft when ReadingOrder.BeginsAtRight(place) => TooltipDir.TooltipRight,
-        _ => side,
-    };
+    public static TooltipDir AsRead(TooltipDir side, Transform place) =>
+        side switch
+        {
+            TooltipDir.TooltipRight when ReadingOrder.BeginsAtRight(place) => TooltipDir.TooltipLeft,
+            TooltipDir.TooltipLeft when ReadingOrder.BeginsAtRight(place) => TooltipDir.TooltipRight,
+            _ => side,
+        };
 
     /// <summary>Puts something just beyond an edge of its parent.</summary>
     public static void Put(Transform item, TooltipDir side, float across)

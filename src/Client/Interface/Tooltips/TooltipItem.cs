@@ -19,7 +19,11 @@ public sealed class TooltipItem : Component
         Layouts.Rebuild(Transform);
         var side = TooltipPlaces.AsRead(objectClicked.tooltipDir, objectClicked.Transform);
         var bubble = Object.Children[0].Transform;
-        TooltipPlaces.Put(bubble, side, side is TooltipDir.TooltipTop or TooltipDir.TooltipBottom ? tooltipPadding.xPos : tooltipPadding.yPos);
+        TooltipPlaces.Put(
+            bubble,
+            side,
+            side is TooltipDir.TooltipTop or TooltipDir.TooltipBottom ? tooltipPadding.xPos : tooltipPadding.yPos
+        );
         TooltipPlaces.KeepInView(bubble);
     }
 

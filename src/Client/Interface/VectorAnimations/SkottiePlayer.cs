@@ -5,20 +5,40 @@ namespace Quorzel.Skia;
 /// <summary>Plays an animation file as it is, or by the states that the file names.</summary>
 public class SkottiePlayer : VectorPlayer
 {
-    public TextFile? lottieFile { get => File; set => File = value; }
+    public TextFile? lottieFile
+    {
+        get => File;
+        set => File = value;
+    }
 
     public int resWidth { get; set; } = 250;
 
     public int resHeight { get; set; } = 250;
 
     /// <summary>Selected on every load; empty for the whole animation.</summary>
-    public string stateName { get => FirstState; set => FirstState = value; }
+    public string stateName
+    {
+        get => FirstState;
+        set => FirstState = value;
+    }
 
-    public bool resetAfterFinished { get => Rewinds; set => Rewinds = value; }
+    public bool resetAfterFinished
+    {
+        get => Rewinds;
+        set => Rewinds = value;
+    }
 
-    public bool autoPlay { get => PlaysAtStart; set => PlaysAtStart = value; }
+    public bool autoPlay
+    {
+        get => PlaysAtStart;
+        set => PlaysAtStart = value;
+    }
 
-    public bool loop { get => Loops; set => Loops = value; }
+    public bool loop
+    {
+        get => Loops;
+        set => Loops = value;
+    }
 
     /// <summary>Told the state's name at the end of every pass, or none for the whole animation.</summary>
     public event Action<string?>? OnAnimationFinished

@@ -11,7 +11,9 @@ public static class AdLoggingHelper
     public static JObject FormAdInfo(AdInfo? adInfo, AdError? errorInfo, JObject? extraArgs)
     {
         var info = new JObject();
-        foreach (var part in new[] { adInfo is null ? null : Json.ToTree(adInfo), errorInfo is null ? null : Json.ToTree(errorInfo), extraArgs })
+        foreach (
+            var part in new[] { adInfo is null ? null : Json.ToTree(adInfo), errorInfo is null ? null : Json.ToTree(errorInfo), extraArgs }
+        )
             info.Merge(part);
         // Numbers of any country would be read by another.
         if (adInfo is not null)

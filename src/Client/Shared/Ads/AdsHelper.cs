@@ -29,7 +29,8 @@ public static class AdsHelper
 
     public static string GetLowEndDevicesAdsUnit() => SignedIn.Settings?.low_end_devices_ad_unit_id ?? "";
 
-    public static AdsDeviceMinSpecs? GetDeviceMinSpecs() => UniduxWrapper.State.GetState<SettingsState>().consts?.app_consts?.ads_device_min_specs_consts;
+    public static AdsDeviceMinSpecs? GetDeviceMinSpecs() =>
+        UniduxWrapper.State.GetState<SettingsState>().consts?.app_consts?.ads_device_min_specs_consts;
 
     /// <summary>There is a pause between two adverts.</summary>
     public static bool AdsCooldownTimerEnabled() => SignedIn.Settings is { progressive_ads_timer_enabled: true };

@@ -24,10 +24,18 @@ public static class AdsLBHelper
     public static void ShowLoadingScreen(string id)
     {
         if (!PopupsScheduler.ContainsPopup(id))
-            PopupsScheduler.Show(new BasePopup(id) { TemplatePath = LoadingScreen.Path, CloseBackground = false, CloseButton = false });
+            PopupsScheduler.Show(
+                new BasePopup(id)
+                {
+                    TemplatePath = LoadingScreen.Path,
+                    CloseBackground = false,
+                    CloseButton = false,
+                }
+            );
     }
 
-    public static void ShowLowEndDevicePopup() => PopupsScheduler.Show(new BasePopup("low_end_device_popup") { Message = I18n.T("ads.low_end_device_message") });
+    public static void ShowLowEndDevicePopup() =>
+        PopupsScheduler.Show(new BasePopup("low_end_device_popup") { Message = I18n.T("ads.low_end_device_message") });
 
     /// <param name="instanceGuid">Of the one that has asked.</param>
     public static void ShowNoAvailableAdsPopup(string instanceGuid) =>

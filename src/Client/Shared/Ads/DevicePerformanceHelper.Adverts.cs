@@ -15,7 +15,11 @@ public static partial class DevicePerformanceHelper
                 Report("ads_device_min_spec_missing_config", null, gpu: Here.Window.CardName);
                 return false;
             }
-            var (gpu, cpu, model) = (Here.Window.CardName.ToLowerInvariant(), GetSocString().ToLowerInvariant(), NormalizeDeviceModel(GetManufacturer(), GetModel()));
+            var (gpu, cpu, model) = (
+                Here.Window.CardName.ToLowerInvariant(),
+                GetSocString().ToLowerInvariant(),
+                NormalizeDeviceModel(GetManufacturer(), GetModel())
+            );
             if (ContainsAny(gpu, least.gpu_blocked))
                 return Fails("gpu blocked", gpu: gpu);
             if (ContainsAny(cpu, least.cpu_blocked))
@@ -26,7 +30,9 @@ public static partial class DevicePerformanceHelper
                 return Fails("total ram below threshold", total: total);
             if (GetFreeRam() is var free && IsTooLittle(free, least.minimum_free_memory))
                 return Fails("free ram below threshold", free: free);
-            return GetFreeStorage() is var storage && IsTooLittle(storage, least.minimum_free_storage) && Fails("free storage below threshold", storage: storage);
+            return GetFreeStorage() is var storage
+                && IsTooLittle(storage, least.minimum_free_storage)
+                && Fails("free storage below threshold", storage: storage);
         }
         catch (Exception exception)
         {
@@ -41,23 +47,42 @@ public static partial class DevicePerformanceHelper
 
     static bool IsTooLittle(long measured, long least) => least > 0 && measured > 0 && measured < least;
 
-    static bool Fails(string test, long free = Unmeasured, long total = Unmeasured, long storage = Unmeasured, string? gpu = null, string? cpu = null, string? model = null)
+    static bool Fails(
+        string test,
+        long free = Unmeasured,
+        long total = Unmeasured,
+        long storage = Unmeasured,
+        string? gpu = null,
+        string? cpu = null,
+        string? model = null
+    )
     {
         Report("below_ads_min_specs", test, free, total, storage, gpu, cpu, model);
         return true;
     }
 
-    static void Report(string name, string? meta, long free = Unmeasured, long total = Unmeasured, long storage = Unmeasured, string? gpu = null, string? cpu = null, string? model = null) =>
-        QuorzelHandlers.VarduneLog(new DevicePerformanceDataEvent(name)
-        {
-            free_memory = ImageLoader.GetReadableByes(free),
-            total_memory = ImageLoader.GetReadableByes(total),
-            free_storage = ImageLoader.GetReadableByes(storage),
-            gpu_name = gpu,
-            cpu_name = cpu,
-            device_model = model,
-            meta = meta,
-        });
+    static void Report(
+        string name,
+        string? meta,
+        long free = Unmeasured,
+        long total = Unmeasured,
+        long storage = Unmeasured,
+        string? gpu = null,
+        string? cpu = null,
+        string? model = null
+    ) =>
+        QuorzelHandlers.VarduneLog(
+            new DevicePerformanceDataEvent(name)
+            {
+                free_memory = ImageLoader.GetReadableByes(free),
+                total_memory = ImageLoader.GetReadableByes(total),
+                free_storage = ImageLoader.GetReadableByes(storage),
+                gpu_name = gpu,
+                cpu_name = cpu,
+                device_model = model,
+                meta = meta,
+            }
+        );
 
     /// <summary>What was measured in the test that failed, and nothing else.</summary>
     sealed class DevicePerformanceDataEvent(string name) : AbstractEvent(name)

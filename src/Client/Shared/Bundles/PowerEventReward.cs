@@ -11,7 +11,9 @@ namespace Quorzel;
 /// <summary>A prize in a list of them: a picture and two lines, or an emote that moves when it is pressed.</summary>
 sealed class PowerEventReward : Component
 {
-    const float PictureSize = 130, AboveTexts = 44, SpineScale = 0.8f;
+    const float PictureSize = 130,
+        AboveTexts = 44,
+        SpineScale = 0.8f;
 
     public static Vector2 Size { get; } = new(236, 236);
 
@@ -31,14 +33,52 @@ sealed class PowerEventReward : Component
         (name.Wraps, name.LargestSize, name.SmallestSize) = (false, Theme.Caption1.Size, 20);
         (durations.Wraps, durations.LargestSize, durations.SmallestSize) = (false, Theme.Caption1.Size, 18);
         var button = new Button();
-        var wait = new SceneObject("BeforeLoad") { Components = { new RoundedImage { Color = Theme.Reef, Radius = Theme.Radius.Button, TakesRays = false }, new SkeletonLoading() } };
-        var icon = new SceneObject("Icon") { Transform = { Size = new(PictureSize), AnchoredPosition = new(0, AboveTexts) }, Components = { image } };
-        var emote = new SceneObject("Emote") { ActiveSelf = false, Transform = { Size = Size }, Components = { new Image { Color = SKColors.Transparent }, button } };
+        var wait = new SceneObject("BeforeLoad")
+        {
+            Components =
+            {
+                new RoundedImage
+                {
+                    Color = Theme.Reef,
+                    Radius = Theme.Radius.Button,
+                    TakesRays = false,
+                },
+                new SkeletonLoading(),
+            },
+        };
+        var icon = new SceneObject("Icon")
+        {
+            Transform = { Size = new(PictureSize), AnchoredPosition = new(0, AboveTexts) },
+            Components = { image },
+        };
+        var emote = new SceneObject("Emote")
+        {
+            ActiveSelf = false,
+            Transform = { Size = Size },
+            Components =
+            {
+                new Image { Color = SKColors.Transparent },
+                button,
+            },
+        };
         var texts = new SceneObject("Texts")
         {
             Transform = { Size = Size with { Y = 84 }, AnchoredPosition = new(0, -72) },
-            Components = { new VerticalGroup { Alignment = Alignment.UpperCenter, Spacing = 4, ControlsWidth = true, ExpandsWidth = true } },
-            Children = { new SceneObject("Name") { Components = { name } }, new SceneObject("Durations") { ActiveSelf = false, Components = { durations } } },
+            Components =
+            {
+                new VerticalGroup
+                {
+                    Alignment = Alignment.UpperCenter,
+                    Spacing = 4,
+                    ControlsWidth = true,
+                    ExpandsWidth = true,
+                },
+            },
+            Children =
+            {
+                new SceneObject("Name") { Components = { name } },
+                new SceneObject("Durations") { ActiveSelf = false, Components = { durations } },
+            },
         };
         var shown = new SceneObject("AfterLoad") { ActiveSelf = false, Children = { icon, texts, emote } };
         wait.Transform.Fill();
@@ -50,7 +90,14 @@ sealed class PowerEventReward : Component
             {
                 new PowerEventReward
                 {
-                    beforeLoad = wait, afterLoad = shown, iconContainer = icon, rewardImage = image, nameText = name, durationsText = durations, emoteContainer = emote, emoteButton = button,
+                    beforeLoad = wait,
+                    afterLoad = shown,
+                    iconContainer = icon,
+                    rewardImage = image,
+                    nameText = name,
+                    durationsText = durations,
+                    emoteContainer = emote,
+                    emoteButton = button,
                 },
             },
             Children = { wait, shown },
@@ -63,9 +110,15 @@ sealed class PowerEventReward : Component
     public static void AddAll(SceneObject list, RewardBundle bundle, bool withDurations, bool withAmounts = false)
     {
         if (bundle.ContainsTokens())
-            Add().SetReward(QuorzelBundleHelper.Icon(QuorzelBundleHelper.TokensIcon), $"{QuorzelBundleHelper.Digits(bundle.tokens)} Tokens");
+            Add()
+                .SetReward(QuorzelBundleHelper.Icon(QuorzelBundleHelper.TokensIcon), $"{QuorzelBundleHelper.Digits(bundle.tokens)} Tokens");
         if (bundle.ContainsZorva())
-            Add().SetReward(QuorzelBundleHelper.Icon(QuorzelBundleHelper.ZorvaIcon), "Zorva", $"{QuorzelBundleHelper.Digits(bundle.zorva_days)} Days");
+            Add()
+                .SetReward(
+                    QuorzelBundleHelper.Icon(QuorzelBundleHelper.ZorvaIcon),
+                    "Zorva",
+                    $"{QuorzelBundleHelper.Digits(bundle.zorva_days)} Days"
+                );
         if (bundle.ContainsXPs())
             Add().SetReward(QuorzelBundleHelper.Icon(QuorzelBundleHelper.XpsIcon), $"{QuorzelBundleHelper.Digits(bundle.xps)} Xp");
         foreach (var item in bundle.mini_items ?? [])
@@ -92,14 +145,14 @@ sealed class PowerEventReward : Component
     /// <summary>Until the item is there, and if it cannot be had, its place is held.</summary>
     /// <param name="duration">In days.</param>
     public void HandleItem(MiniItem miniItem, float? duration = null, int amount = 1) => ItemsHelpers.GetItem(miniItem, item =>
-    {
-        if (this == null || item is null)
-            return;
-        if (item.applies_on == ItemsHelpers.AppliesOn.Emote)
-            ShowEmote(item.asset_name is { Length: > 0 } address ? address : item.name!).Forget();
-        else
-            ShowItem(item, TimeHelper.GetDurationText(duration), amount);
-    });
+        {
+            if (this == null || item is null)
+                return;
+            if (item.applies_on == ItemsHelpers.AppliesOn.Emote)
+                ShowEmote(item.asset_name is { Length: > 0 } address ? address : item.name!).Forget();
+            else
+                ShowItem(item, TimeHelper.GetDurationText(duration), amount);
+        });
 
     public void ActivateReward()
     {
@@ -127,7 +180,11 @@ sealed class PowerEventReward : Component
         if (item is { applies_on: ItemsHelpers.AppliesOn.PoolCue, rarity: { Length: > 0 } rarity })
         {
             var name = I18n.T("collectables.rarity." + rarity).ToUpper(CultureInfo.InvariantCulture);
-            SetDurations(duration == "" ? name : I18n.IsCurrentLangRTL() ? $"({duration}) {name}" : $"{name} ({duration})");
+            SetDurations(
+                duration == "" ? name
+                : I18n.IsCurrentLangRTL() ? $"({duration}) {name}"
+                : $"{name} ({duration})"
+            );
             durationsText.Color = CollectablesHelper.ToTextColor(rarity);
         }
         else

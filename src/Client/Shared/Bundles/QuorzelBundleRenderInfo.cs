@@ -15,7 +15,13 @@ public record struct QuorzelVitalsRenderInfo(QuorzelVitalsRenderInfo.Type type, 
     public bool hasZorvaMultipliers;
     public XPSMultipliers? xps_multipliers;
 
-    public enum Type { XP, Zorva, Tokens, SilverTokens }
+    public enum Type
+    {
+        XP,
+        Zorva,
+        Tokens,
+        SilverTokens,
+    }
 }
 
 public record struct QuorzelItemRenderInfo(string? itemImageUrl, QuorzelRewardTextInfo textInfo);

@@ -10,16 +10,19 @@ public partial class RewardBundle
     }
 
     /// <summary>Each item with its line. An item named twice has two lines, in their order.</summary>
-    public void GetItemsWithDetails(Action<List<(Item Item, ItemDetails? Details)>> callback) => GetItems(items =>
-    {
-        var lines = (items_details ?? []).ToList();
-        callback(items.ConvertAll(item =>
+    public void GetItemsWithDetails(Action<List<(Item Item, ItemDetails? Details)>> callback) =>
+        GetItems(items =>
         {
-            var line = lines.Find(line => line.id == item.id);
-            // The last one stands for all others.
-            if (lines.Count(other => other.id == item.id) > 1)
-                lines.Remove(line!);
-            return (item, line);
-        }));
-    });
+            var lines = (items_details ?? []).ToList();
+            callback(
+                items.ConvertAll(item =>
+                {
+                    var line = lines.Find(line => line.id == item.id);
+                    // The last one stands for all others.
+                    if (lines.Count(other => other.id == item.id) > 1)
+                        lines.Remove(line!);
+                    return (item, line);
+                })
+            );
+        });
 }

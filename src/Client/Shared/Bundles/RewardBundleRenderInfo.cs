@@ -19,7 +19,12 @@ public record struct VitalsRenderInfo(VitalsRenderInfo.Type type, Sprite? itemSp
     public bool hasZorvaMultipliers;
     public RewardMultipliers? xps_multipliers;
 
-    public enum Type { XP, Zorva, Tokens }
+    public enum Type
+    {
+        XP,
+        Zorva,
+        Tokens,
+    }
 }
 
 public record struct ItemRenderInfo(string? itemImageUrl, string? applies_on, RewardTextInfo textInfo, Item? item = null);

@@ -1,7 +1,13 @@
 namespace Quorzel.Collectables.Helpers;
 
 /// <summary>How far the player has come on the first visit.</summary>
-public enum OnBoardingState { None, FirstLootBox, ItemUpgraded, Done }
+public enum OnBoardingState
+{
+    None,
+    FirstLootBox,
+    ItemUpgraded,
+    Done,
+}
 
 public static partial class CollectablesHelper
 {
@@ -15,7 +21,8 @@ public static partial class CollectablesHelper
 
     public static bool DidUserFinishOnBoarding() => SignedIn.Settings is { user_got_collections_onboarding: true };
 
-    public static bool ShouldShowOnBoardingHomeButton() => !DidUserFinishOnBoarding() && StorageHelper.ES3_Load(StorageHelper.ShowCollectablesHomeOnboarding, true);
+    public static bool ShouldShowOnBoardingHomeButton() =>
+        !DidUserFinishOnBoarding() && StorageHelper.ES3_Load(StorageHelper.ShowCollectablesHomeOnboarding, true);
 
     /// <summary>For the next player on this device.</summary>
     public static void ClearOnBoarding()

@@ -15,7 +15,8 @@ public static partial class CollectablesHelper
         [.. collectables.OrderByDescending(collectable => collectable.collectable_details?.sort_index ?? 0)];
 
     /// <param name="id">Of its details, not of the item.</param>
-    public static Collectable? GetUserCollectable(int id) => GetAllCollectables().Find(collectable => collectable.collectable_details?.id == id);
+    public static Collectable? GetUserCollectable(int id) =>
+        GetAllCollectables().Find(collectable => collectable.collectable_details?.id == id);
 
     /// <summary>-1 when the player has never had one.</summary>
     public static int GetUserCollectableCount(Collectable? collectable) =>
@@ -25,32 +26,48 @@ public static partial class CollectablesHelper
     public static int GetUserCollectableCount(int id) => GetUserCollectableCount(GetUserCollectable(id));
 
     /// <summary>How many of the required ones are there. Both go by the items' ids.</summary>
-    public static int GetNumberOfOwnedCollectablesFromRequired(Dictionary<int, int>? userCollectables, Dictionary<int, int>? requiredCollectables) =>
-        (requiredCollectables ?? []).Sum(required => Math.Clamp(userCollectables?.GetValueOrDefault(required.Key) ?? 0, 0, Math.Max(0, required.Value)));
+    public static int GetNumberOfOwnedCollectablesFromRequired(
+        Dictionary<int, int>? userCollectables,
+        Dictionary<int, int>? requiredCollectables
+    ) =>
+        (requiredCollectables ?? []).Sum(required =>
+            Math.Clamp(userCollectables?.GetValueOrDefault(required.Key) ?? 0, 0, Math.Max(0, required.Value))
+        );
 
-    public static bool HasUserCollectedAllRequiredItems(Dictionary<int, int>? userCollectables, Dictionary<int, int>? requiredCollectables) =>
-        (requiredCollectables ?? []).All(required => userCollectables?.TryGetValue(required.Key, out var count) == true && count >= required.Value);
+    public static bool HasUserCollectedAllRequiredItems(
+        Dictionary<int, int>? userCollectables,
+        Dictionary<int, int>? requiredCollectables
+    ) =>
+        (requiredCollectables ?? []).All(required =>
+            userCollectables?.TryGetValue(required.Key, out var count) == true && count >= required.Value
+        );
 
     public static bool UserHasPoolShards() =>
-        GetAllCollectables().Exists(collectable => collectable.collectable_details is { IsCueShard: true } && SignedIn.User?.collectables?.ContainsKey(collectable.id) == true);
+        GetAllCollectables()
+            .Exists(collectable =>
+                collectable.collectable_details is { IsCueShard: true } && SignedIn.User?.collectables?.ContainsKey(collectable.id) == true
+            );
 
     public static Collectable? GetWildCard(string? rarity) =>
         GetAllCollectables().Find(collectable => collectable.collectable_details is { IsWildCard: true } card && card.rarity == rarity);
 
     /// <summary>The most of them that a player can hold.</summary>
-    public static int GetWildCardCap(Collectable wildCard) => wildCard.rarity is { } rarity ? Consts?.wild_caps?.GetValueOrDefault(rarity) ?? 0 : 0;
+    public static int GetWildCardCap(Collectable wildCard) =>
+        wildCard.rarity is { } rarity ? Consts?.wild_caps?.GetValueOrDefault(rarity) ?? 0 : 0;
 
     public static bool UserHasWildCard(Collectable? wildCard) => GetUserCollectableCount(wildCard) > 0;
 
     /// <param name="type">Of a shard that is missing.</param>
-    public static bool IsWildCardAllowed(string? type) => type is not null && Consts?.types_allowed_for_wild_conversion?.Contains(type) == true;
+    public static bool IsWildCardAllowed(string? type) =>
+        type is not null && Consts?.types_allowed_for_wild_conversion?.Contains(type) == true;
 
     public static bool IsPermanentStoreEnabled() => SignedIn.Settings is { enable_permanent_store_collections: true };
 
     public static bool IsAuctionEnabled() => SignedIn.Settings is { enable_auction_house: true };
 
     /// <summary>The place of the player's level among those of a collection. After the last one it stays there.</summary>
-    public static int GetCurrentLevelIndex(int currentLevelNumber, int numberOfLevels) => currentLevelNumber == numberOfLevels ? numberOfLevels - 1 : currentLevelNumber;
+    public static int GetCurrentLevelIndex(int currentLevelNumber, int numberOfLevels) =>
+        currentLevelNumber == numberOfLevels ? numberOfLevels - 1 : currentLevelNumber;
 
     /// <summary>"locked", "unlocked" or "upgradable".</summary>
     public static string GetCurrentCollectionState(ItemCollection collection, int customLevel)

@@ -6,7 +6,8 @@ namespace Quorzel.Collectables;
 /// <summary>The colours of a rarity, which sway behind an item.</summary>
 public sealed class ItemRarityGradient : GradientImage
 {
-    const double Speed = -2.2, Sway = 0.5;
+    const double Speed = -2.2,
+        Sway = 0.5;
 
     /// <summary>Gives the direction, in which the colours can be seen to sway.</summary>
     public static readonly Gradient Blank = new(SkiaSharp.SKColors.Transparent, SkiaSharp.SKColors.Transparent, 300);

@@ -9,14 +9,28 @@ namespace Quorzel;
 /// </summary>
 sealed class EmotePicture : KitObject
 {
-    public EmotePicture(float size, string name = "Emote") : base(name)
+    public EmotePicture(float size, string name = "Emote")
+        : base(name)
     {
-        var still = new Image { KeepsProportions = true, TakesRays = false, Color = SkiaSharp.SKColors.Transparent };
+        var still = new Image
+        {
+            KeepsProportions = true,
+            TakesRays = false,
+            Color = SkiaSharp.SKColors.Transparent,
+        };
         var picture = new SceneObject("Still") { Components = { still } };
         picture.Transform.Fill();
         Component = new EmoteFace { emoteImage = still };
         Transform.Size = new(size);
-        Components.Add(new LayoutElement { PreferredWidth = size, PreferredHeight = size, MinWidth = size, MinHeight = size });
+        Components.Add(
+            new LayoutElement
+            {
+                PreferredWidth = size,
+                PreferredHeight = size,
+                MinWidth = size,
+                MinHeight = size,
+            }
+        );
         Components.Add(Component);
         Components.Add(new Upright());
         Children.Add(picture);

@@ -17,7 +17,13 @@ public static partial class EmotesHelper
 
     public static List<int> GetEmotesVersions(List<string> names) => names.ConvertAll(GetEmoteVersion);
 
-    public static MiniItem GetMiniEmote(string name) => new() { id = -1, name = name, item_version = GetEmoteVersion(name) };
+    public static MiniItem GetMiniEmote(string name) =>
+        new()
+        {
+            id = -1,
+            name = name,
+            item_version = GetEmoteVersion(name),
+        };
 
     public static List<MiniItem> GetMiniEmotes(List<string> names) => names.ConvertAll(GetMiniEmote);
 
@@ -25,10 +31,10 @@ public static partial class EmotesHelper
 
     /// <summary>Is not called back about an emote that there isn't.</summary>
     public static void GetEmoteId(string name, Action<int>? callback) => ItemsHelpers.GetItem(name, item =>
-    {
-        if (item is not null)
-            callback?.Invoke(item.id);
-    });
+        {
+            if (item is not null)
+                callback?.Invoke(item.id);
+        });
 
     /// <summary>The address of the picture that doesn't move; empty if it has none.</summary>
     public static string GetEmoteSupplementaryAvatar(Item emote) => emote.SupplementaryAvatarAvailable() ? emote.supplementary_avatar! : "";

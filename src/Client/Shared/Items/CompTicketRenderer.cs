@@ -16,22 +16,38 @@ sealed class CompTicketRenderer : Component, ITemplate, IShowsItem
 
     public static SceneObject Build()
     {
-        var ticket = new CompTicketRenderer { face = new(), price = Line(Theme.Display2), gameModule = Line(Theme.Caption1) };
+        var ticket = new CompTicketRenderer
+        {
+            face = new(),
+            price = Line(Theme.Display2),
+            gameModule = Line(Theme.Caption1),
+        };
         // In shares of the card, so that they keep their place at any size.
         return new("CompetitionTicket")
         {
             Components = { ticket.face, ticket },
             Children =
             {
-                new SceneObject("Price") { Transform = { AnchorMin = new(.14f, .46f), AnchorMax = new(.7f, .74f) }, Components = { ticket.price, new Upright() } },
-                new SceneObject("GameName") { Transform = { AnchorMin = new(.1f, .2f), AnchorMax = new(.74f, .46f) }, Components = { ticket.gameModule, new Upright() } },
+                new SceneObject("Price")
+                {
+                    Transform = { AnchorMin = new(.14f, .46f), AnchorMax = new(.7f, .74f) },
+                    Components = { ticket.price, new Upright() },
+                },
+                new SceneObject("GameName")
+                {
+                    Transform = { AnchorMin = new(.1f, .2f), AnchorMax = new(.74f, .46f) },
+                    Components = { ticket.gameModule, new Upright() },
+                },
             },
         };
     }
 
     public void Render(Item ticket)
     {
-        price.Text = (int.TryParse(ticket.custom_value, CultureInfo.InvariantCulture, out var value) ? value : 0).ToString("N0", CultureInfo.InvariantCulture);
+        price.Text = (int.TryParse(ticket.custom_value, CultureInfo.InvariantCulture, out var value) ? value : 0).ToString(
+            "N0",
+            CultureInfo.InvariantCulture
+        );
         if (!string.IsNullOrEmpty(ticket.game_module))
             gameModule.Text = I18n.T("games." + ticket.game_module);
         if (ticket.data?.gradient is { Length: > 0 } colours)

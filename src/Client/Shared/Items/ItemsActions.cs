@@ -15,25 +15,34 @@ public static class ItemsActions
 
     /// <summary>Calls back with those that there are, once they are in the cache under their ids.</summary>
     /// <param name="isSilent">No failure is told to the player.</param>
-    public static void GetItems(List<int> ids, Action<List<Item>> action, bool isSilent = false) => GetAny("id", new JArray(ids), action, isSilent);
+    public static void GetItems(List<int> ids, Action<List<Item>> action, bool isSilent = false) =>
+        GetAny("id", new JArray(ids), action, isSilent);
 
     /// <summary>Calls back with those that there are, once they are in the cache under their names.</summary>
     /// <param name="isSilent">No failure is told to the player.</param>
-    public static void GetItems(List<string> names, Action<List<Item>> action, bool isSilent = false) => GetAny("name", new JArray(names), action, isSilent);
+    public static void GetItems(List<string> names, Action<List<Item>> action, bool isSilent = false) =>
+        GetAny("name", new JArray(names), action, isSilent);
 
     /// <summary>Calls back with none when they cannot be had.</summary>
-    public static void FetchItemsByType(string type, Action<List<MiniItem>?> action) => QuorzelAPI.HTTPRequest(new()
-    {
-        [QuorzelAPI.URL] = "items/items_by_type",
-        [QuorzelAPI.DATA] = new JObject { ["type"] = type },
-        [QuorzelAPI.ON_SUCCESS_CALLBACK] = new QuorzelAPICallBack((_, text) =>
-            action(Json.TryParse(text, out var answer) && answer is JObject ? Json.Read<ItemsbyAppliesOnAPI>(answer)?.items : null)),
-        [QuorzelAPI.ON_FAILURE_CALLBACK] = new QuorzelAPICallBack(response =>
-        {
-            action(null);
-            QuorzelAPI.HandleErrors(response);
-        }),
-    });
+    public static void FetchItemsByType(string type, Action<List<MiniItem>?> action) =>
+        QuorzelAPI.HTTPRequest(
+            new()
+            {
+                [QuorzelAPI.URL] = "items/items_by_type",
+                [QuorzelAPI.DATA] = new JObject { ["type"] = type },
+                [QuorzelAPI.ON_SUCCESS_CALLBACK] = new QuorzelAPICallBack(
+                    (_, text) =>
+                        action(
+                            Json.TryParse(text, out var answer) && answer is JObject ? Json.Read<ItemsbyAppliesOnAPI>(answer)?.items : null
+                        )
+                ),
+                [QuorzelAPI.ON_FAILURE_CALLBACK] = new QuorzelAPICallBack(response =>
+                {
+                    action(null);
+                    QuorzelAPI.HandleErrors(response);
+                }),
+            }
+        );
 
     static void GetOne(string key, JToken wanted, Predicate<Item> isWanted, Action<Item?> action)
     {
@@ -61,18 +70,21 @@ public static class ItemsActions
     }
 
     /// <param name="key">What the items are asked for by: "id" or "name".</param>
-    static void Fetch(string key, JArray wanted, bool isSilent, Action<List<Item>> answer) => QuorzelAPI.HTTPRequest(new()
-    {
-        [QuorzelAPI.URL] = "items/",
-        [QuorzelAPI.DATA] = new JObject { [key] = wanted },
-        [QuorzelAPI.ON_SUCCESS_CALLBACK] = new QuorzelAPICallBack((_, text) => answer(Read(text, key == "id"))),
-        [QuorzelAPI.ON_FAILURE_CALLBACK] = new QuorzelAPICallBack(response =>
-        {
-            answer([]);
-            if (!isSilent)
-                QuorzelAPI.HandleErrors(response);
-        }),
-    });
+    static void Fetch(string key, JArray wanted, bool isSilent, Action<List<Item>> answer) =>
+        QuorzelAPI.HTTPRequest(
+            new()
+            {
+                [QuorzelAPI.URL] = "items/",
+                [QuorzelAPI.DATA] = new JObject { [key] = wanted },
+                [QuorzelAPI.ON_SUCCESS_CALLBACK] = new QuorzelAPICallBack((_, text) => answer(Read(text, key == "id"))),
+                [QuorzelAPI.ON_FAILURE_CALLBACK] = new QuorzelAPICallBack(response =>
+                {
+                    answer([]);
+                    if (!isSilent)
+                        QuorzelAPI.HandleErrors(response);
+                }),
+            }
+        );
 
     static List<Item> Read(string text, bool useIdAsKey)
     {

@@ -8,12 +8,21 @@ public static partial class ItemsHelpers
     /// <param name="playerName">As typed. Moving covers may show it.</param>
     /// <param name="addressableCoverParent">Where a moving cover is placed, if not on the image itself.</param>
     /// <param name="onImageLoaded">Only pictures call back.</param>
-    public static void LoadProfileCover(Item item, string playerName, Image profileCoverImage, bool useSupplementaryUrl = false,
-        SceneObject? addressableCoverParent = null, Action<Sprite>? onImageLoaded = null)
+    public static void LoadProfileCover(
+        Item item,
+        string playerName,
+        Image profileCoverImage,
+        bool useSupplementaryUrl = false,
+        SceneObject? addressableCoverParent = null,
+        Action<Sprite>? onImageLoaded = null
+    )
     {
         var cover = profileCoverImage.Object.GetOrAdd<ProfileCover>();
         if (string.IsNullOrEmpty(item.asset_name))
-            cover.ShowPicture(useSupplementaryUrl && item.SupplementaryAvatarAvailable() ? item.supplementary_avatar : item.avatar, onImageLoaded);
+            cover.ShowPicture(
+                useSupplementaryUrl && item.SupplementaryAvatarAvailable() ? item.supplementary_avatar : item.avatar,
+                onImageLoaded
+            );
         else
             cover.ShowMoving(item, playerName, addressableCoverParent.OrNull() ?? profileCoverImage.Object).Forget();
     }

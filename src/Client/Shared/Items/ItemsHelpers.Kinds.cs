@@ -5,7 +5,10 @@ namespace Quorzel;
 public static partial class ItemsHelpers
 {
     /// <summary>What a name is written on, which decides its colour.</summary>
-    public const int DARK_BACKGROUND = 0, LIGHT_BACKGROUND = 1, TIMEOUT_BACKGROUND = 2, WHITE_BACKGROUND = 3;
+    public const int DARK_BACKGROUND = 0,
+        LIGHT_BACKGROUND = 1,
+        TIMEOUT_BACKGROUND = 2,
+        WHITE_BACKGROUND = 3;
 
     /// <summary>Tickets, which have something to tell instead.</summary>
     static readonly string[] infoItems = [AppliesOn.ClubEvent, AppliesOn.VoiceChat, AppliesOn.Competition];

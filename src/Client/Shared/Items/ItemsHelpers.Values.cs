@@ -14,7 +14,9 @@ public static partial class ItemsHelpers
     public static int GetItemStorePrice(Item item)
     {
         var price = item.price ?? 0;
-        return pricedWhole.Contains(item.applies_on) || FirstDuration(item) is not { } days ? price : (int)Math.Clamp((double)price * days, 0, int.MaxValue);
+        return pricedWhole.Contains(item.applies_on) || FirstDuration(item) is not { } days
+            ? price
+            : (int)Math.Clamp((double)price * days, 0, int.MaxValue);
     }
 
     /// <summary>Transparent black for an item without a colour.</summary>
@@ -50,16 +52,19 @@ public static partial class ItemsHelpers
     public static string GetMediumImageURL(string url) => url.Replace("thumb", "medium").Replace("original", "medium");
 
     /// <summary>In days, or in hours if it is less than one. None for no time at all.</summary>
-    public static string? GetFormattedItemDuration(double days) => days switch
-    {
-        >= 1 => TimeAgo.TranslateDays(days),
-        > 0 => TimeAgo.TranslateTime(Math.Max(1, (long)Math.Round(days * 24)), TimeAgo.HOUR),
-        _ => null,
-    };
+    public static string? GetFormattedItemDuration(double days) =>
+        days switch
+        {
+            >= 1 => TimeAgo.TranslateDays(days),
+            > 0 => TimeAgo.TranslateTime(Math.Max(1, (long)Math.Round(days * 24)), TimeAgo.HOUR),
+            _ => null,
+        };
 
     public static string GetFormattedTokens(long value) => StringHelpers.NumberFormat(value);
 
     /// <summary>The shortest time that it is sold for, in days; none for ever.</summary>
     public static float? FirstDuration(Item item) =>
-        float.TryParse(item.validity_duration?.FirstOrDefault()?.ToText(), NumberStyles.Float, CultureInfo.InvariantCulture, out var days) ? days : null;
+        float.TryParse(item.validity_duration?.FirstOrDefault()?.ToText(), NumberStyles.Float, CultureInfo.InvariantCulture, out var days)
+            ? days
+            : null;
 }

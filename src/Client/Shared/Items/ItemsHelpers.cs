@@ -35,14 +35,23 @@ public static partial class ItemsHelpers
     public static Item GetItem(string name) => ItemsProvider.Find(new() { name = name }) ?? new();
 
     /// <summary>Always calls back, with the items in the order asked for. Those that do not exist are left out.</summary>
-    public static void GetItems(IReadOnlyList<MiniItem>? miniItems, Action<List<Item>> action) => ItemsProvider.GetItems(miniItems ?? [], action);
+    public static void GetItems(IReadOnlyList<MiniItem>? miniItems, Action<List<Item>> action) =>
+        ItemsProvider.GetItems(miniItems ?? [], action);
 
     /// <summary>Always calls back, with each entry and the item that it refers to. Entries without an item are left out.</summary>
-    public static void Resolve<TEntry>(IReadOnlyList<TEntry>? entries, Func<TEntry, MiniItem?> reference, Action<List<(TEntry Entry, Item Item)>> action)
+    public static void Resolve<TEntry>(
+        IReadOnlyList<TEntry>? entries,
+        Func<TEntry, MiniItem?> reference,
+        Action<List<(TEntry Entry, Item Item)>> action
+    )
     {
-        var referring = (entries ?? []).Select(entry => (Entry: entry, Wanted: reference(entry)!)).Where(pair => pair.Wanted != null).ToList();
+        var referring = (entries ?? [])
+            .Select(entry => (Entry: entry, Wanted: reference(entry)!))
+            .Where(pair => pair.Wanted != null)
+            .ToList();
         GetItems(referring.ConvertAll(pair => pair.Wanted), _ =>
-            action([.. referring.Select(pair => (pair.Entry, Item: ItemsProvider.Find(pair.Wanted)!)).Where(pair => pair.Item != null)]));
+            action([.. referring.Select(pair => (pair.Entry, Item: ItemsProvider.Find(pair.Wanted)!)).Where(pair => pair.Item != null)])
+        );
     }
 
     /// <summary>Calls back once these items are known in these versions, as far as they can be had.</summary>

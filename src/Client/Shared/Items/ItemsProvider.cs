@@ -44,10 +44,13 @@ public static class ItemsProvider
     /// <param name="saveItemInBackground">They are only to be known later, so that no failure is told to the player.</param>
     public static void GetItems(IReadOnlyList<MiniItem> miniItems, Action<List<Item>> callback, bool saveItemInBackground = false)
     {
-        var missing = miniItems.Where(wanted => PointsAtItem(wanted) && !IsKnown(wanted)).ToLookup(wanted => string.IsNullOrEmpty(wanted.name));
+        var missing = miniItems
+            .Where(wanted => PointsAtItem(wanted) && !IsKnown(wanted))
+            .ToLookup(wanted => string.IsNullOrEmpty(wanted.name));
         ItemsActions.GetItems([.. missing[true].Select(wanted => wanted.id).Distinct()], _ => FetchNames(), saveItemInBackground);
 
-        void FetchNames() => ItemsActions.GetItems([.. missing[false].Select(wanted => wanted.name!).Distinct()], _ => Answer(), saveItemInBackground);
+        void FetchNames() =>
+            ItemsActions.GetItems([.. missing[false].Select(wanted => wanted.name!).Distinct()], _ => Answer(), saveItemInBackground);
 
         void Answer() => callback([.. miniItems.Select(Find).OfType<Item>()]);
     }

@@ -21,27 +21,43 @@ abstract class PlayersItems : IBeforeFirstScene
 
     static readonly PerRun<Search> last = new(() => new());
 
-    public static void BeforeFirstScene() => UniduxWrapper.Subject.Subscribe(publication =>
-    {
-        if (publication.ChangedReducers.Contains(typeof(SettingsReducer.Reducer).FullName!) && SignedIn.User is { } user)
-            Learn(user);
-    });
+    public static void BeforeFirstScene() =>
+        UniduxWrapper.Subject.Subscribe(publication =>
+        {
+            if (publication.ChangedReducers.Contains(typeof(SettingsReducer.Reducer).FullName!) && SignedIn.User is { } user)
+                Learn(user);
+        });
 
     static void Learn(User user)
     {
         var missing = ItemsOf(user).Where(item => !ItemsProvider.IsKnown(item)).ToList();
-        if (missing.Count == 0 || (last.Value.Asked.IsSupersetOf(missing.Select(KeyOf)) && Time.SinceStart < last.Value.Began + BetweenTries))
+        if (
+            missing.Count == 0
+            || (last.Value.Asked.IsSupersetOf(missing.Select(KeyOf)) && Time.SinceStart < last.Value.Began + BetweenTries)
+        )
             return;
         last.Value = new() { Asked = [.. missing.Select(KeyOf)], Began = Time.SinceStart };
-        ItemsProvider.GetItems(missing, _ =>
-        {
-            if (SignedIn.User is { } current && missing.Exists(ItemsProvider.IsKnown))
-                UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.MergeUser(current));
-        }, saveItemInBackground: true);
+        ItemsProvider.GetItems(
+            missing,
+            _ =>
+            {
+                if (SignedIn.User is { } current && missing.Exists(ItemsProvider.IsKnown))
+                    UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.MergeUser(current));
+            },
+            saveItemInBackground: true
+        );
     }
 
-    static IEnumerable<MiniItem> ItemsOf(User user) => (user.competition_tickets ?? []).Select(ticket => new MiniItem { id = ticket.id, item_version = ticket.item_version })
-        .Concat(new ActiveCustomItems(user.active_custom_items).Select(worn => new MiniItem { id = worn.Key, item_version = worn.Value.version }));
+    static IEnumerable<MiniItem> ItemsOf(User user) =>
+        (user.competition_tickets ?? [])
+            .Select(ticket => new MiniItem { id = ticket.id, item_version = ticket.item_version })
+            .Concat(
+                new ActiveCustomItems(user.active_custom_items).Select(worn => new MiniItem
+                {
+                    id = worn.Key,
+                    item_version = worn.Value.version,
+                })
+            );
 
     static (int Id, int Version) KeyOf(MiniItem item) => (item.id, item.item_version);
 }

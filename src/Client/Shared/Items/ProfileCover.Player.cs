@@ -16,7 +16,9 @@ public sealed partial class ProfileCover
 
     User? user;
     int? selectedCoverId;
-    bool useSupplementaryUrl, shouldPreviewCover, isFollowing;
+    bool useSupplementaryUrl,
+        shouldPreviewCover,
+        isFollowing;
 
     /// <summary>Where moving covers are placed, if not on the image itself.</summary>
     public SceneObject? addressableCoverParent { get; init; }
@@ -27,7 +29,9 @@ public sealed partial class ProfileCover
     /// <summary>Of those who wear none.</summary>
     public static Sprite? UsualCover => Resources.Load<Sprite>("Covers/mosaic");
 
-    static bool MayChange => !OurSceneManager.GetActiveScene().StartsWith("InGame", StringComparison.Ordinal) || SignedIn.Settings is { enable_profile_covers_edit_button: true };
+    static bool MayChange =>
+        !OurSceneManager.GetActiveScene().StartsWith("InGame", StringComparison.Ordinal)
+        || SignedIn.Settings is { enable_profile_covers_edit_button: true };
 
     /// <param name="profileCoverItem">Shown to see how it would look. From then on it stays.</param>
     /// <param name="useSupplementaryCoverUrl">Takes an item's larger picture, if it has one.</param>
@@ -38,7 +42,9 @@ public sealed partial class ProfileCover
             return;
         this.user = user;
         var isMyUser = UserHelper.IsMyUser(user);
-        shouldPreviewCover = profileCoverItem is not null && !(string.IsNullOrEmpty(profileCoverItem.asset_name) && string.IsNullOrEmpty(profileCoverItem.avatar));
+        shouldPreviewCover =
+            profileCoverItem is not null
+            && !(string.IsNullOrEmpty(profileCoverItem.asset_name) && string.IsNullOrEmpty(profileCoverItem.avatar));
         if (shouldPreviewCover)
             Load(profileCoverItem!);
         else if (!isMyUser)
@@ -49,13 +55,16 @@ public sealed partial class ProfileCover
     }
 
     /// <summary>Has the player choose among his covers.</summary>
-    public static void OpenChoice() => PopupsScheduler.Show(new BasePopup("change_cover_panel_popup")
-    {
-        TemplatePath = "ChangeProfileCoverPopup",
-        BlurBackground = true,
-        OpenAnimation = new(ScaleUpSmoothed),
-        DismissAnimation = new(ScaleDownSmoothed),
-    });
+    public static void OpenChoice() =>
+        PopupsScheduler.Show(
+            new BasePopup("change_cover_panel_popup")
+            {
+                TemplatePath = "ChangeProfileCoverPopup",
+                BlurBackground = true,
+                OpenAnimation = new(ScaleUpSmoothed),
+                DismissAnimation = new(ScaleDownSmoothed),
+            }
+        );
 
     /// <summary>What was chosen while another page lay over it.</summary>
     protected override void WhenEnabled()
@@ -98,7 +107,15 @@ public sealed partial class ProfileCover
         });
     }
 
-    void Load(Item item) => ItemsHelpers.LoadProfileCover(item, user!.login ?? "", Object.Get<Image>()!, useSupplementaryUrl, addressableCoverParent, FitPicture);
+    void Load(Item item) =>
+        ItemsHelpers.LoadProfileCover(
+            item,
+            user!.login ?? "",
+            Object.Get<Image>()!,
+            useSupplementaryUrl,
+            addressableCoverParent,
+            FitPicture
+        );
 
     /// <summary>Of who wears none: that of his tier, or else the one that everybody has.</summary>
     public void ShowUsual(User? player)
@@ -109,7 +126,11 @@ public sealed partial class ProfileCover
 
     void ShowUsual()
     {
-        if (user is not null && SubscriptionsHelper.IsSubscriptionsEnabled() && SubscriptionProfileBenefits.Build(SubscriptionsHelper.TierOf(user)) is { } cover)
+        if (
+            user is not null
+            && SubscriptionsHelper.IsSubscriptionsEnabled()
+            && SubscriptionProfileBenefits.Build(SubscriptionsHelper.TierOf(user)) is { } cover
+        )
         {
             Begin();
             var parent = addressableCoverParent.OrNull() ?? Object;
@@ -133,6 +154,14 @@ public sealed partial class ProfileCover
     void FitPicture(Sprite picture)
     {
         if (useSupplementaryUrl && Object.Get<AspectFitter>() is { } fitter)
-            Tweens.To(fitter, static shown => shown.Ratio, static (shown, ratio) => shown.Ratio = ratio, picture.Rect.Size.X / picture.Rect.Size.Y, FitTime).Ease(Ease.OutExpo);
+            Tweens
+                .To(
+                    fitter,
+                    static shown => shown.Ratio,
+                    static (shown, ratio) => shown.Ratio = ratio,
+                    picture.Rect.Size.X / picture.Rect.Size.Y,
+                    FitTime
+                )
+                .Ease(Ease.OutExpo);
     }
 }

@@ -7,7 +7,8 @@ namespace Quorzel;
 public sealed partial class ProfileCover : Component
 {
     /// <summary>The widths that moving covers are laid out for.</summary>
-    const float WidthOnWideTable = 860, Width = 970;
+    const float WidthOnWideTable = 860,
+        Width = 970;
     const float Height = 380;
 
     SceneObject? moving;

@@ -13,27 +13,54 @@ public static partial class StoreActions
 
     /// <param name="duration">In days; none for ever.</param>
     /// <param name="onResponseReceived">Told whether it worked. No failure is told to the player.</param>
-    public static void PurchaseItem(Item item, float? duration, Action<bool> onResponseReceived) => Purchase(item, duration, answer =>
-    {
-        BoughtAtTable.Raise(answer);
-        onResponseReceived(true);
-    }, () => onResponseReceived(false));
+    public static void PurchaseItem(Item item, float? duration, Action<bool> onResponseReceived) =>
+        Purchase(
+            item,
+            duration,
+            answer =>
+            {
+                BoughtAtTable.Raise(answer);
+                onResponseReceived(true);
+            },
+            () => onResponseReceived(false)
+        );
 
     /// <param name="userItemId">Of a worn-out cue.</param>
     /// <param name="callback">Takes it as good as new.</param>
     /// <param name="onFailure">The player is told, too.</param>
     public static void RepairItem(long userItemId, Action<UserItem>? callback, Action? onFailure = null) =>
-        QuorzelAPI.Ask("post", "items/repair_item", new() { ["user_item_id"] = userItemId }, answer =>
-        {
-            if (Json.Read<UserItem>(answer["user_item"]) is { } repaired)
-                callback?.Invoke(repaired);
-        }, onFailure);
+        QuorzelAPI.Ask(
+            "post",
+            "items/repair_item",
+            new() { ["user_item_id"] = userItemId },
+            answer =>
+            {
+                if (Json.Read<UserItem>(answer["user_item"]) is { } repaired)
+                    callback?.Invoke(repaired);
+            },
+            onFailure
+        );
 
     /// <param name="onFailure">None has the player told.</param>
     static void Purchase(Item item, float? duration, Action<JObject> onSuccess, Action? onFailure) =>
-        QuorzelAPI.Ask("post", "items/purchase_item", new() { ["item_id"] = item.id, ["duration"] = duration }, answer =>
-        {
-            Analytics.SendEvent("PurchasedItem", new() { ["item_id"] = item.id, ["item_name"] = item.name, ["applies_on"] = item.applies_on });
-            onSuccess(answer);
-        }, onFailure, isSilent: onFailure is not null);
+        QuorzelAPI.Ask(
+            "post",
+            "items/purchase_item",
+            new() { ["item_id"] = item.id, ["duration"] = duration },
+            answer =>
+            {
+                Analytics.SendEvent(
+                    "PurchasedItem",
+                    new()
+                    {
+                        ["item_id"] = item.id,
+                        ["item_name"] = item.name,
+                        ["applies_on"] = item.applies_on,
+                    }
+                );
+                onSuccess(answer);
+            },
+            onFailure,
+            isSilent: onFailure is not null
+        );
 }

@@ -7,11 +7,19 @@ namespace Quorzel;
 sealed class TicketFace : Graphic
 {
     /// <summary>As it is drawn, in units of its width.</summary>
-    const float Ratio = .6f, Notch = .07f, Stub = .74f, Line = .012f;
+    const float Ratio = .6f,
+        Notch = .07f,
+        Stub = .74f,
+        Line = .012f;
 
-    [Copied] Gradient gradient = new(Theme.Buttons.Red.Top, Theme.Buttons.Red.Bottom);
+    [Copied]
+    Gradient gradient = new(Theme.Buttons.Red.Top, Theme.Buttons.Red.Bottom);
 
-    public Gradient Gradient { get => gradient; set => Set(ref gradient, value); }
+    public Gradient Gradient
+    {
+        get => gradient;
+        set => Set(ref gradient, value);
+    }
 
     protected override bool HasSoftEdges => true;
 
@@ -27,11 +35,23 @@ sealed class TicketFace : Graphic
         canvas.DrawPath(paper, paint);
         canvas.Restore();
 
-        using var colours = SKShader.CreateLinearGradient(new(frame.Left, frame.Top), new(frame.Right, frame.Bottom), gradient.Colors, gradient.Stops, SKShaderTileMode.Clamp);
+        using var colours = SKShader.CreateLinearGradient(
+            new(frame.Left, frame.Top),
+            new(frame.Right, frame.Bottom),
+            gradient.Colors,
+            gradient.Stops,
+            SKShaderTileMode.Clamp
+        );
         (paint.Shader, paint.Color) = (colours, context.Fade(SKColors.White));
         canvas.DrawPath(paper, paint);
 
-        (paint.Shader, paint.IsStroke, paint.StrokeWidth, paint.StrokeCap, paint.Color) = (null, true, unit * Line, SKStrokeCap.Round, context.Fade(Theme.BrassLight));
+        (paint.Shader, paint.IsStroke, paint.StrokeWidth, paint.StrokeCap, paint.Color) = (
+            null,
+            true,
+            unit * Line,
+            SKStrokeCap.Round,
+            context.Fade(Theme.BrassLight)
+        );
         using var inner = Paper(SKRect.Inflate(frame, -unit * .04f, -unit * .04f), unit * Notch);
         canvas.DrawPath(inner, paint);
         using var dashes = SKPathEffect.CreateDash([.1f, unit * .04f], 0);

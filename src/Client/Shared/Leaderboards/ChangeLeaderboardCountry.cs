@@ -26,7 +26,10 @@ public sealed class ChangeLeaderboardCountry : Component
         var user = SignedIn.User;
         var name = I18n.CurrentFamilyLanguage() == "ar" ? user?.ar_country : user?.country;
         RunTimeTextFixer.Fix(localText, string.IsNullOrEmpty(name) ? I18n.TFixer("settings.country") : name);
-        if (user?.country_code is { Length: > 0 } country && UniduxWrapper.State.GetState<SettingsState>().consts?.app_consts is { } constants)
+        if (
+            user?.country_code is { Length: > 0 } country
+            && UniduxWrapper.State.GetState<SettingsState>().consts?.app_consts is { } constants
+        )
             ImageLoader.LoadSpriteToTarget(constants.GetCountryFlag(country), localImg);
         Bind(btn1, ToGlobal);
         Bind(btn2, ToLocal);

@@ -7,7 +7,10 @@ namespace Quorzel;
 /// <summary>A player's row in a ranking. The player's own stands out.</summary>
 sealed class LeaderboardItem : Component, IRow<RankedPlayer>
 {
-    const float Picture = 88, RankWidth = 90, MedalHeight = 108, OnMedal = 8;
+    const float Picture = 88,
+        RankWidth = 90,
+        MedalHeight = 108,
+        OnMedal = 8;
 
     static readonly string[] medals = ["gold", "silver", "bronze"];
 
@@ -44,29 +47,63 @@ sealed class LeaderboardItem : Component, IRow<RankedPlayer>
 
     sealed class Row : PressableObject
     {
-        public Row() : base("Player", Theme.Row, 112)
+        public Row()
+            : base("Player", Theme.Row, 112)
         {
             var (picture, name) = (new PlayerPicture(Picture), new PlayerName(Theme.Title3, alignment: Alignment.MiddleLeft));
-            var (rank, score, ratio) = (Theme.Title2.Label(Theme.Ivory), Theme.Title3.Label(Theme.BrassLight), Theme.Body2.Label(Theme.Mist));
+            var (rank, score, ratio) = (
+                Theme.Title2.Label(Theme.Ivory),
+                Theme.Title3.Label(Theme.BrassLight),
+                Theme.Body2.Label(Theme.Mist)
+            );
             var prize = new IconButton("Prize", "gifts") { Object = { ActiveSelf = false } };
             var medal = new Image { KeepsProportions = true, TakesRays = false };
             name.Components.Add(new LayoutElement { FlexibleWidth = 1 });
             var panel = new HorizAvatarPanel();
             Room.FlexibleWidth = 1;
             Clicked.Add(picture.Component.OpenAvatarPopup);
-            Components.Add(new HorizontalGroup { Padding = new(Theme.Space.BetweenTargets, Theme.Space.Inside, 0, 0), Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft });
+            Components.Add(
+                new HorizontalGroup
+                {
+                    Padding = new(Theme.Space.BetweenTargets, Theme.Space.Inside, 0, 0),
+                    Spacing = Theme.Space.BetweenTargets,
+                    Alignment = Alignment.MiddleLeft,
+                }
+            );
             Components.Add(new ReadingOrder());
             Components.Add(panel);
-            Components.Add(new LeaderboardItem { rankText = rank, scoreText = score, winRatio = ratio, avatarPanel = panel, rewardButton = prize, Face = Face, top3Rank = medal });
-            Children.Add(new SceneObject("Rank")
-            {
-                Components = { new Upright(), new LayoutElement { MinWidth = RankWidth, PreferredWidth = RankWidth } },
-                Children =
+            Components.Add(
+                new LeaderboardItem
                 {
-                    new SceneObject("Medal") { ActiveSelf = false, Transform = { Size = new(RankWidth, MedalHeight) }, Components = { medal } },
-                    new SceneObject("Number") { Transform = { Size = new(RankWidth, MedalHeight) }, Components = { rank } },
-                },
-            });
+                    rankText = rank,
+                    scoreText = score,
+                    winRatio = ratio,
+                    avatarPanel = panel,
+                    rewardButton = prize,
+                    Face = Face,
+                    top3Rank = medal,
+                }
+            );
+            Children.Add(
+                new SceneObject("Rank")
+                {
+                    Components =
+                    {
+                        new Upright(),
+                        new LayoutElement { MinWidth = RankWidth, PreferredWidth = RankWidth },
+                    },
+                    Children =
+                    {
+                        new SceneObject("Medal")
+                        {
+                            ActiveSelf = false,
+                            Transform = { Size = new(RankWidth, MedalHeight) },
+                            Components = { medal },
+                        },
+                        new SceneObject("Number") { Transform = { Size = new(RankWidth, MedalHeight) }, Components = { rank } },
+                    },
+                }
+            );
             Children.Add(picture);
             Children.Add(name);
             Children.Add(new SceneObject("WinRatio") { ActiveSelf = false, Components = { ratio, new Upright() } });

@@ -8,50 +8,70 @@ sealed class LeaderboardScope : KitObject
 {
     const float LineHeight = 6;
 
-    public LeaderboardScope(string name) : base(name)
+    public LeaderboardScope(string name)
+        : base(name)
     {
-        Label worldText = Theme.Title3.Label(Theme.Ivory), countryText = Theme.Title3.Label(Theme.Ivory);
+        Label worldText = Theme.Title3.Label(Theme.Ivory),
+            countryText = Theme.Title3.Label(Theme.Ivory);
         worldText.Wraps = countryText.Wraps = false;
-        Icon world = new("world", Theme.Ivory), flag = new(null, SKColors.White);
+        Icon world = new("world", Theme.Ivory),
+            flag = new(null, SKColors.White);
         // Shown once it is there.
         flag.Object.ActiveSelf = false;
-        Image worldLine = new() { TakesRays = false }, countryLine = new() { TakesRays = false };
-        SceneObject global = Tab("World", world, worldText, worldLine), local = Tab("Country", flag, countryText, countryLine);
+        Image worldLine = new() { TakesRays = false },
+            countryLine = new() { TakesRays = false };
+        SceneObject global = Tab("World", world, worldText, worldLine),
+            local = Tab("Country", flag, countryText, countryLine);
         worldText.Object.Components.Add(new LocalizedText { Term = "leaderboard.world" });
         Components.Add(new HorizontalGroup { ExpandsWidth = true });
         Components.Add(new ReadingOrder());
-        Components.Add(new ChangeLeaderboardCountry
-        {
-            btn1 = global,
-            btn2 = local,
-            globalText = worldText,
-            localText = countryText,
-            globalImg = world.Image,
-            localImg = flag.Image,
-            horizLine = worldLine,
-            localHorizLine = countryLine,
-        });
+        Components.Add(
+            new ChangeLeaderboardCountry
+            {
+                btn1 = global,
+                btn2 = local,
+                globalText = worldText,
+                localText = countryText,
+                globalImg = world.Image,
+                localImg = flag.Image,
+                horizLine = worldLine,
+                localHorizLine = countryLine,
+            }
+        );
         Children.Add(global);
         Children.Add(local);
     }
 
-    static SceneObject Tab(string name, Icon icon, Label text, Image line) => new(name)
-    {
-        Components =
+    static SceneObject Tab(string name, Icon icon, Label text, Image line) =>
+        new(name)
         {
-            new Image { Color = SKColors.Transparent }, new Button(),
-            new LayoutElement { PreferredWidth = 0, PreferredHeight = Theme.Space.TouchTarget },
-            new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = 16 }, new ReadingOrder(),
-        },
-        Children =
-        {
-            icon,
-            new SceneObject("Text") { Components = { text, new Upright() } },
-            new SceneObject("Line")
+            Components =
             {
-                Transform = { AnchorMin = new(0, 0), AnchorMax = new(1, 0), Pivot = new(0.5f, 0), Size = new(0, LineHeight) },
-                Components = { line, new LayoutElement { IgnoresLayout = true } },
+                new Image { Color = SKColors.Transparent },
+                new Button(),
+                new LayoutElement { PreferredWidth = 0, PreferredHeight = Theme.Space.TouchTarget },
+                new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = 16 },
+                new ReadingOrder(),
             },
-        },
-    };
+            Children =
+            {
+                icon,
+                new SceneObject("Text") { Components = { text, new Upright() } },
+                new SceneObject("Line")
+                {
+                    Transform =
+                    {
+                        AnchorMin = new(0, 0),
+                        AnchorMax = new(1, 0),
+                        Pivot = new(0.5f, 0),
+                        Size = new(0, LineHeight),
+                    },
+                    Components =
+                    {
+                        line,
+                        new LayoutElement { IgnoresLayout = true },
+                    },
+                },
+            },
+        };
 }

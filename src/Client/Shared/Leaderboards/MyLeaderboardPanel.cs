@@ -9,7 +9,8 @@ namespace Quorzel;
 /// <summary>Floats over a ranking with the player's own place, at the edge beyond which that lies, as long as it is out of view.</summary>
 public sealed class MyLeaderboardPanel : Component
 {
-    const int LastShown = 99, Unranked = 100000;
+    const int LastShown = 99,
+        Unranked = 100000;
     const float Height = 120;
     const double MoveTime = 0.25;
 
@@ -30,7 +31,16 @@ public sealed class MyLeaderboardPanel : Component
         own.Face.Surface = Theme.ChosenRow with { Shadow = Theme.Lifted };
         var panel = new SceneObject("Mine")
         {
-            Components = { new MyLeaderboardPanel { trans = row.Transform, myRank = own.rankText, myScore = own.scoreText, avatar = own.avatarPanel } },
+            Components =
+            {
+                new MyLeaderboardPanel
+                {
+                    trans = row.Transform,
+                    myRank = own.rankText,
+                    myScore = own.scoreText,
+                    avatar = own.avatarPanel,
+                },
+            },
             Children = { row },
         };
         panel.Transform.Fill();
@@ -69,15 +79,17 @@ public sealed class MyLeaderboardPanel : Component
 
     /// <summary>Opens and closes by itself from now on, as the rows go by.</summary>
     /// <param name="isMine">The player's own. A ranking that ends before it has it below.</param>
-    internal void Accompany<TItem, TRow>(ItemList<TItem, TRow> rows, Predicate<TItem> isMine) where TRow : Component, IRow<TItem> => look = () =>
-    {
-        if (rows.VisibleRows.Count == 0)
-            return null;
-        var own = 0;
-        while (own < rows.Data.Count && !isMine(rows.Data[own]))
-            own++;
-        return (own, rows.VisibleRows.Min(row => row.ItemIndex), rows.VisibleRows.Max(row => row.ItemIndex));
-    };
+    internal void Accompany<TItem, TRow>(ItemList<TItem, TRow> rows, Predicate<TItem> isMine)
+        where TRow : Component, IRow<TItem> =>
+        look = () =>
+        {
+            if (rows.VisibleRows.Count == 0)
+                return null;
+            var own = 0;
+            while (own < rows.Data.Count && !isMine(rows.Data[own]))
+                own++;
+            return (own, rows.VisibleRows.Min(row => row.ItemIndex), rows.VisibleRows.Max(row => row.ItemIndex));
+        };
 
     public void OpenPanel()
     {

@@ -6,7 +6,8 @@ namespace Quorzel.Profile;
 /// <summary>A ring whose colours turn.</summary>
 public sealed class AnimatedGlow : Component
 {
-    const float DegreesPerSecond = 100, AngleAtRest = 90;
+    const float DegreesPerSecond = 100,
+        AngleAtRest = 90;
 
     bool animationEnabled;
 
@@ -17,7 +18,10 @@ public sealed class AnimatedGlow : Component
             return;
         animationEnabled = state;
         if (Object.Get<RoundedImage>() is { } ring)
-            ring.Gradient = (state || ring.Gradient is null ? GradientUtils.SetGradientColors(hexColors) : ring.Gradient) with { Angle = AngleAtRest };
+            ring.Gradient = (state || ring.Gradient is null ? GradientUtils.SetGradientColors(hexColors) : ring.Gradient) with
+            {
+                Angle = AngleAtRest,
+            };
     }
 
     protected override void Step()

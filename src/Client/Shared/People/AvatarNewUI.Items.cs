@@ -10,7 +10,8 @@ public sealed partial class AvatarNewUI
 
     SceneObject? animatedBadge;
     string lastBadgeUrl = "";
-    int glowRequests, badgeRequests;
+    int glowRequests,
+        badgeRequests;
 
     /// <summary>A ring in the colour that the player wears.</summary>
     public void SetGlow(string? activeItems)
@@ -50,8 +51,11 @@ public sealed partial class AvatarNewUI
     {
         if (Object.GetInChildren<AnimatedGlow>(includeInactive: true) is not { } ring)
             return;
-        var isShown = user is not null && Glow is not { Object.IsActive: true }
-            && SubscriptionsHelper.IsSubscriptionsEnabled() && SubscriptionsHelper.HasActiveSubscription(user);
+        var isShown =
+            user is not null
+            && Glow is not { Object.IsActive: true }
+            && SubscriptionsHelper.IsSubscriptionsEnabled()
+            && SubscriptionsHelper.HasActiveSubscription(user);
         ring.Object.SetActive(isShown);
         if (isShown)
             ring.SetAnimation(true, SubscriptionsHelper.GetSubscription(user!.subscription_tier)?.profile_gradient);
@@ -65,21 +69,23 @@ public sealed partial class AvatarNewUI
             PlaceAnimatedBadge();
             return;
         }
-        AddressableHelper.Load(asset, item.applies_on, template =>
-        {
-            if (this == null || lastBadgeUrl != asset)
-                return;
-            if (template == null)
+        AddressableHelper
+            .Load(asset, item.applies_on, template =>
             {
-                ShowBadgePicture(item.avatar ?? "");
-                return;
-            }
-            animatedBadge.OrNull()?.Destroy();
-            animatedBadge = AddressableHelper.Instantiate(asset, item.applies_on, template, Badge!.Object);
-            if (animatedBadge != null)
-                animatedBadge.Name = asset;
-            PlaceAnimatedBadge();
-        }).Forget();
+                if (this == null || lastBadgeUrl != asset)
+                    return;
+                if (template == null)
+                {
+                    ShowBadgePicture(item.avatar ?? "");
+                    return;
+                }
+                animatedBadge.OrNull()?.Destroy();
+                animatedBadge = AddressableHelper.Instantiate(asset, item.applies_on, template, Badge!.Object);
+                if (animatedBadge != null)
+                    animatedBadge.Name = asset;
+                PlaceAnimatedBadge();
+            })
+            .Forget();
     }
 
     /// <summary>In the middle of the badge, wherever its pivot is.</summary>

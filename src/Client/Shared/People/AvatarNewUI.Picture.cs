@@ -34,13 +34,17 @@ public sealed partial class AvatarNewUI
             SetAvatarEffect(false);
             return;
         }
-        ImageLoader.LoadSprite(url, sprite =>
-        {
-            if (this == null || lastURL != url)
-                return;
-            ShowPicture(sprite);
-            SetAvatarEffect(true);
-        }, options);
+        ImageLoader.LoadSprite(
+            url,
+            sprite =>
+            {
+                if (this == null || lastURL != url)
+                    return;
+                ShowPicture(sprite);
+                SetAvatarEffect(true);
+            },
+            options
+        );
     }
 
     public void SetAvatar(Sprite? sprite)
@@ -83,9 +87,10 @@ public sealed partial class AvatarNewUI
         };
     }
 
-    static string ProfilePicture(string id) => SignedIn.Settings is { use_fb_sdk_for_avatar: true }
-        ? $"{ImageLoader.GraphAddress}{id}/picture?redirect=false&width=90&height=90"
-        : $"{UniduxWrapper.State.GetState<SettingsState>().consts?.app_consts?.fb_avatars_path}/{id}/picture?width=90&height=90";
+    static string ProfilePicture(string id) =>
+        SignedIn.Settings is { use_fb_sdk_for_avatar: true }
+            ? $"{ImageLoader.GraphAddress}{id}/picture?redirect=false&width=90&height=90"
+            : $"{UniduxWrapper.State.GetState<SettingsState>().consts?.app_consts?.fb_avatars_path}/{id}/picture?width=90&height=90";
 
     void ShowPicture(Sprite? sprite)
     {

@@ -12,23 +12,33 @@ public sealed partial class AvatarNewUI : Component
     static readonly SKColor dimmed = new(79, 78, 78);
     static readonly PerRun<Action<long>> getUser = new(() => _ => { });
 
-    public Sprite? defaultAvatar, hiddenAvatar, computerAvatar;
+    public Sprite? defaultAvatar,
+        hiddenAvatar,
+        computerAvatar;
+
     /// <summary>Tells that the player is online.</summary>
     public SceneObject? statusIcon;
+
     /// <summary>Lies over downloaded pictures only.</summary>
     public Image? avatarEffect;
 
     /// <summary>Whom it shows.</summary>
     public MinUser? user { get; private set; }
 
-    Image? glowImage, avatarMask, avatarImage, badgeImage;
+    Image? glowImage,
+        avatarMask,
+        avatarImage,
+        badgeImage;
 
     [ReturnsAlive]
     Image? Glow => Find(ref glowImage, "Glow");
+
     [ReturnsAlive]
     Image? Mask => Find(ref avatarMask, "AvatarMask");
+
     [ReturnsAlive]
     Image? Picture => Find(ref avatarImage, "AvatarImage");
+
     [ReturnsAlive]
     Image? Badge => Find(ref badgeImage, "Badge");
 

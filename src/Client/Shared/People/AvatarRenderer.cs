@@ -12,10 +12,14 @@ public sealed class AvatarRenderer : Component
         if (avatar.Split(':') is not ["fb", { Length: > 0 } id, ..])
             return;
         shown = avatar;
-        ImageLoader.LoadSprite($"{ImageLoader.GraphAddress}{id}/picture?width=90&height=90", sprite =>
-        {
-            if (this != null && shown == avatar && Object.Get<Image>() is { } image)
-                image.Sprite = sprite;
-        }, new() { ReCache = false });
+        ImageLoader.LoadSprite(
+            $"{ImageLoader.GraphAddress}{id}/picture?width=90&height=90",
+            sprite =>
+            {
+                if (this != null && shown == avatar && Object.Get<Image>() is { } image)
+                    image.Sprite = sprite;
+            },
+            new() { ReCache = false }
+        );
     }
 }

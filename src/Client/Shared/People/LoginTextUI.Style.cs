@@ -6,7 +6,14 @@ namespace Quorzel;
 
 public sealed partial class LoginTextUI
 {
-    const int Plain = 0, BlackOnDark = 1, Black = 2, Crowned = 3, CrownedOnDark = 4, CrownedStyle = 5, White = 6, WhiteOnLight = 7;
+    const int Plain = 0,
+        BlackOnDark = 1,
+        Black = 2,
+        Crowned = 3,
+        CrownedOnDark = 4,
+        CrownedStyle = 5,
+        White = 6,
+        WhiteOnLight = 7;
 
     SKColor color = DesignConsts.WHITE;
     int material = Plain;
@@ -23,7 +30,10 @@ public sealed partial class LoginTextUI
         var isDark = backgroundType == ItemsHelpers.DARK_BACKGROUND;
         if (worn.HasCrown())
         {
-            material = !worn.HasWhite() && !worn.HasBlack() ? Crowned : isDark ? CrownedOnDark : CrownedStyle;
+            material =
+                !worn.HasWhite() && !worn.HasBlack() ? Crowned
+                : isDark ? CrownedOnDark
+                : CrownedStyle;
             color = DesignConsts.RED;
         }
         else if (worn.HasBlack())

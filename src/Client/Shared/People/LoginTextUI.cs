@@ -11,22 +11,27 @@ public sealed partial class LoginTextUI : Component
 
     /// <summary>None where only the crown is shown.</summary>
     public TextLabel? login;
+
     /// <summary>Aligns the name by the language of the interface.</summary>
     public bool changeLanguageDirection = true;
+
     /// <summary>Cuts a name that is too long for the object; otherwise it reaches beyond.</summary>
     public bool shortens;
+
     /// <summary>Letters become as small as this before a name is cut; 0 cuts it at once.</summary>
     public float smallestSize;
 
     string currentLogin = "";
     float usualSize;
     MinUser? user;
-    SceneObject? crownObj, zorvaObj;
+    SceneObject? crownObj,
+        zorvaObj;
     Sprite? usualCrown;
     int iconRequests;
 
     [ReturnsAlive]
     SceneObject? Crown => crownObj.OrNull() ?? (crownObj = Object.FindDeepChild("Crown"));
+
     [ReturnsAlive]
     SceneObject? Zorva => zorvaObj.OrNull() ?? (zorvaObj = Object.FindDeepChild("Zorva"));
 
@@ -134,7 +139,7 @@ public sealed partial class LoginTextUI : Component
             return;
         usualSize = MathF.Max(usualSize, label.FontSize);
         label.Text = RunTimeTextFixer.Fix(text);
-        for (label.FontSize = usualSize; label.PreferredWidth > room && label.FontSize > smallestSize;)
+        for (label.FontSize = usualSize; label.PreferredWidth > room && label.FontSize > smallestSize; )
             label.FontSize--;
     }
 
@@ -149,7 +154,9 @@ public sealed partial class LoginTextUI : Component
     float WidthOfIcons()
     {
         var spacing = Object.Get<HorizontalGroup>()?.Spacing ?? 0;
-        return Object.Children.Where(child => child.ActiveSelf && (child == Crown || child == Zorva)).Sum(icon => icon.Transform.Size.X + spacing);
+        return Object
+            .Children.Where(child => child.ActiveSelf && (child == Crown || child == Zorva))
+            .Sum(icon => icon.Transform.Size.X + spacing);
     }
 
     void SetIcon(bool premium, string? activeItems)

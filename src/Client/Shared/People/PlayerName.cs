@@ -5,7 +5,8 @@ sealed class PlayerName : KitObject
 {
     const float IconShare = 1.1f;
 
-    public PlayerName(TypeStyle type, string name = "Login", Alignment alignment = Alignment.MiddleCenter) : base(name)
+    public PlayerName(TypeStyle type, string name = "Login", Alignment alignment = Alignment.MiddleCenter)
+        : base(name)
     {
         var label = type.Label(Theme.Ivory);
         label.Wraps = false;

@@ -5,11 +5,14 @@ namespace Quorzel.Interface;
 /// <summary>A player's round picture: `new PlayerPicture(144)`, then `picture.Component.SetUser(player)`.</summary>
 sealed class PlayerPicture : KitObject
 {
-    const float RingShare = 0.06f, BadgeShare = 0.42f, DotShare = 0.2f;
+    const float RingShare = 0.06f,
+        BadgeShare = 0.42f,
+        DotShare = 0.2f;
 
     readonly float size;
 
-    public PlayerPicture(float size, string name = "Avatar") : base(name)
+    public PlayerPicture(float size, string name = "Avatar")
+        : base(name)
     {
         this.size = size;
         Component = new AvatarNewUI
@@ -17,16 +20,44 @@ sealed class PlayerPicture : KitObject
             defaultAvatar = Picture("guest"),
             hiddenAvatar = Picture("hidden"),
             computerAvatar = Picture("computer"),
-            statusIcon = Part("Online", new RoundedImage { Color = Theme.Mint, Radius = Corners.Pill, OutlineColor = Theme.Night, OutlineWidth = 3 }, DotShare),
+            statusIcon = Part(
+                "Online",
+                new RoundedImage
+                {
+                    Color = Theme.Mint,
+                    Radius = Corners.Pill,
+                    OutlineColor = Theme.Night,
+                    OutlineWidth = 3,
+                },
+                DotShare
+            ),
         };
-        Rim = new() { Sprite = Component.defaultAvatar, Radius = Corners.Pill, OutlineColor = Theme.Line, OutlineWidth = 4 };
+        Rim = new()
+        {
+            Sprite = Component.defaultAvatar,
+            Radius = Corners.Pill,
+            OutlineColor = Theme.Line,
+            OutlineWidth = 4,
+        };
         Transform.Size = new(size);
-        Components.Add(new LayoutElement { MinWidth = size, MinHeight = size, PreferredWidth = size, PreferredHeight = size });
+        Components.Add(
+            new LayoutElement
+            {
+                MinWidth = size,
+                MinHeight = size,
+                PreferredWidth = size,
+                PreferredHeight = size,
+            }
+        );
         Components.Add(Component);
         Components.Add(new Button { Target = Rim, Clicked = { Component.OpenAvatarPopup } });
         Components.Add(new Upright());
 
-        var ring = Part("Ring", new RoundedImage { Gradient = new(Theme.Brass, Theme.BrassLight), Radius = Corners.Pill }, 1 + 2 * RingShare);
+        var ring = Part(
+            "Ring",
+            new RoundedImage { Gradient = new(Theme.Brass, Theme.BrassLight), Radius = Corners.Pill },
+            1 + 2 * RingShare
+        );
         ring.Components.Add(new AnimatedGlow());
         Children.Add(ring);
         Children.Add(Part("Glow", new RoundedImage { Radius = Corners.Pill }, 1 + 2 * RingShare));
@@ -57,7 +88,12 @@ sealed class PlayerPicture : KitObject
     SceneObject Part(string name, Image image, float share)
     {
         image.TakesRays = image == Rim;
-        return new SceneObject(name) { ActiveSelf = false, Transform = { Size = new(size * share) }, Components = { image } };
+        return new SceneObject(name)
+        {
+            ActiveSelf = false,
+            Transform = { Size = new(size * share) },
+            Components = { image },
+        };
     }
 
     /// <summary>On the lower edge, where the circle meets the diagonal.</summary>

@@ -10,15 +10,24 @@ sealed class SharingCoplayersList : Component
 
     public Action<long> Pressed { get; set; } = _ => { };
 
-    public void UpdateFromPopUp(List<Coplayer> players, IReadOnlySet<long> ticked) => Grid.Data.Update(
-        [.. players.OrderByDescending(player => player.online).Select(player => new SharingCoplayer(player, ticked.Contains(player.Id), Pressed))], player => player.Player.Id);
+    public void UpdateFromPopUp(List<Coplayer> players, IReadOnlySet<long> ticked) =>
+        Grid.Data.Update(
+            [
+                .. players
+                    .OrderByDescending(player => player.online)
+                    .Select(player => new SharingCoplayer(player, ticked.Contains(player.Id), Pressed)),
+            ],
+            player => player.Player.Id
+        );
 }
 
 sealed record SharingCoplayer(Coplayer Player, bool IsTicked, Action<long> Pressed);
 
 sealed class SharingCell : Component, IRow<SharingCoplayer>
 {
-    const float Height = 264, PictureSize = 150, MarkSize = 56;
+    const float Height = 264,
+        PictureSize = 150,
+        MarkSize = 56;
 
     public required PlayerPicture avatar { get; init; }
     public required PlayerName login { get; init; }
@@ -31,12 +40,33 @@ sealed class SharingCell : Component, IRow<SharingCoplayer>
         var mark = new SceneObject("Selected")
         {
             ActiveSelf = false,
-            Transform = { AnchorMin = new(0, 1), AnchorMax = new(0, 1), Size = new(MarkSize), AnchoredPosition = new(MarkSize / 2) },
-            Components = { new Image { Sprite = Resources.Load<Sprite>("Marks/star"), Color = Theme.Brass, TakesRays = false }, new LayoutElement { IgnoresLayout = true } },
+            Transform =
+            {
+                AnchorMin = new(0, 1),
+                AnchorMax = new(0, 1),
+                Size = new(MarkSize),
+                AnchoredPosition = new(MarkSize / 2),
+            },
+            Components =
+            {
+                new Image
+                {
+                    Sprite = Resources.Load<Sprite>("Marks/star"),
+                    Color = Theme.Brass,
+                    TakesRays = false,
+                },
+                new LayoutElement { IgnoresLayout = true },
+            },
             Children = { new Icon("check", Theme.Ink, 32) },
         };
         mark.Transform.AnchoredPosition = new(MarkSize / 2, -MarkSize / 2);
-        var cell = new GenericButton("Player") { Surface = Theme.Row, Radius = Theme.Radius.Panel, Height = Height, Padding = default };
+        var cell = new GenericButton("Player")
+        {
+            Surface = Theme.Row,
+            Radius = Theme.Radius.Panel,
+            Height = Height,
+            Padding = default,
+        };
         var item = new SharingCell
         {
             avatar = new(PictureSize),
@@ -45,11 +75,31 @@ sealed class SharingCell : Component, IRow<SharingCoplayer>
             face = cell.Object.Get<ButtonFace>()!,
             button = cell.Button,
         };
-        cell.Children.Add(new SceneObject("Column")
-        {
-            Components = { new VerticalGroup { Padding = new(12, 20), Spacing = 10, Alignment = Alignment.MiddleCenter, ExpandsWidth = true }, new LayoutElement { FlexibleWidth = 1 } },
-            Children = { new SceneObject("Picture") { Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter } }, Children = { item.avatar } }, item.login },
-        });
+        cell.Children.Add(
+            new SceneObject("Column")
+            {
+                Components =
+                {
+                    new VerticalGroup
+                    {
+                        Padding = new(12, 20),
+                        Spacing = 10,
+                        Alignment = Alignment.MiddleCenter,
+                        ExpandsWidth = true,
+                    },
+                    new LayoutElement { FlexibleWidth = 1 },
+                },
+                Children =
+                {
+                    new SceneObject("Picture")
+                    {
+                        Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter } },
+                        Children = { item.avatar },
+                    },
+                    item.login,
+                },
+            }
+        );
         cell.Children.Add(mark);
         cell.Components.Add(item);
         return cell;

@@ -3,9 +3,12 @@ using Quorzel.Shared.UI.ApplicationRoads.Models;
 namespace Quorzel.Shared.UI.ApplicationRoads;
 
 /// <summary>A milestone of a road on display, with the stretch of the way that leads up to it.</summary>
-abstract class Milestone<T> : Component where T : ProgressionUser
+abstract class Milestone<T> : Component
+    where T : ProgressionUser
 {
-    const double FillDuration = 0.2, Shine = 1.2, BeforeShine = 0.6;
+    const double FillDuration = 0.2,
+        Shine = 1.2,
+        BeforeShine = 0.6;
 
     protected ProgressionMilestone milestoneDetails { get; private set; } = new();
 
@@ -13,11 +16,13 @@ abstract class Milestone<T> : Component where T : ProgressionUser
 
     public required Label pointsNeededText { get; init; }
     public required Image fillBar { get; init; }
+
     /// <summary>Takes the place of <see cref="lockImage"/> once the milestone is reached.</summary>
     public required SceneObject claimedImage { get; init; }
     public required SceneObject lockImage { get; init; }
     public required Image milestoneImage { get; init; }
     public required QuorzelGenericButton rewardTipButton { get; init; }
+
     /// <summary>Where it is told what the milestone brings.</summary>
     public required SceneObject showPrizeRectTransform { get; init; }
 
@@ -42,14 +47,21 @@ abstract class Milestone<T> : Component where T : ProgressionUser
     /// <summary>Takes the same time for each milestone, also for those that the player is far from.</summary>
     public IEnumerator<Wait> FillBar(int previousMilestonePointsNeeded, int currentPoints)
     {
-        var fill = Math.Clamp((float)(currentPoints - previousMilestonePointsNeeded) / (milestoneDetails.threshold - previousMilestonePointsNeeded), 0, 1);
+        var fill = Math.Clamp(
+            (float)(currentPoints - previousMilestonePointsNeeded) / (milestoneDetails.threshold - previousMilestonePointsNeeded),
+            0,
+            1
+        );
         if (fill > 0)
         {
-            fillBar.FillTo(fill, FillDuration).Ease(Ease.InOutQuad).OnComplete(() =>
-            {
-                if (fill >= 1)
-                    MarkAsCompleted();
-            });
+            fillBar
+                .FillTo(fill, FillDuration)
+                .Ease(Ease.InOutQuad)
+                .OnComplete(() =>
+                {
+                    if (fill >= 1)
+                        MarkAsCompleted();
+                });
         }
         yield return Wait.Seconds(FillDuration);
     }

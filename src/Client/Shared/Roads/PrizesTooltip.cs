@@ -52,7 +52,8 @@ sealed class PrizesTooltip : RewardBundleTooltip, ITemplate
         }
     }
 
-    protected override void RenderPrizes(RewardBundle rewardBundle, Func<bool> isWanted) => Add(content.Object, rewardBundle, isWanted, KeepInCanvas);
+    protected override void RenderPrizes(RewardBundle rewardBundle, Func<bool> isWanted) =>
+        Add(content.Object, rewardBundle, isWanted, KeepInCanvas);
 
     static void Show(RewardBundleTooltipPrize prize, Item item, ItemDetails? details)
     {
@@ -60,8 +61,12 @@ sealed class PrizesTooltip : RewardBundleTooltip, ITemplate
         ItemsHelpers.PreviewOnPress(prize.Object, item);
         if (item is not { applies_on: ItemsHelpers.AppliesOn.PoolCue, rarity: { Length: > 0 } rarity })
             return;
-        var (name, duration) = (I18n.T("collectables.rarity." + rarity).ToUpper(CultureInfo.InvariantCulture), TimeHelper.GetDurationText(details?.duration_days));
+        var (name, duration) = (
+            I18n.T("collectables.rarity." + rarity).ToUpper(CultureInfo.InvariantCulture),
+            TimeHelper.GetDurationText(details?.duration_days)
+        );
         var colour = CollectablesHelper.ToTextColor(rarity);
-        prize.text.Text = $"{item.GetNameWithAmount(details?.amount ?? 1)}\n<color=#{colour.Red:X2}{colour.Green:X2}{colour.Blue:X2}>{name}{(duration == "" ? "" : $" ({duration})")}</color>";
+        prize.text.Text =
+            $"{item.GetNameWithAmount(details?.amount ?? 1)}\n<color=#{colour.Red:X2}{colour.Green:X2}{colour.Blue:X2}>{name}{(duration == "" ? "" : $" ({duration})")}</color>";
     }
 }

@@ -7,17 +7,25 @@ namespace Quorzel.Shared.UI.ApplicationRoads;
 /// A road whose milestones stand side by side. As soon as it is made, it fills from one to the next up to the player's
 /// points. Whoever makes one disposes of it together with the screen.
 /// </summary>
-abstract class ProgressBar<T> : IDisposable where T : ProgressionUser
+abstract class ProgressBar<T> : IDisposable
+    where T : ProgressionUser
 {
     readonly QuorzelGenericSwiper swiper;
     readonly PrizesTooltip prizeTooltip;
     readonly int currentPoints;
+
     /// <summary>The lowest first.</summary>
     readonly List<(Milestone<T> View, ProgressionMilestone Milestone)> allCreatedMilestones = [];
 
     /// <param name="milestoneView">What the view of each milestone is a copy of.</param>
     /// <param name="progressionDetails">With one milestone at least.</param>
-    protected ProgressBar(Milestone<T> milestoneView, SceneObject milestonesHolder, QuorzelGenericSwiper swiper, PrizesTooltip prizeTooltip, ProgressionDetails<T> progressionDetails)
+    protected ProgressBar(
+        Milestone<T> milestoneView,
+        SceneObject milestonesHolder,
+        QuorzelGenericSwiper swiper,
+        PrizesTooltip prizeTooltip,
+        ProgressionDetails<T> progressionDetails
+    )
     {
         (this.swiper, this.prizeTooltip, currentPoints) = (swiper, prizeTooltip, progressionDetails.CurrentProgress());
         foreach (var milestone in progressionDetails.Milestones())
@@ -25,7 +33,13 @@ abstract class ProgressBar<T> : IDisposable where T : ProgressionUser
             var view = milestoneView.Object.Copy(milestonesHolder);
             view.SetActive(true);
             allCreatedMilestones.Add((view.Get<Milestone<T>>()!, milestone));
-            allCreatedMilestones[^1].View.Render(milestone, milestone.threshold == progressionDetails.LastMilestoneRequiredPoints(), this, currentPoints >= milestone.threshold);
+            allCreatedMilestones[^1]
+                .View.Render(
+                    milestone,
+                    milestone.threshold == progressionDetails.LastMilestoneRequiredPoints(),
+                    this,
+                    currentPoints >= milestone.threshold
+                );
         }
         swiper.OnInitialized(() => swiper.ChangeContent(0));
         swiper.Childs = [.. allCreatedMilestones.Select(entry => entry.View.Object)];
@@ -35,7 +49,8 @@ abstract class ProgressBar<T> : IDisposable where T : ProgressionUser
     /// <summary>Names the routines of this kind of road.</summary>
     protected abstract string CoroutinesTag { get; }
 
-    public void TogglePrizeTooltip(RewardBundle? rewardBundle, SceneObject milestone) => prizeTooltip.TogglePrizeTooltip(rewardBundle, milestone);
+    public void TogglePrizeTooltip(RewardBundle? rewardBundle, SceneObject milestone) =>
+        prizeTooltip.TogglePrizeTooltip(rewardBundle, milestone);
 
     public void Dispose() => Routines.Stop(CoroutinesTag);
 

@@ -17,11 +17,18 @@ sealed class SubscriptionProfileBenefits : Component
     {
         if (tier is null || Resources.Load<Sprite>($"Subscriptions/{tier}-{layers[0].Name}") is null)
             return null;
-        SceneObject[] pictures = [.. layers.Select(layer => new SceneObject(layer.Name)
-        {
-            Components = { new Image { Sprite = Resources.Load<Sprite>($"Subscriptions/{tier}-{layer.Name}"), TakesRays = false }, new AspectFitter { Mode = AspectMode.CoverParent, Ratio = Ratio } },
-            Transform = { LocalScale = new(1.03f) },
-        })];
+        SceneObject[] pictures =
+        [
+            .. layers.Select(layer => new SceneObject(layer.Name)
+            {
+                Components =
+                {
+                    new Image { Sprite = Resources.Load<Sprite>($"Subscriptions/{tier}-{layer.Name}"), TakesRays = false },
+                    new AspectFitter { Mode = AspectMode.CoverParent, Ratio = Ratio },
+                },
+                Transform = { LocalScale = new(1.03f) },
+            }),
+        ];
         var cover = new SceneObject("TierCover") { Components = { new SubscriptionProfileBenefits { Layers = pictures } } };
         foreach (var picture in pictures)
             cover.Children.Add(picture);
@@ -41,9 +48,13 @@ sealed class SubscriptionProfileBenefits : Component
             Tweens.Kill(layer.Transform);
     }
 
-    void Sway(Transform layer, float to) => layer.AnchoredMoveXTo(to, SwayTime / 2).Ease(Ease.InOutSine).OnComplete(() =>
-    {
-        if (this != null && IsActiveAndEnabled)
-            Sway(layer, -to);
-    });
+    void Sway(Transform layer, float to) =>
+        layer
+            .AnchoredMoveXTo(to, SwayTime / 2)
+            .Ease(Ease.InOutSine)
+            .OnComplete(() =>
+            {
+                if (this != null && IsActiveAndEnabled)
+                    Sway(layer, -to);
+            });
 }

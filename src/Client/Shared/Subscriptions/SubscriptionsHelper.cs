@@ -11,7 +11,8 @@ public static partial class SubscriptionsHelper
 
     public static bool IsSubscriptionsEnabled() => SignedIn.Settings is { premium_subscriptions: true };
 
-    public static bool IsSubscriptionsPurchaseEnabled() => IsSubscriptionsEnabled() && SignedIn.Settings is { premium_subscriptions_purchasing: true };
+    public static bool IsSubscriptionsPurchaseEnabled() =>
+        IsSubscriptionsEnabled() && SignedIn.Settings is { premium_subscriptions_purchasing: true };
 
     public static bool HasPurchasableTiers() => Array.Exists(Tiers, entry => entry is { purchasable: true });
 
@@ -25,7 +26,8 @@ public static partial class SubscriptionsHelper
     public static SubscriptionInfo? GetActiveSubscription() => SignedIn.User?.my_subscription;
 
     /// <summary>None without a subscription. The player's own is known best from <see cref="GetActiveSubscription"/>.</summary>
-    public static string? TierOf(User player) => (UserHelper.IsMyUser(player) ? GetActiveSubscription()?.tier : player.subscription_tier) is { Length: > 0 } tier ? tier : null;
+    public static string? TierOf(User player) =>
+        (UserHelper.IsMyUser(player) ? GetActiveSubscription()?.tier : player.subscription_tier) is { Length: > 0 } tier ? tier : null;
 
     public static Subscription? GetSubscription(SubscriptionInfo? info) => GetSubscription(info?.tier);
 
@@ -45,7 +47,8 @@ public static partial class SubscriptionsHelper
     public static void SetRedirectedToProfile(bool isDone) => StorageHelper.WriteStorage(RedirectKey, isDone ? Done : "");
 
     /// <summary>Only the store can end a subscription.</summary>
-    public static void OpenSubscriptionSettings() => SystemBrowser.Open(Publisher.Current.Subscriptions is { Length: > 0 } page ? page : Publisher.Current.WebSite);
+    public static void OpenSubscriptionSettings() =>
+        SystemBrowser.Open(Publisher.Current.Subscriptions is { Length: > 0 } page ? page : Publisher.Current.WebSite);
 
     static Subscription?[] Tiers => SignedIn.Settings?.subscriptions ?? [];
 

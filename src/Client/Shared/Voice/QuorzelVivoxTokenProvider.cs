@@ -9,8 +9,10 @@ static class QuorzelVivoxTokenProvider
     {
         var answer = new TaskCompletionSource<string>();
         QuorzelHandlers.HTTPRequestHandler(
-            $"/api/v4/main/generate_voice_chat_token?vxa_action={Uri.EscapeDataString(action)}&channel_uri={Uri.EscapeDataString(channelUri)}", "get",
-            (_, response) => answer.SetResult(Read(response)));
+            $"/api/v4/main/generate_voice_chat_token?vxa_action={Uri.EscapeDataString(action)}&channel_uri={Uri.EscapeDataString(channelUri)}",
+            "get",
+            (_, response) => answer.SetResult(Read(response))
+        );
         return answer.Task;
     }
 

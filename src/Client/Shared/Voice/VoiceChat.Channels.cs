@@ -8,7 +8,8 @@ public sealed partial class VoiceChat
     /// <summary>Whoever comes back soon is still logged in.</summary>
     const double PreserveLoginStateInSeconds = 45;
 
-    const double JoinChannelLimitInSeconds = 10, JoinChannelCooldownInSeconds = 3;
+    const double JoinChannelLimitInSeconds = 10,
+        JoinChannelCooldownInSeconds = 3;
 
     static AppConsts? Constants => UniduxWrapper.State.GetState<SettingsState>().consts?.app_consts;
 

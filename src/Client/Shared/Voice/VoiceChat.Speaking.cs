@@ -9,7 +9,9 @@ public sealed partial class VoiceChat
     IHearing? microphone;
     VoiceCodec? codec;
     double nextTry;
-    bool wasAnybodySpeaking, wasInputMuted, wasOutputMuted;
+    bool wasAnybodySpeaking,
+        wasInputMuted,
+        wasOutputMuted;
 
     /// <summary>The others hear what the player says.</summary>
     public static bool IsMicrophoneOpen => Instance is { microphone: not null };

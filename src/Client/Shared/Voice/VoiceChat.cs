@@ -5,16 +5,28 @@ using Quorzel.Utilities;
 
 namespace Quorzel;
 
-public enum VivoxConnectionStatus { Stable, Recovering, FailedToRecover, Disconnected }
+public enum VivoxConnectionStatus
+{
+    Stable,
+    Recovering,
+    FailedToRecover,
+    Disconnected,
+}
 
 /// <summary>Lets the player talk with others, in the channel of his table or of a club's voice room.</summary>
 public sealed partial class VoiceChat : DoNotDestroy<VoiceChat>, IBeforeFirstScene
 {
-    const string PlayerIdPrefix = "Player", InGameChannelPrefix = "Channel", ClubChannelPrefix = "club_";
+    const string PlayerIdPrefix = "Player",
+        InGameChannelPrefix = "Channel",
+        ClubChannelPrefix = "club_";
 
     static readonly PerRun<Run> run = new(() => new());
 
-    public static VivoxConnectionStatus ConnectionStatus { get => run.Value.Status; private set => run.Value.Status = value; }
+    public static VivoxConnectionStatus ConnectionStatus
+    {
+        get => run.Value.Status;
+        private set => run.Value.Status = value;
+    }
 
     /// <summary>Empty while the player is in none.</summary>
     public static string MainActiveChannel => run.Value.Line?.Channel ?? "";
@@ -72,7 +84,8 @@ public sealed partial class VoiceChat : DoNotDestroy<VoiceChat>, IBeforeFirstSce
 
     public static bool IsPlayerIdSpeaking(long id) => GetParticipant(id) is { SpeechDetected: true };
 
-    public static VoiceParticipant? GetParticipant(long id) => IsConnectedToChannel ? run.Value.Line!.Participants.GetValueOrDefault(NameOf(id)) : null;
+    public static VoiceParticipant? GetParticipant(long id) =>
+        IsConnectedToChannel ? run.Value.Line!.Participants.GetValueOrDefault(NameOf(id)) : null;
 
     public static void MuteInputDevice() => SetInputMuted(true);
 
@@ -91,7 +104,8 @@ public sealed partial class VoiceChat : DoNotDestroy<VoiceChat>, IBeforeFirstSce
     internal static bool TryReadId(string name, out long id)
     {
         id = 0;
-        return name.StartsWith(PlayerIdPrefix, StringComparison.Ordinal) && long.TryParse(name.AsSpan(PlayerIdPrefix.Length), CultureInfo.InvariantCulture, out id);
+        return name.StartsWith(PlayerIdPrefix, StringComparison.Ordinal)
+            && long.TryParse(name.AsSpan(PlayerIdPrefix.Length), CultureInfo.InvariantCulture, out id);
     }
 
     static string ClubChannel(long id) => string.Create(CultureInfo.InvariantCulture, $"{ClubChannelPrefix}{id}");
@@ -113,8 +127,10 @@ public sealed partial class VoiceChat : DoNotDestroy<VoiceChat>, IBeforeFirstSce
     sealed class Run
     {
         public VoiceLine? Line { get; set; }
+
         /// <summary>Where the player wants to be; empty for nowhere.</summary>
         public string Requested { get; set; } = "";
+
         /// <summary>The channel to come back to with the window.</summary>
         public string LeftForAWhile { get; set; } = "";
         public VivoxConnectionStatus Status { get; set; }

@@ -9,9 +9,11 @@ public sealed class VoiceCodec : IDisposable
     public const int Rate = IMicrophone.Rate;
 
     /// <summary>Samples in a fiftieth of a second, and in the longest piece that others may send.</summary>
-    public const int Piece = Rate / 50, LongestPiece = Rate * 120 / 1000;
+    public const int Piece = Rate / 50,
+        LongestPiece = Rate * 120 / 1000;
 
-    const int Bitrate = 24000, MostBytes = 1000;
+    const int Bitrate = 24000,
+        MostBytes = 1000;
 
     /// <summary>What is quieter is the room, not the player.</summary>
     const float Quietest = 0.15f;
@@ -22,7 +24,8 @@ public sealed class VoiceCodec : IDisposable
     readonly IOpusEncoder encoder = OpusCodecFactory.CreateEncoder(Rate, 1, OpusApplication.OPUS_APPLICATION_VOIP);
     readonly float[] samples = new float[Piece];
     readonly byte[] bytes = new byte[MostBytes];
-    int filled, tail;
+    int filled,
+        tail;
 
     public VoiceCodec() => encoder.Bitrate = Bitrate;
 

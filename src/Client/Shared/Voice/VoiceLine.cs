@@ -133,7 +133,10 @@ sealed class VoiceLine(string address)
     /// <summary>The speaker's id comes before the sound.</summary>
     void Hear(byte[] sound)
     {
-        if (sound.Length > sizeof(long) && participants.TryGetValue(VoiceChat.NameOf(BinaryPrimitives.ReadInt64LittleEndian(sound)), out var speaker))
+        if (
+            sound.Length > sizeof(long)
+            && participants.TryGetValue(VoiceChat.NameOf(BinaryPrimitives.ReadInt64LittleEndian(sound)), out var speaker)
+        )
             speaker.Hear(sound.AsSpan(sizeof(long)));
     }
 

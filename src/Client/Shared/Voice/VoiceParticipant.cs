@@ -31,9 +31,16 @@ public sealed class VoiceParticipant(long id) : IDisposable
     public bool IsMuted => volume <= Silent;
 
     /// <summary>In decibels; 0 is as loud as he speaks.</summary>
-    public int LocalVolume { get => volume; set => Set(ref volume, value); }
+    public int LocalVolume
+    {
+        get => volume;
+        set => Set(ref volume, value);
+    }
 
-    internal bool IsOutputMuted { set => Set(ref isOutputMuted, value); }
+    internal bool IsOutputMuted
+    {
+        set => Set(ref isOutputMuted, value);
+    }
 
     public void Dispose()
     {

@@ -14,7 +14,8 @@ public abstract class EntryAttribute(int order) : Attribute
 
 /// <summary>Enters something into a hub, which the class derives from: `[assembly: Entry&lt;GiftRoadTile&gt;(order: 10)]`.</summary>
 /// <param name="order">Lower numbers come first in reading order.</param>
-public sealed class EntryAttribute<T>(int order = 0) : EntryAttribute(order) where T : class, new()
+public sealed class EntryAttribute<T>(int order = 0) : EntryAttribute(order)
+    where T : class, new()
 {
     internal override Type Type => typeof(T);
 
@@ -30,16 +31,20 @@ public static class Entries
     public static void Register(Assembly assembly) => all.Value.AddRange(AssemblyNotes.Of<EntryAttribute>(assembly));
 
     /// <summary>New ones of all that have entered a hub, in their order.</summary>
-    public static List<THub> Create<THub>() where THub : class =>
-    [
-        .. all.Value.Where(entry => entry.Type.IsAssignableTo(typeof(THub)))
-            .OrderBy(entry => entry.Order).ThenBy(entry => entry.Type.Name, StringComparer.Ordinal)
-            .Select(entry => (THub)entry.Create()),
-    ];
+    public static List<THub> Create<THub>()
+        where THub : class =>
+        [
+            .. all
+                .Value.Where(entry => entry.Type.IsAssignableTo(typeof(THub)))
+                .OrderBy(entry => entry.Order)
+                .ThenBy(entry => entry.Type.Name, StringComparer.Ordinal)
+                .Select(entry => (THub)entry.Create()),
+        ];
 
     /// <summary>Lays new ones on the object that holds their hub.</summary>
     /// <param name="show">Looks at all of them again.</param>
-    internal static List<THub> Enter<THub>(SceneObject hub, Action show) where THub : HubEntry
+    internal static List<THub> Enter<THub>(SceneObject hub, Action show)
+        where THub : HubEntry
     {
         var entries = Create<THub>();
         foreach (var entry in entries)

@@ -22,9 +22,7 @@ public abstract class EntryButton : HubEntry
     public abstract void Press();
 
     /// <summary>It is seen, or is looked at again: whoever shows something of its own draws that.</summary>
-    public virtual void Change()
-    {
-    }
+    public virtual void Change() { }
 
     /// <summary>Something of its own to show, such as a switch or a ring of progress. Each hub says where that stands.</summary>
     public virtual SceneObject? Build() => null;

@@ -1,7 +1,14 @@
 namespace Quorzel;
 
 /// <summary>What screens and other features call some buttons of the header by, to hide them.</summary>
-public enum HeaderRole { None, Menu, Notifications, Social, Radio }
+public enum HeaderRole
+{
+    None,
+    Menu,
+    Notifications,
+    Social,
+    Radio,
+}
 
 /// <summary>
 /// A button in the header of all screens but tables. What it builds stands there in place of the icon. It is asked again on

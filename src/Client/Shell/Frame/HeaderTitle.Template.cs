@@ -8,10 +8,13 @@ namespace Quorzel;
 
 public sealed partial class HeaderTitle : ITemplate
 {
-    const float FromTop = 36, FromTopWide = 16, RecordingSize = 64;
+    const float FromTop = 36,
+        FromTopWide = 16,
+        RecordingSize = 64;
 
     /// <summary>Two buttons may stand at each side.</summary>
-    const float TitleWidth = Theme.CanvasWidth - 2 * (Theme.Space.ScreenMargin + 2 * (Theme.Space.TouchTarget + Theme.Space.BetweenTargets));
+    const float TitleWidth =
+        Theme.CanvasWidth - 2 * (Theme.Space.ScreenMargin + 2 * (Theme.Space.TouchTarget + Theme.Space.BetweenTargets));
 
     /// <summary>For screens that lie on their side: from edge to edge.</summary>
     internal abstract class Wide : ITemplate
@@ -29,8 +32,16 @@ public sealed partial class HeaderTitle : ITemplate
         var titlePlace = new SceneObject("Title")
         {
             Transform = { Size = new(TitleWidth, Theme.Space.TouchTarget) },
-            Components = { new Image { Color = SkiaSharp.SKColors.Transparent }, new Button(), new LayoutElement { IgnoresLayout = true } },
-            Children = { new SceneObject("Text") { Transform = { Size = new(TitleWidth, Theme.Space.TouchTarget) }, Components = { title } } },
+            Components =
+            {
+                new Image { Color = SkiaSharp.SKColors.Transparent },
+                new Button(),
+                new LayoutElement { IgnoresLayout = true },
+            },
+            Children =
+            {
+                new SceneObject("Text") { Transform = { Size = new(TitleWidth, Theme.Space.TouchTarget) }, Components = { title } },
+            },
         };
         var header = new HeaderTitle
         {
@@ -41,13 +52,23 @@ public sealed partial class HeaderTitle : ITemplate
         };
         var row = new SceneObject("Row")
         {
-            Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleCenter } },
+            Components =
+            {
+                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleCenter },
+            },
             // Where the title is empty, buttons may stand on its place.
             Children = { titlePlace, header.backArrow },
         };
         var place = new SceneObject("Header")
         {
-            Transform = { AnchorMin = new(0, 1), AnchorMax = new(1, 1), Pivot = new(0.5f, 1), AnchoredPosition = new(0, isWide ? -FromTopWide : -FromTop), SizeDelta = new(0, Theme.Space.TouchTarget) },
+            Transform =
+            {
+                AnchorMin = new(0, 1),
+                AnchorMax = new(1, 1),
+                Pivot = new(0.5f, 1),
+                AnchoredPosition = new(0, isWide ? -FromTopWide : -FromTop),
+                SizeDelta = new(0, Theme.Space.TouchTarget),
+            },
             // Turned first: what the header shows at once asks which way it lies.
             Components = { new RTL(), header },
             Children = { isWide ? Across(row) : ScreenColumn.Around(row) },
@@ -56,8 +77,16 @@ public sealed partial class HeaderTitle : ITemplate
         header.others.Object.ActiveSelf = false;
         header.others.Children.Add(header.waiting);
         var faces = header.buttons.ToLookup(button => button.IsAtStart, Face);
-        foreach (var part in (SceneObject[])
-            [.. faces[true], header.recordingCircle, new("Room") { Components = { new LayoutElement { FlexibleWidth = 1 } } }, .. faces[false], header.others])
+        foreach (
+            var part in (SceneObject[])
+                [
+                    .. faces[true],
+                    header.recordingCircle,
+                    new("Room") { Components = { new LayoutElement { FlexibleWidth = 1 } } },
+                    .. faces[false],
+                    header.others,
+                ]
+        )
             row.Children.Add(part);
         return place;
     }
@@ -78,21 +107,36 @@ public sealed partial class HeaderTitle : ITemplate
     {
         var place = new SceneObject("Column")
         {
-            Components = { new HorizontalGroup { Padding = new(Theme.Space.ScreenMargin, 0), ExpandsWidth = true, ExpandsHeight = true } },
+            Components =
+            {
+                new HorizontalGroup
+                {
+                    Padding = new(Theme.Space.ScreenMargin, 0),
+                    ExpandsWidth = true,
+                    ExpandsHeight = true,
+                },
+            },
             Children = { row },
         };
         place.Transform.Fill();
         return place;
     }
 
-    static SceneObject RecordingCircle() => new("RecordingCircle")
-    {
-        ActiveSelf = false,
-        Transform = { Size = new(RecordingSize) },
-        Components =
+    static SceneObject RecordingCircle() =>
+        new("RecordingCircle")
         {
-            new RoundedImage { Color = Theme.Buttons.Red.Top, Radius = Corners.Pill, OutlineColor = Theme.Ivory, OutlineWidth = 4 },
-            new Button { Clicked = { WarnOfRecording } },
-        },
-    };
+            ActiveSelf = false,
+            Transform = { Size = new(RecordingSize) },
+            Components =
+            {
+                new RoundedImage
+                {
+                    Color = Theme.Buttons.Red.Top,
+                    Radius = Corners.Pill,
+                    OutlineColor = Theme.Ivory,
+                    OutlineWidth = 4,
+                },
+                new Button { Clicked = { WarnOfRecording } },
+            },
+        };
 }

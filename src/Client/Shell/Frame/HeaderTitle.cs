@@ -13,7 +13,15 @@ public sealed partial class HeaderTitle : Component
     const float AboveRules = 14;
 
     static readonly string[] backArrowScenes =
-        ["ClubsLeaderboard", "ClubActionsLog", "Settings", "CollectableItems", "ClubRules", "ClubActivitiesList", "ClubPost"];
+    [
+        "ClubsLeaderboard",
+        "ClubActionsLog",
+        "Settings",
+        "CollectableItems",
+        "ClubRules",
+        "ClubActivitiesList",
+        "ClubPost",
+    ];
 
     public required Label titleText { get; init; }
     public required Button titleButton { get; init; }
@@ -28,10 +36,13 @@ public sealed partial class HeaderTitle : Component
 
     readonly ActionMenu others = new("Others");
     readonly Badge waiting = new();
-    List<HeaderButton> buttons = [], inMenu = [];
+    List<HeaderButton> buttons = [],
+        inMenu = [];
     List<CountBadge> counts = [];
+
     /// <summary>Something lies over the screen that has its own way to notifications and friends.</summary>
     bool isCovered;
+
     /// <summary>What a temporary title stands in for.</summary>
     string prevTitle = "";
 
@@ -94,7 +105,10 @@ public sealed partial class HeaderTitle : Component
 
     /// <summary>What the buttons leave of the row.</summary>
     internal float FreeWidth =>
-        Theme.CanvasWidth - 2 * Theme.Space.ScreenMargin - (buttons.Count(static button => button.Face.OrNull() is { ActiveSelf: true }) + (inMenu.Count > 0 ? 1 : 0)) * (Theme.Space.TouchTarget + Theme.Space.BetweenTargets);
+        Theme.CanvasWidth
+        - 2 * Theme.Space.ScreenMargin
+        - (buttons.Count(static button => button.Face.OrNull() is { ActiveSelf: true }) + (inMenu.Count > 0 ? 1 : 0))
+            * (Theme.Space.TouchTarget + Theme.Space.BetweenTargets);
 
     /// <summary>Where the screen has something of its own in place of the title, all buttons stand at the end.</summary>
     public void ShareRow()
@@ -123,17 +137,18 @@ public sealed partial class HeaderTitle : Component
     public static string GetSceneName()
     {
         var scene = OurSceneManager.GetActiveScene();
-        return Entries.Create<ScreenSubject>().Select(subject => subject.TitleOn(scene)).FirstOrDefault(title => title is not null) ?? scene switch
-        {
-            "Clubs" or "ClubsLeaderboard" => I18n.TFixer("sidepanel.clubs"),
-            "AllEvents" => I18n.TFixer("game_event.challenge_title"),
-            "InEvent" => I18n.TFixer("game_event.in_challenge_title"),
-            "Competitions" or "InCompetition" or "InCompetitionNew" => I18n.TFixer("Competitions"),
-            "InGame" or "InGameLandscape" => I18n.TFixer("games.game"),
-            "Zirovav" => "",
-            "Splash" => I18n.TFixer("sidepanel.home"),
-            _ => I18n.TFixer("sidepanel." + scene.ToLowerInvariant()),
-        };
+        return Entries.Create<ScreenSubject>().Select(subject => subject.TitleOn(scene)).FirstOrDefault(title => title is not null)
+            ?? scene switch
+            {
+                "Clubs" or "ClubsLeaderboard" => I18n.TFixer("sidepanel.clubs"),
+                "AllEvents" => I18n.TFixer("game_event.challenge_title"),
+                "InEvent" => I18n.TFixer("game_event.in_challenge_title"),
+                "Competitions" or "InCompetition" or "InCompetitionNew" => I18n.TFixer("Competitions"),
+                "InGame" or "InGameLandscape" => I18n.TFixer("games.game"),
+                "Zirovav" => "",
+                "Splash" => I18n.TFixer("sidepanel.home"),
+                _ => I18n.TFixer("sidepanel." + scene.ToLowerInvariant()),
+            };
     }
 
     /// <summary>The screen itself says what the header shows.</summary>
@@ -209,15 +224,16 @@ public sealed partial class HeaderTitle : Component
     }
 
     /// <summary>Tables have buttons of their own there.</summary>
-    bool IsWanted(HeaderRole role) => role switch
-    {
-        HeaderRole.Menu => Wishes is { ShowMenuButton: true },
-        _ when ScreenStack.IsGame(OurSceneManager.GetActiveScene()) => false,
-        HeaderRole.Notifications => !isCovered && ShouldShowNotificationButton(),
-        HeaderRole.Social => !isCovered && Wishes is { ShowSocialButton: true },
-        HeaderRole.Radio => Wishes is { ShowRadioButton: true },
-        _ => true,
-    };
+    bool IsWanted(HeaderRole role) =>
+        role switch
+        {
+            HeaderRole.Menu => Wishes is { ShowMenuButton: true },
+            _ when ScreenStack.IsGame(OurSceneManager.GetActiveScene()) => false,
+            HeaderRole.Notifications => !isCovered && ShouldShowNotificationButton(),
+            HeaderRole.Social => !isCovered && Wishes is { ShowSocialButton: true },
+            HeaderRole.Radio => Wishes is { ShowRadioButton: true },
+            _ => true,
+        };
 
     SceneObject? Find(HeaderRole role) => buttons.Find(button => button.Role == role).OrNull()?.Face;
 

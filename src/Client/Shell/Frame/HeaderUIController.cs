@@ -12,6 +12,11 @@ public sealed class HeaderUIController : Component
         landscapeHeader.OrNull()?.SetActive(showHeader && RoutesManager.InLandscapeRoute());
     }
 
-    protected override void WhenEnabled() => UniduxWrapper.SubscribeToField(this,
-        static state => state.GetState<RoutesManagementState>().RouteConfig, configuration => Render(configuration?.ShowHeader == true), skipInitialTrigger: true);
+    protected override void WhenEnabled() =>
+        UniduxWrapper.SubscribeToField(
+            this,
+            static state => state.GetState<RoutesManagementState>().RouteConfig,
+            configuration => Render(configuration?.ShowHeader == true),
+            skipInitialTrigger: true
+        );
 }

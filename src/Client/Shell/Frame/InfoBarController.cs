@@ -4,7 +4,19 @@ namespace Quorzel;
 public sealed partial class InfoBarController : Component
 {
     static readonly string[] scenes =
-        ["Home", "Store", "InCompetition", "InCompetitionNew", "AllCompetitions", "AllGames", "InClub", "InClubNew", "Clubs", "AllEvents", "Zirovav"];
+    [
+        "Home",
+        "Store",
+        "InCompetition",
+        "InCompetitionNew",
+        "AllCompetitions",
+        "AllGames",
+        "InClub",
+        "InClubNew",
+        "Clubs",
+        "AllEvents",
+        "Zirovav",
+    ];
 
     static readonly PerRun<InfoBarController?> instance = new(() => null);
 
@@ -23,7 +35,12 @@ public sealed partial class InfoBarController : Component
     protected override void WhenCreated() => TakePlace();
 
     protected override void WhenEnabled() =>
-        UniduxWrapper.SubscribeToField(this, state => state.GetState<RoutesManagementState>().RouteConfig, Render, skipInitialTrigger: true);
+        UniduxWrapper.SubscribeToField(
+            this,
+            state => state.GetState<RoutesManagementState>().RouteConfig,
+            Render,
+            skipInitialTrigger: true
+        );
 
     protected override void WhenPaused(bool paused)
     {
@@ -38,9 +55,11 @@ public sealed partial class InfoBarController : Component
     }
 
     /// <summary>The screen itself says which bar it has; under the older router the player's settings have a say, too.</summary>
-    void Render(RouteUIConfiguration? configuration) => Show(
-        configuration is { ShowInfoBar: true },
-        configuration is { ShowAvatarInsideInfoBar: true } && (RoutesManagerHelper.ShouldUseNewRouteManager() || ShouldShowWithAvatar()));
+    void Render(RouteUIConfiguration? configuration) =>
+        Show(
+            configuration is { ShowInfoBar: true },
+            configuration is { ShowAvatarInsideInfoBar: true } && (RoutesManagerHelper.ShouldUseNewRouteManager() || ShouldShowWithAvatar())
+        );
 
     void Show(bool isShown, bool withAvatar)
     {

@@ -17,15 +17,20 @@ public sealed class SceneEssential : Component
             EventsManager.appFocusApiThrotller.OnNext(ReloadPlayer);
     }
 
-    internal static void ReloadPlayer() => QuorzelAPI.HTTPRequest(new()
-    {
-        [QuorzelAPI.URL] = "main/reload_user_data",
-        [QuorzelAPI.ON_SUCCESS_CALLBACK] = new QuorzelAPICallBack((_, answer) =>
-        {
-            if (SignedIn.User is { } user)
-                UserHelper.MergeUser(user, answer);
-        }),
-        // Nobody has asked for it, so nobody is told.
-        [QuorzelAPI.ON_FAILURE_CALLBACK] = new QuorzelAPICallBack((HTTPResponse? _) => { }),
-    });
+    internal static void ReloadPlayer() =>
+        QuorzelAPI.HTTPRequest(
+            new()
+            {
+                [QuorzelAPI.URL] = "main/reload_user_data",
+                [QuorzelAPI.ON_SUCCESS_CALLBACK] = new QuorzelAPICallBack(
+                    (_, answer) =>
+                    {
+                        if (SignedIn.User is { } user)
+                            UserHelper.MergeUser(user, answer);
+                    }
+                ),
+                // Nobody has asked for it, so nobody is told.
+                [QuorzelAPI.ON_FAILURE_CALLBACK] = new QuorzelAPICallBack((HTTPResponse? _) => { }),
+            }
+        );
 }

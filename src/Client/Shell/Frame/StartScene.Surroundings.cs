@@ -13,7 +13,8 @@ public sealed partial class StartScene
 
     static bool HasLanterns => SignedIn.Settings is { enable_ramadan_theme: true, enable_ramadan_background: true };
 
-    SceneObject header = null!, wideHeader = null!;
+    SceneObject header = null!,
+        wideHeader = null!;
 
     /// <summary>Gives the window its side up, and shows the header and the floor that go with a screen.</summary>
     public void ShowSurroundings(string screen)
@@ -33,7 +34,14 @@ public sealed partial class StartScene
     public void PrepareFloor() => Background.Prepare(FloorOf(isWide: false));
 
     static Sprite? FloorOf(bool isWide) =>
-        Resources.Load<Sprite>(Floors + (isWide ? "BackgroundLandscape" : HasLanterns ? "FestiveBackground" : "Background"));
+        Resources.Load<Sprite>(
+            Floors
+                + (
+                    isWide ? "BackgroundLandscape"
+                    : HasLanterns ? "FestiveBackground"
+                    : "Background"
+                )
+        );
 
     void AddFrame()
     {

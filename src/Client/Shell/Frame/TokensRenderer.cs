@@ -20,7 +20,8 @@ public class TokensRenderer : SettingReducerRenderer
 
     /// <summary>Tokens that were bought on this screen fly to the balance above it.</summary>
     public static bool ShouldPlayTokenPurchaseAnim(string? tokenChangeSource) =>
-        OurSceneManager.GetActiveScene() == "Store" && "tokens_store_purchase".Equals(tokenChangeSource, StringComparison.OrdinalIgnoreCase);
+        OurSceneManager.GetActiveScene() == "Store"
+        && "tokens_store_purchase".Equals(tokenChangeSource, StringComparison.OrdinalIgnoreCase);
 
     /// <param name="tokenChangeSource">What has changed the amount, as the server calls it.</param>
     protected virtual void ShowChange(int oldValue, string? tokenChangeSource) => UpdateTokensAmountUI();

@@ -5,12 +5,13 @@ namespace Quorzel;
 /// <summary>Takes in the links that the system opens the application with.</summary>
 public sealed class DeepLink : DoNotDestroy<DeepLink>
 {
-    protected override void InitializeOnAwake() => GameHost.Current.LinkOpened += static link =>
-    {
-        // Another start of the program may bring none.
-        if (link != "")
-            Open(link);
-    };
+    protected override void InitializeOnAwake() =>
+        GameHost.Current.LinkOpened += static link =>
+        {
+            // Another start of the program may bring none.
+            if (link != "")
+                Open(link);
+        };
 
     public static void Open(string link)
     {

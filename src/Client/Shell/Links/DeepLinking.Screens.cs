@@ -5,7 +5,15 @@ public static partial class DeepLinking
 {
     /// <summary>These open only for some players, or open something besides: the table of links knows.</summary>
     static readonly string[] askedFirst =
-        ["divisions", "DivisionsLobby", "collectable_items", "CollectableItems", "pool_collectable_items", "PoolCollectableItems", "devices"];
+    [
+        "divisions",
+        "DivisionsLobby",
+        "collectable_items",
+        "CollectableItems",
+        "pool_collectable_items",
+        "PoolCollectableItems",
+        "devices",
+    ];
 
     /// <summary>Opens the screen that a link of ours names, even before home is up. False for all other links.</summary>
     static bool TryLoadRoute(string link)
@@ -14,7 +22,10 @@ public static partial class DeepLinking
         if (!RoutesManagerHelper.ShouldUseNewRouteManager() || AppInit.routes is null)
             return false;
         var url = ToWebAddress(link);
-        var address = IsAdjustURL(url) ? GetQuorzelAdjustURL(url) : IsQuorzelURL(url) ? new Uri(url) : null;
+        var address =
+            IsAdjustURL(url) ? GetQuorzelAdjustURL(url)
+            : IsQuorzelURL(url) ? new Uri(url)
+            : null;
         if (address is null || !IsQuorzelURL(address.AbsoluteUri) || askedFirst.Contains(address.Segments[^1].TrimEnd('/')))
             return false;
         var screen = RouteNameParser.GetRouteName(RouteNameParser.GetRouteNameFromUrl(address.AbsoluteUri));

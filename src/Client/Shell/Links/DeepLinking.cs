@@ -8,7 +8,8 @@ public static partial class DeepLinking
     sealed class Run
     {
         public string? Waiting;
-        public bool CanLoad, IsHeld;
+        public bool CanLoad,
+            IsHeld;
         public NameValueCollection LastParams = [];
     }
 

@@ -10,17 +10,28 @@ static class PageText
     const int Longest = 200_000;
 
     const int LongestHeading = 60;
-    const float HeadingMark = 34, PointMark = 14;
+    const float HeadingMark = 34,
+        PointMark = 14;
 
     /// <param name="width">Of the whole lines.</param>
     public static IEnumerable<SceneObject> Set(string text, float width)
     {
-        foreach (var paragraph in text[..Math.Min(text.Length, Longest)].Split("\n\n", StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries))
+        foreach (
+            var paragraph in text[..Math.Min(text.Length, Longest)]
+                .Split("\n\n", StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries)
+        )
         {
             var lines = paragraph.Split('\n');
             var hasHeading = lines.Length > 1 && IsHeading(lines[0]);
             if (hasHeading)
-                yield return Marked("Heading", width, new Icon(null, Theme.Brass, HeadingMark) { Image = { Sprite = Resources.Load<Sprite>("Marks/star") } }, lines[0], Theme.Title1, Theme.BrassLight);
+                yield return Marked(
+                    "Heading",
+                    width,
+                    new Icon(null, Theme.Brass, HeadingMark) { Image = { Sprite = Resources.Load<Sprite>("Marks/star") } },
+                    lines[0],
+                    Theme.Title1,
+                    Theme.BrassLight
+                );
             foreach (var line in lines.Skip(hasHeading ? 1 : 0))
             {
                 if (IsPoint(line))
@@ -36,27 +47,57 @@ static class PageText
     static bool IsHeading(string line) => line.Length <= LongestHeading && !IsPoint(line) && line[^1] is not ('.' or ':' or ',' or '،');
 
     /// <summary>Written as typed, with all its vowel signs.</summary>
-    static SceneObject Line(string text, TypeStyle type, SKColor color, float width) => new("Text")
-    {
-        Components =
+    static SceneObject Line(string text, TypeStyle type, SKColor color, float width) =>
+        new("Text")
         {
-            new HarfBuzzText
+            Components =
             {
-                Text = text, Font = OurTextFixer.SetupFont(), FontSize = type.Size, IsBold = type.Bold, Color = color, MaxWidth = width, TakesRays = false,
-                Alignment = I18n.IsCurrentLangRTL() ? TextAlignment.TopRight : TextAlignment.TopLeft,
+                new HarfBuzzText
+                {
+                    Text = text,
+                    Font = OurTextFixer.SetupFont(),
+                    FontSize = type.Size,
+                    IsBold = type.Bold,
+                    Color = color,
+                    MaxWidth = width,
+                    TakesRays = false,
+                    Alignment = I18n.IsCurrentLangRTL() ? TextAlignment.TopRight : TextAlignment.TopLeft,
+                },
             },
-        },
-    };
+        };
 
     static SceneObject Marked(string name, float width, SceneObject mark, string text, TypeStyle type, SKColor color)
     {
         var line = Line(text, type, color, width - HeadingMark - Theme.Space.BetweenTargets);
         line.Components.Add(new LayoutElement { FlexibleWidth = 1 });
-        return new(name) { Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft }, new ReadingOrder() }, Children = { mark, line } };
+        return new(name)
+        {
+            Components =
+            {
+                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft },
+                new ReadingOrder(),
+            },
+            Children = { mark, line },
+        };
     }
 
-    static SceneObject Dot() => new("Dot")
-    {
-        Components = { new RoundedImage { Color = Theme.Brass, Radius = Corners.Pill, TakesRays = false }, new LayoutElement { MinWidth = PointMark, PreferredWidth = PointMark, PreferredHeight = PointMark } },
-    };
+    static SceneObject Dot() =>
+        new("Dot")
+        {
+            Components =
+            {
+                new RoundedImage
+                {
+                    Color = Theme.Brass,
+                    Radius = Corners.Pill,
+                    TakesRays = false,
+                },
+                new LayoutElement
+                {
+                    MinWidth = PointMark,
+                    PreferredWidth = PointMark,
+                    PreferredHeight = PointMark,
+                },
+            },
+        };
 }

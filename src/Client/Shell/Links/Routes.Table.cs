@@ -35,16 +35,31 @@ public sealed partial class Routes
         Listen("uitest", Open("Tests"));
         Listen("campaigns", ClaimCampaign);
         LeaveToFeatures(
-            "profile", "profile/badges", "profile/my_items", "profile/my_items_popup", "profile/my_items_popup_animated",
-            "social_gifting_send_gifts", "social_gifting_leaderboards");
+            "profile",
+            "profile/badges",
+            "profile/my_items",
+            "profile/my_items_popup",
+            "profile/my_items_popup_animated",
+            "social_gifting_send_gifts",
+            "social_gifting_leaderboards"
+        );
         Listen("splash", (queries, _) => CommonPopupsHelper.ShowDeeplinkSignInRequestPopup(queries["source"], queries["return_scene"]));
         LeaveToFeatures("gifts_road", "referral_progression", "mission_progression", "subscriptions_popup");
         Listen("collectable_items", OpenIf(settings => settings.show_item_collection_home_screen_button, "CollectableItems"));
         LeaveToFeatures("item_collections");
         Listen("pool_collectable_items", OpenIf(settings => settings.pool_game_store, "PoolCollectableItems"));
         LeaveToFeatures(
-            "xps_popup", "social_gifting_send_gifts/:category", "profile/collectables", "profile/collectables_wall",
-            "profile/collectables_btn", "profile/collectables_btn_click", "parties/:id/join", "parties/:id", "parties", "zirovav");
+            "xps_popup",
+            "social_gifting_send_gifts/:category",
+            "profile/collectables",
+            "profile/collectables_wall",
+            "profile/collectables_btn",
+            "profile/collectables_btn_click",
+            "parties/:id/join",
+            "parties/:id",
+            "parties",
+            "zirovav"
+        );
     }
 
     /// <summary>Their answers are entered by <see cref="Answer"/>. Here they only have their place in the order.</summary>
@@ -75,11 +90,12 @@ public sealed partial class Routes
 
     static RouteCallback Open(string screen) => (_, _) => OurSceneManager.GoToScene(screen);
 
-    static RouteCallback OpenIf(Predicate<Models.UserSettings> isOn, string screen) => (_, _) =>
-    {
-        if (SignedIn.Settings is { } settings && isOn(settings))
-            OurSceneManager.GoToScene(screen);
-    };
+    static RouteCallback OpenIf(Predicate<Models.UserSettings> isOn, string screen) =>
+        (_, _) =>
+        {
+            if (SignedIn.Settings is { } settings && isOn(settings))
+                OurSceneManager.GoToScene(screen);
+        };
 
     static void OpenNotifications(NameValueCollection queries, string? param)
     {

@@ -24,7 +24,12 @@ public sealed partial class Routes
         if (isEmpty)
             return;
         ListenToAll();
-        routes.AddRange(answers.Value.Where(answer => !routes.Exists(route => route.Pattern == answer.Key)).Select(answer => (answer.Key, answer.Value)).ToList());
+        routes.AddRange(
+            answers
+                .Value.Where(answer => !routes.Exists(route => route.Pattern == answer.Key))
+                .Select(answer => (answer.Key, answer.Value))
+                .ToList()
+        );
     }
 
     /// <summary>The query of the link routed last. Screens read from it which tab to open.</summary>
@@ -82,7 +87,11 @@ public sealed partial class Routes
     static IEnumerator<Wait> RenderPopUp(string path, string popupPath, NameValueCollection values)
     {
         yield return Wait.Seconds(BeforePopup);
-        LinkedPopup.Show($"popup_link_{path}/{popupPath}", popupPath, values.AllKeys.Select(key => KeyValuePair.Create(key ?? "", values[key])));
+        LinkedPopup.Show(
+            $"popup_link_{path}/{popupPath}",
+            popupPath,
+            values.AllKeys.Select(key => KeyValuePair.Create(key ?? "", values[key]))
+        );
     }
 
     [GeneratedRegex("/:[a-zA-Z_]*")]

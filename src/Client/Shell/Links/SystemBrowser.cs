@@ -20,8 +20,15 @@ public static class SystemBrowser
     public static bool OpenApplication(string? scheme, string? place)
     {
         var path = string.Join('/', (place ?? "").Split('/').Select(Uri.EscapeDataString));
-        if (!Uri.CheckSchemeName(scheme) || notApplications.Contains(scheme, StringComparer.OrdinalIgnoreCase)
-            || !Uri.TryCreate($"{scheme}://{path}", new UriCreationOptions { DangerousDisablePathAndQueryCanonicalization = true }, out var address))
+        if (
+            !Uri.CheckSchemeName(scheme)
+            || notApplications.Contains(scheme, StringComparer.OrdinalIgnoreCase)
+            || !Uri.TryCreate(
+                $"{scheme}://{path}",
+                new UriCreationOptions { DangerousDisablePathAndQueryCanonicalization = true },
+                out var address
+            )
+        )
         {
             Log.Warning("A link asks for an application that cannot be opened");
             return false;

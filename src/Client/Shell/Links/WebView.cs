@@ -25,7 +25,8 @@ public static class WebView
 /// <summary>A page of ours that is plain text, to be read here. Any other is left to the browser.</summary>
 public sealed class WebPage : Component, ITemplate
 {
-    const float Width = 1000, LeastHeight = 300;
+    const float Width = 1000,
+        LeastHeight = 300;
 
     /// <summary>What title, margins and the star leave of the screen.</summary>
     static float MostHeight => UprightCanvas.Height - 540;
@@ -37,6 +38,7 @@ public sealed class WebPage : Component, ITemplate
     public Uri? Url { get; private set; }
 
     public required Label NewsText { get; init; }
+
     /// <summary>In the panel's star.</summary>
     public required Image Icon { get; init; }
     public required Transform Content { get; init; }
@@ -50,8 +52,22 @@ public sealed class WebPage : Component, ITemplate
     {
         var content = new SceneObject("Content")
         {
-            Transform = { AnchorMin = new(0, 1), AnchorMax = new(1, 1), Pivot = new(0.5f, 1) },
-            Components = { new VerticalGroup { Padding = new(Theme.Space.Step, Theme.Space.Inside), Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true }, new ContentFitter { Height = Fit.Preferred } },
+            Transform =
+            {
+                AnchorMin = new(0, 1),
+                AnchorMax = new(1, 1),
+                Pivot = new(0.5f, 1),
+            },
+            Components =
+            {
+                new VerticalGroup
+                {
+                    Padding = new(Theme.Space.Step, Theme.Space.Inside),
+                    Spacing = Theme.Space.BetweenTargets,
+                    ExpandsWidth = true,
+                },
+                new ContentFitter { Height = Fit.Preferred },
+            },
         };
         var room = new LayoutElement { PreferredHeight = LeastHeight };
         var reading = new SceneObject("Reading")
@@ -67,27 +83,56 @@ public sealed class WebPage : Component, ITemplate
             Children = { content },
         };
         var (address, title) = (Theme.Body1.Label(Theme.Ivory), Theme.Headline1.Label(Theme.BrassLight));
-        var (open, copy) = (new GenericButton("Open") { Surface = Theme.Buttons.Green, Term = "page.open" }, new GenericButton("Copy") { Surface = Theme.Buttons.Outline, Term = "page.copy" });
+        var (open, copy) = (
+            new GenericButton("Open") { Surface = Theme.Buttons.Green, Term = "page.open" },
+            new GenericButton("Copy") { Surface = Theme.Buttons.Outline, Term = "page.copy" }
+        );
         var elsewhere = new SceneObject("Elsewhere")
         {
             ActiveSelf = false,
-            Components = { new VerticalGroup { Spacing = Theme.Space.InsideWide, ExpandsWidth = true } },
-            Children = { PopupPanel.Field("Address", new SceneObject("Text") { Components = { address } }), PopupPanel.Buttons(open, copy) },
+            Components =
+            {
+                new VerticalGroup { Spacing = Theme.Space.InsideWide, ExpandsWidth = true },
+            },
+            Children =
+            {
+                PopupPanel.Field("Address", new SceneObject("Text") { Components = { address } }),
+                PopupPanel.Buttons(open, copy),
+            },
         };
         var loading = new LoadingStar("LoadingCircle");
         var panel = new PopupPanel("QuorzelWebView", "info", Width);
-        var page = new WebPage { NewsText = title, Icon = panel.Icon!.Image, Content = content.Transform, Room = room, Address = address, Reading = reading, Elsewhere = elsewhere, LoadingCircle = loading };
+        var page = new WebPage
+        {
+            NewsText = title,
+            Icon = panel.Icon!.Image,
+            Content = content.Transform,
+            Room = room,
+            Address = address,
+            Reading = reading,
+            Elsewhere = elsewhere,
+            LoadingCircle = loading,
+        };
         open.Clicked.Add(page.OpenOutside);
         copy.Clicked.Add(page.Copy);
         panel.Components.Add(page);
-        foreach (var part in (SceneObject[])
-            [
-                new("NewsText") { Components = { title, new OurTextFixer() } },
-                new("Line") { Components = { new Image { Color = Theme.Line, TakesRays = false }, new LayoutElement { MinHeight = Theme.Hairline } } },
-                new("Waiting") { Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter } }, Children = { loading } },
-                reading,
-                elsewhere,
-            ])
+        foreach (
+            var part in (SceneObject[])
+                [
+                    new("NewsText") { Components = { title, new OurTextFixer() } },
+                    new("Line")
+                    {
+                        Components =
+                        {
+                            new Image { Color = Theme.Line, TakesRays = false },
+                            new LayoutElement { MinHeight = Theme.Hairline },
+                        },
+                    },
+                    new("Waiting") { Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter } }, Children = { loading } },
+                    reading,
+                    elsewhere,
+                ]
+        )
             panel.Children.Add(part);
         return panel;
     }
@@ -96,7 +141,11 @@ public sealed class WebPage : Component, ITemplate
     {
         Url = url;
         Entitle(title);
-        Icon.Sprite = Interface.Icon.Load(url.AbsolutePath.Contains("rules", StringComparison.Ordinal) ? "rules" : url.AbsolutePath.EndsWith("news", StringComparison.Ordinal) ? "news" : "info");
+        Icon.Sprite = Interface.Icon.Load(
+            url.AbsolutePath.Contains("rules", StringComparison.Ordinal) ? "rules"
+            : url.AbsolutePath.EndsWith("news", StringComparison.Ordinal) ? "news"
+            : "info"
+        );
         if (url.AbsoluteUri.StartsWith(QuorzelHandlers.GetDeepLink(), StringComparison.Ordinal))
             Read(url, title).Forget();
         else
@@ -111,8 +160,12 @@ public sealed class WebPage : Component, ITemplate
         var answer = await GameHost.Current.Platform.Web.Send(new WebRequest("GET", address) { MostBytes = MostBytes });
         if (this == null)
             return;
-        var isText = answer.IsSuccess && answer.Headers.Any(header =>
-            header.Key.Equals("Content-Type", StringComparison.OrdinalIgnoreCase) && header.Value.StartsWith("text/plain", StringComparison.OrdinalIgnoreCase));
+        var isText =
+            answer.IsSuccess
+            && answer.Headers.Any(header =>
+                header.Key.Equals("Content-Type", StringComparison.OrdinalIgnoreCase)
+                && header.Value.StartsWith("text/plain", StringComparison.OrdinalIgnoreCase)
+            );
         var text = isText ? answer.Text.ReplaceLineEndings("\n").Trim() : null;
         // The first line of a page is its title.
         if (text?.Split("\n", 2) is [var first, var rest] && (title == "" || I18n.RTL(first.Trim()) == title))

@@ -5,13 +5,16 @@ public sealed partial class NavBarController
     static readonly string[] lockedSounds = ["locked_feature_1", "locked_feature_2", "locked_feature_3"];
 
     NavBarTab? current;
+
     /// <summary>The player has pressed the tab: it answers even if it was open already.</summary>
     bool isPressed;
 
     /// <summary>What a press on a tab does.</summary>
     public void CallScreenByName(string name)
     {
-        QuorzelHandlers.VarduneLog(new InterfaceEvent(new($"nav_bar_{StringHelpers.ToUnderScore(name)}_clicked", InterfaceEvent.ComponentType.navigation_bar)));
+        QuorzelHandlers.VarduneLog(
+            new InterfaceEvent(new($"nav_bar_{StringHelpers.ToUnderScore(name)}_clicked", InterfaceEvent.ComponentType.navigation_bar))
+        );
         isPressed = true;
         RenderAllGamesToolTip(name);
         // The newer router does nothing on the way to where the player is.
@@ -66,12 +69,13 @@ public sealed partial class NavBarController
     static void Open(string name, Action tellIfLocked, bool isLocked) =>
         OurSceneManager.GoToScene(name, tellIfLocked, shouldDismissPopups: !isLocked || OurSceneManager.GetActiveScene() != name);
 
-    static bool IsLocked(string screen) => screen switch
-    {
-        "Clubs" => FTUE.Helpers.ShouldLockClubsScene(),
-        "AllEvents" => FTUE.Helpers.ShouldLockEventsScene(),
-        _ => false,
-    };
+    static bool IsLocked(string screen) =>
+        screen switch
+        {
+            "Clubs" => FTUE.Helpers.ShouldLockClubsScene(),
+            "AllEvents" => FTUE.Helpers.ShouldLockEventsScene(),
+            _ => false,
+        };
 
     static void Play(string sound) => SoundManager.PlaySound("NavigationBar/" + sound, sourceType: SoundManager.SourceType.UI);
 }

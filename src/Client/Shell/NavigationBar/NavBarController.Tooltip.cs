@@ -23,7 +23,9 @@ public sealed partial class NavBarController
     }
 
     static bool IsTipDue() =>
-        SignedIn.Settings is { ftue_selector: true } && SignedIn.User?.level > LevelBeforeTip && !StorageHelper.ES3_Load(StorageHelper.AllGamesToolTip, false);
+        SignedIn.Settings is { ftue_selector: true }
+        && SignedIn.User?.level > LevelBeforeTip
+        && !StorageHelper.ES3_Load(StorageHelper.AllGamesToolTip, false);
 
     void RenderAllGamesToolTip(string sceneName)
     {

@@ -6,8 +6,10 @@ namespace Quorzel;
 /// <summary>The bar at the bottom with the tabs of the application. It comes with home and the tabs' screens, and goes with all others.</summary>
 public sealed partial class NavBarController : Singleton<NavBarController>
 {
-    const float ShownAt = 185, HiddenAt = -120;
-    const double SlideTime = 0.5, BeforeShowing = 0.25;
+    const float ShownAt = 185,
+        HiddenAt = -120;
+    const double SlideTime = 0.5,
+        BeforeShowing = 0.25;
 
     public required SceneObject container { get; init; }
     public required Canvas canvas { get; init; }
@@ -67,7 +69,12 @@ public sealed partial class NavBarController : Singleton<NavBarController>
     }
 
     protected override void WhenEnabled() =>
-        UniduxWrapper.SubscribeToField(this, state => state.GetState<RoutesManagementState>().RouteConfig, Render, skipInitialTrigger: true);
+        UniduxWrapper.SubscribeToField(
+            this,
+            state => state.GetState<RoutesManagementState>().RouteConfig,
+            Render,
+            skipInitialTrigger: true
+        );
 
     protected override void WhenResized()
     {

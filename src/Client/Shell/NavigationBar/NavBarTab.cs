@@ -9,7 +9,8 @@ namespace Quorzel;
 public sealed class NavBarTab : Component
 {
     const string LockedOff = "Transition_Off_Locked";
-    const float IdleHeight = 40, RaisedHeight = 88;
+    const float IdleHeight = 40,
+        RaisedHeight = 88;
 
     public required string Screen { get; init; }
     public required string Sound { get; init; }

@@ -4,6 +4,8 @@ namespace Quorzel;
 static class PlayHint
 {
     public static bool IsDue =>
-        SignedIn.IsNew && SignedIn.Settings is { ftue_selector: true } && Whereabouts.Now.ChosenGame != "Pool"
+        SignedIn.IsNew
+        && SignedIn.Settings is { ftue_selector: true }
+        && Whereabouts.Now.ChosenGame != "Pool"
         && !StorageHelper.ES3_Load(StorageHelper.GamesSelectorToolTip, false);
 }

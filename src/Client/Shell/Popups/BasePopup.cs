@@ -18,27 +18,41 @@ public class BasePopup(string id)
     public bool CloseButton { get; set; } = true;
     public SKColor BackgroundColor { get; set; } = SKColors.Black.WithAlpha(0x66);
     public bool BlurBackground { get; set; }
+
     /// <summary>The first two become buttons of the generic popup.</summary>
     public PopupButton[]? Buttons { get; set; }
     public PopupAnimation OpenAnimation { get; set; } = new(PopupAnimation.PopupAnimationTween.ScaleUp);
     public PopupAnimation DismissAnimation { get; set; } = new(PopupAnimation.PopupAnimationTween.ScaleDown);
     public Template? Template { get; set; }
+
     /// <summary>Where it is built, in place of the light-box canvas.</summary>
     public Transform? ParentTransform { get; set; }
     public string? TemplatePath { get; set; }
+
     /// <summary>Custom content inside the generic popup.</summary>
     public string? ContentTemplatePath { get; set; }
     public bool EnableContentTemplateBackground { get; set; } = true;
     public string? AddressableAddress { get; set; }
+
     /// <summary>The popup is on screen while this exists.</summary>
     [ReturnsAlive]
-    public SceneObject? SceneObject { get => field.OrNull(); set; }
+    public SceneObject? SceneObject
+    {
+        get => field.OrNull();
+        set;
+    }
+
     /// <summary>What took the keys when it came.</summary>
     [ReturnsAlive]
-    internal SceneObject? Interrupted { get => field.OrNull(); set; }
+    internal SceneObject? Interrupted
+    {
+        get => field.OrNull();
+        set;
+    }
     public UIGenericPopup? UIPopup { get; set; }
     public IPopupRenderer? Renderer { get; set; }
     public PopupParams? Parameters { get; set; } = new();
+
     /// <summary>A popup with these can only be queued.</summary>
     public SnoozeOptions? SnoozeOptions { get; set; }
     public PopupStyle Style { get; set; }
@@ -46,9 +60,7 @@ public class BasePopup(string id)
     public bool IsCustom() => !string.IsNullOrEmpty(TemplatePath) || Template != null || !string.IsNullOrEmpty(AddressableAddress);
 
     public bool IsClosable(bool fromBackButton) =>
-        Closable
-        && (!fromBackButton || CloseBackground || CloseButton)
-        && (Renderer?.CanDismissPopup(fromBackButton) ?? true);
+        Closable && (!fromBackButton || CloseBackground || CloseButton) && (Renderer?.CanDismissPopup(fromBackButton) ?? true);
 
     /// <summary>The objects exist now.</summary>
     public virtual void OnBuild() => Renderer = SceneObject?.GetInChildren<IPopupRenderer>();
@@ -60,7 +72,8 @@ public class BasePopup(string id)
 }
 
 /// <summary>A popup whose content takes typed parameters.</summary>
-public class BasePopup<T>(string id) : BasePopup(id) where T : class, new()
+public class BasePopup<T>(string id) : BasePopup(id)
+    where T : class, new()
 {
     public new T Parameters { get; set; } = new();
     public new PopupRenderer<T>? Renderer { get; set; }

@@ -18,5 +18,6 @@ static class LinkedPopup
     }
 
     static bool IsPopup(string path) =>
-        Resources.HasTemplate(path) && Resources.Load<Template>(path)?.Build().GetInChildren<IPopupRenderer>(includeInactive: true) is not null;
+        Resources.HasTemplate(path)
+        && Resources.Load<Template>(path)?.Build().GetInChildren<IPopupRenderer>(includeInactive: true) is not null;
 }

@@ -5,8 +5,17 @@ public sealed class PopupAnimation
 {
     public enum PopupAnimationTween
     {
-        None, TopDown, BottomUp, RightToLeft, LeftToRight, ScaleUp, ScaleUpSmoothed, ScaleDown, ScaleDownSmoothed,
-        TopDownChildContainer, BottomUpChildContainer,
+        None,
+        TopDown,
+        BottomUp,
+        RightToLeft,
+        LeftToRight,
+        ScaleUp,
+        ScaleUpSmoothed,
+        ScaleDown,
+        ScaleDownSmoothed,
+        TopDownChildContainer,
+        BottomUpChildContainer,
     }
 
     public PopupAnimationTween AnimationTween;

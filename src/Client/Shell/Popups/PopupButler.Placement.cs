@@ -6,7 +6,14 @@ public static partial class PopupButler
     /// <param name="keyToShowAfter">Those with one are never overtaken.</param>
     /// <param name="delay">Seconds from its turn to <paramref name="methodToShow"/>.</param>
     public readonly record struct PopupOptions(
-        Action? methodToShow, Action? onShow, string key, string keyToShowAfter, int priority, float delay, bool autoUnServeFromLB)
+        Action? methodToShow,
+        Action? onShow,
+        string key,
+        string keyToShowAfter,
+        int priority,
+        float delay,
+        bool autoUnServeFromLB
+    )
     {
         public bool ShouldShowAfterKey => !string.IsNullOrEmpty(keyToShowAfter);
 

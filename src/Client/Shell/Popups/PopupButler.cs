@@ -15,12 +15,24 @@ public static partial class PopupButler
 
     /// <param name="autoUnServeFromLB">Ends it when <see cref="OnLBPopupDismiss"/> is told its key.</param>
     /// <param name="priority">The higher is served earlier.</param>
-    public static void ServePopup(Action? methodToShow, string key, bool autoUnServeFromLB = false, Action? onShow = null, int priority = 0, float delay = DefaultPopupServeDelay) =>
-        Enqueue(new(methodToShow, onShow, key, "", priority, delay, autoUnServeFromLB));
+    public static void ServePopup(
+        Action? methodToShow,
+        string key,
+        bool autoUnServeFromLB = false,
+        Action? onShow = null,
+        int priority = 0,
+        float delay = DefaultPopupServeDelay
+    ) => Enqueue(new(methodToShow, onShow, key, "", priority, delay, autoUnServeFromLB));
 
     /// <summary>Serves it right after those of another key, or of its own.</summary>
-    public static void ServePopup(Action? methodToShow, string key, string shouldShowAfterKey, bool autoUnServeFromLB = false, Action? onShow = null, float delay = DefaultPopupServeDelay) =>
-        Enqueue(new(methodToShow, onShow, key, shouldShowAfterKey, 0, delay, autoUnServeFromLB));
+    public static void ServePopup(
+        Action? methodToShow,
+        string key,
+        string shouldShowAfterKey,
+        bool autoUnServeFromLB = false,
+        Action? onShow = null,
+        float delay = DefaultPopupServeDelay
+    ) => Enqueue(new(methodToShow, onShow, key, shouldShowAfterKey, 0, delay, autoUnServeFromLB));
 
     public static void Enqueue(PopupOptions options)
     {

@@ -9,8 +9,18 @@ public sealed class PopupInit : Component
 
     protected override void WhenEnabled()
     {
-        UniduxWrapper.SubscribeToField(this, state => state.GetState<RoutesManagementState>().IsSplashReseting, HandleSplashResetting, skipInitialTrigger: true);
-        UniduxWrapper.SubscribeToField(this, state => state.GetState<RoutesManagementState>().RouteConfig, HandlePopupData, skipInitialTrigger: true);
+        UniduxWrapper.SubscribeToField(
+            this,
+            state => state.GetState<RoutesManagementState>().IsSplashReseting,
+            HandleSplashResetting,
+            skipInitialTrigger: true
+        );
+        UniduxWrapper.SubscribeToField(
+            this,
+            state => state.GetState<RoutesManagementState>().RouteConfig,
+            HandlePopupData,
+            skipInitialTrigger: true
+        );
     }
 
     protected override void WhenStarted()

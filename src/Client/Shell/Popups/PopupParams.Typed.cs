@@ -6,7 +6,8 @@ namespace Quorzel.Shared.UI.Popups.Core;
 public sealed partial class PopupParams
 {
     /// <summary>Puts the values into the properties of their names. All must be there and fit; numbers and the like may be texts.</summary>
-    internal bool TryRead<T>([NotNullWhen(true)] out T? parameters) where T : class, new()
+    internal bool TryRead<T>([NotNullWhen(true)] out T? parameters)
+        where T : class, new()
     {
         parameters = null;
         var filled = new T();

@@ -31,22 +31,26 @@ sealed class PopupRecord
     }
 
     /// <exception cref="Newtonsoft.Json.JsonException">The server's message cannot be understood.</exception>
-    public BasePopup ToPopup() => new(ID ?? "")
-    {
-        TemplatePath = PrefabPath,
-        CloseBackground = CloseBackground,
-        CloseButton = CloseButton,
-        BlurBackground = BlurBackground,
-        BackgroundColor = BackgroundColor.ToColor(),
-        OpenAnimation = new(OpenAnimation.AnimationTween),
-        DismissAnimation = new(DismissAnimation.AnimationTween),
-        SnoozeOptions = SnoozeOptions,
-        Parameters = (SnoozeOptions is { Cached: true } ? PopupsActionsBuilder.BuildParameters(ID ?? "", SnoozeOptions.CustomData) : null) ?? new(),
-    };
+    public BasePopup ToPopup() =>
+        new(ID ?? "")
+        {
+            TemplatePath = PrefabPath,
+            CloseBackground = CloseBackground,
+            CloseButton = CloseButton,
+            BlurBackground = BlurBackground,
+            BackgroundColor = BackgroundColor.ToColor(),
+            OpenAnimation = new(OpenAnimation.AnimationTween),
+            DismissAnimation = new(DismissAnimation.AnimationTween),
+            SnoozeOptions = SnoozeOptions,
+            Parameters = (
+                SnoozeOptions is { Cached: true } ? PopupsActionsBuilder.BuildParameters(ID ?? "", SnoozeOptions.CustomData) : null
+            ) ?? new(),
+        };
 
     public record struct Channels(byte r, byte g, byte b, byte a)
     {
-        public Channels(SKColor color) : this(color.Red, color.Green, color.Blue, color.Alpha) { }
+        public Channels(SKColor color)
+            : this(color.Red, color.Green, color.Blue, color.Alpha) { }
 
         public readonly SKColor ToColor() => new(r, g, b, a);
     }

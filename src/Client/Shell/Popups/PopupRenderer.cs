@@ -1,7 +1,8 @@
 namespace Quorzel.Shared.UI.Popups.Core;
 
 /// <summary>Base of contents with typed parameters.</summary>
-public abstract class PopupRenderer<T> : Component, IPopupRenderer where T : class, new()
+public abstract class PopupRenderer<T> : Component, IPopupRenderer
+    where T : class, new()
 {
     public virtual bool CanDismissPopup(bool fromBackButton) => true;
 

@@ -6,7 +6,9 @@ namespace Quorzel.Shared.UI.Popups.Core;
 /// <summary>Brings popups in and out.</summary>
 static class PopupsAnimator
 {
-    const float ChildSlides = 0.25f, ChildHides = -2000, BlurFades = 0.25f;
+    const float ChildSlides = 0.25f,
+        ChildHides = -2000,
+        BlurFades = 0.25f;
 
     public static void AnimateOpen(SceneObject content, PopupAnimation popupAnimation)
     {
@@ -80,10 +82,12 @@ static class PopupsAnimator
     }
 
     /// <summary>How far below its place a popup sets out; direction 1 is sideways.</summary>
-    static float CalculatePopupInitialPosition(int direction) => -0.3f * direction switch
-    {
-        0 => Screen.Size.Y,
-        1 => Screen.Size.X,
-        _ => 0,
-    };
+    static float CalculatePopupInitialPosition(int direction) =>
+        -0.3f
+        * direction switch
+        {
+            0 => Screen.Size.Y,
+            1 => Screen.Size.X,
+            _ => 0,
+        };
 }

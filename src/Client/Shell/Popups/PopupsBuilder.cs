@@ -13,12 +13,14 @@ static class PopupsBuilder
         if (!popup.IsCustom() && popup.ContentTemplatePath is { Length: > 0 } content && !Resources.HasTemplate(content))
             return null;
         if (!popup.IsCustom())
-            return Resources.Load<Template>(popup.Style switch
-            {
-                PopupStyle.InGamePopup => "UIPopups/InGamePopup",
-                PopupStyle.ItemDetailsPopup => "UIPopups/UIItemDetailsPopup",
-                _ => "UIPopups/UIGenericPopup",
-            });
+            return Resources.Load<Template>(
+                popup.Style switch
+                {
+                    PopupStyle.InGamePopup => "UIPopups/InGamePopup",
+                    PopupStyle.ItemDetailsPopup => "UIPopups/UIItemDetailsPopup",
+                    _ => "UIPopups/UIGenericPopup",
+                }
+            );
         if (string.IsNullOrEmpty(popup.TemplatePath))
             return popup.Template.OrNull();
         // Links and the server name popups, too. Whatever they say, a screen is none.
@@ -54,12 +56,14 @@ static class PopupsBuilder
             image = background.Add(new Image { Color = popup.BackgroundColor });
         if (!popup.CloseBackground)
             return background;
-        background.Add(new Button { Tints = Tints.None }).Clicked.AddListener(() =>
-        {
-            // Also where the content then keeps the popup open.
-            if (close() && image is Image plain)
-                plain.Color = SKColors.Transparent;
-        });
+        background
+            .Add(new Button { Tints = Tints.None })
+            .Clicked.AddListener(() =>
+            {
+                // Also where the content then keeps the popup open.
+                if (close() && image is Image plain)
+                    plain.Color = SKColors.Transparent;
+            });
         return background;
     }
 

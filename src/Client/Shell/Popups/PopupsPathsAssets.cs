@@ -14,7 +14,8 @@ public sealed class PopupsPathsAssets : DoNotDestroy<PopupsPathsAssets>
     public string GetPopupPath(string popupFolder, string popupName) =>
         Named(popupFolder)
             .Select(folder => folder.allSubFolders.Find(sub => sub.popupsList.Contains(popupName))?.subFolderName)
-            .LastOrDefault(found => !string.IsNullOrEmpty(found)) ?? "";
+            .LastOrDefault(found => !string.IsNullOrEmpty(found))
+        ?? "";
 
     /// <param name="popupSubFolders">Where to look, the preferred first.</param>
     public string GetPopupPath(string popupFolder, IReadOnlyList<string> popupSubFolders, string popupName) =>

@@ -8,7 +8,8 @@ public static partial class PopupsScheduler
 
     public static bool IsLastPopupClosable(bool fromBackButton) => popupsList.Value.LastOrDefault()?.IsClosable(fromBackButton) ?? false;
 
-    public static bool IsLastPopupInQueueClosable(bool fromBackButton) => popupQueue.Value.FirstOrDefault()?.IsClosable(fromBackButton) ?? false;
+    public static bool IsLastPopupInQueueClosable(bool fromBackButton) =>
+        popupQueue.Value.FirstOrDefault()?.IsClosable(fromBackButton) ?? false;
 
     public static bool IsPopupFromQueueOnScreen() => popupQueue.Value.FirstOrDefault()?.SceneObject is not null;
 

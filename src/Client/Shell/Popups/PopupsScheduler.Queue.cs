@@ -4,6 +4,7 @@ public static partial class PopupsScheduler
 {
     // The one on screen, if any, is the first.
     static readonly PerRun<List<BasePopup>> popupQueue = new(() => []);
+
     // Its listeners may queue, show and clear popups while it goes.
     static readonly PerRun<BasePopup?> leaving = new(() => null);
 

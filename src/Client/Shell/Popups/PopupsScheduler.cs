@@ -6,7 +6,9 @@ namespace Quorzel.Shared.UI.Popups.Core;
 public static partial class PopupsScheduler
 {
     static readonly PerRun<List<BasePopup>> popupsList = new(() => []);
-    static readonly PerRun<Signal> shown = new(() => new()), dismissed = new(() => new()), allDismissed = new(() => new());
+    static readonly PerRun<Signal> shown = new(() => new()),
+        dismissed = new(() => new()),
+        allDismissed = new(() => new());
 
     public static Signal OnPopupShown => shown.Value;
     public static Signal OnPopupDismissed => dismissed.Value;
@@ -16,7 +18,8 @@ public static partial class PopupsScheduler
     public static bool Show(BasePopup popup) => Show<BasePopup>(popup) is not null;
 
     /// <summary>Gives the popup itself, its <see cref="SceneObject"/>, or the first component of that class on it.</summary>
-    public static T? Show<T>(BasePopup popup) where T : class
+    public static T? Show<T>(BasePopup popup)
+        where T : class
     {
         if (popup.SnoozeOptions is not null)
             throw new ArgumentException("Snoozable popups should use enqueue instead");
@@ -119,7 +122,11 @@ public static partial class PopupsScheduler
         PopupButler.UnServePopup(popup.ID);
         BackButtonManager.RemoveAction(popup.ID);
         // Who was typing goes on.
-        if (popup.Interrupted is { IsActive: true } line && line.Get<TextField>() != null && (Selection.Current is not { } current || current.IsChildOf(root)))
+        if (
+            popup.Interrupted is { IsActive: true } line
+            && line.Get<TextField>() != null
+            && (Selection.Current is not { } current || current.IsChildOf(root))
+        )
             Selection.Current = line;
         Guard.Run(OnPopupDismissed.Raise);
     }

@@ -13,7 +13,14 @@ public sealed class ScreenBlur : Component, ITemplate
     public static SceneObject Build()
     {
         var picture = new TextureImage();
-        return new SceneObject { Components = { picture, new ScreenBlur { picture = picture } } };
+        return new SceneObject
+        {
+            Components =
+            {
+                picture,
+                new ScreenBlur { picture = picture },
+            },
+        };
     }
 
     /// <summary>Takes the screen as it is now.</summary>

@@ -4,7 +4,8 @@ namespace Quorzel.Shared.UI.Popups.Core;
 public abstract class VarduneLoggedPopup : GenericPopupRenderer
 {
     protected Dictionary<string, string>? varduneContextData;
-    protected string? id, source;
+    protected string? id,
+        source;
 
     public override void Load(PopupParams raw)
     {
@@ -15,5 +16,11 @@ public abstract class VarduneLoggedPopup : GenericPopupRenderer
     }
 
     public InterfaceEvent VarduneContextData() =>
-        new(new(id ?? "", InterfaceEvent.ComponentType.popup, varduneContextData?.ToDictionary(entry => entry.Key, string? (entry) => entry.Value)));
+        new(
+            new(
+                id ?? "",
+                InterfaceEvent.ComponentType.popup,
+                varduneContextData?.ToDictionary(entry => entry.Key, string? (entry) => entry.Value)
+            )
+        );
 }

@@ -47,7 +47,9 @@ public abstract class QuorzelRouteRenderer : Component, IQuorzelRouteRenderer
 
     /// <summary>As it is shown: the term "route.…", or what screens of that name are called.</summary>
     protected virtual string Title =>
-        "route." + UIConfiguration.Name.ToLowerInvariant() is var term && I18n.TermExists(term) ? I18n.T(term) : I18n.RTL(HeaderTitle.GetSceneName());
+        "route." + UIConfiguration.Name.ToLowerInvariant() is var term && I18n.TermExists(term)
+            ? I18n.T(term)
+            : I18n.RTL(HeaderTitle.GetSceneName());
 
     /// <summary>The player wants to go back. For the older router.</summary>
     public virtual void Leave() => OurSceneManager.GetBack();
@@ -80,7 +82,8 @@ public abstract class QuorzelRouteRenderer : Component, IQuorzelRouteRenderer
     }
 
     /// <summary>The screen's own; one that has none is framed as its name tells.</summary>
-    internal static QuorzelRouteRenderer Of(SceneObject screen, string name) => screen.Get<QuorzelRouteRenderer>() ?? screen.Add(new PlainRouteRenderer(name));
+    internal static QuorzelRouteRenderer Of(SceneObject screen, string name) =>
+        screen.Get<QuorzelRouteRenderer>() ?? screen.Add(new PlainRouteRenderer(name));
 
     protected override void WhenEnabled()
     {

@@ -44,19 +44,24 @@ public static partial class RouteNameParser
         if (number == "")
             return linkDictionary.GetValueOrDefault(name, name);
         return name switch
-        {
-            "competitions" => "InCompetitionNew",
-            "clubs" => "InClubNew",
-            "game_events" => "InEvent",
-            "games" => "InGame",
-            _ => linkDictionary.GetValueOrDefault(name, name),
-        } + "/" + number;
+            {
+                "competitions" => "InCompetitionNew",
+                "clubs" => "InClubNew",
+                "game_events" => "InEvent",
+                "games" => "InGame",
+                _ => linkDictionary.GetValueOrDefault(name, name),
+            }
+            + "/"
+            + number;
     }
 
     /// <summary>Nothing is decoded.</summary>
     /// <exception cref="ArgumentException">A key stands there twice.</exception>
     public static Dictionary<string, string> GetParameters(string? url) =>
-        Reduce(url ?? "").Groups[3].Value.TrimStart('?').Split('&')
+        Reduce(url ?? "")
+            .Groups[3]
+            .Value.TrimStart('?')
+            .Split('&')
             .Where(piece => !string.IsNullOrWhiteSpace(piece))
             .Select(piece => piece.Split('='))
             .ToDictionary(pair => pair[0], pair => pair[1], StringComparer.Ordinal);

@@ -9,6 +9,7 @@ public sealed class RouteUIConfiguration
     public string Name = "";
     public string Title = "";
     public bool ShowBackArrow = true;
+
     /// <summary>On short screens something of its own stands in the header, in place of the title.</summary>
     public bool SharesHeader;
     public bool ShowMenuButton = true;
@@ -19,6 +20,7 @@ public sealed class RouteUIConfiguration
     public bool ShowInfoBar = true;
     public bool ShowAvatarInsideInfoBar = true;
     public bool ShowNavbar = true;
+
     /// <summary>May refuse to leave the screen.</summary>
     public LeaveRoute BeforeDestroyAction = alwaysLeave;
     public Action<long?, Dictionary<string, string>?>? OnRouteLoad;

@@ -4,7 +4,14 @@ namespace Quorzel;
 
 public abstract class RoutesManagementReducer : IAtLoad
 {
-    public enum ActionType { SetSplashResetState, UpdateActiveRouteName, SetRouteUIConfig, UpdateRouteTitle, UpdateUrlParameters }
+    public enum ActionType
+    {
+        SetSplashResetState,
+        UpdateActiveRouteName,
+        SetRouteUIConfig,
+        UpdateRouteTitle,
+        UpdateUrlParameters,
+    }
 
     public static void RegisterReducer() => UniduxWrapper.RegisterReducer(new Reducer());
 
@@ -17,8 +24,12 @@ public abstract class RoutesManagementReducer : IAtLoad
             var routes = state.GetState<RoutesManagementState>();
             switch (type)
             {
-                case ActionType.SetSplashResetState: routes.IsSplashReseting = payload is true; break;
-                case ActionType.SetRouteUIConfig: routes.RouteConfig = payload as RouteUIConfiguration; break;
+                case ActionType.SetSplashResetState:
+                    routes.IsSplashReseting = payload is true;
+                    break;
+                case ActionType.SetRouteUIConfig:
+                    routes.RouteConfig = payload as RouteUIConfiguration;
+                    break;
                 // A new configuration lets those who watch it notice.
                 case ActionType.UpdateRouteTitle when routes.RouteConfig != null:
                     routes.RouteConfig = routes.RouteConfig.ShallowClone();

@@ -4,9 +4,14 @@ namespace Quorzel;
 public static partial class RoutesManager
 {
     /// <summary>The side from which a screen enters.</summary>
-    public enum AnimationType { LeftToRight, RightToLeft }
+    public enum AnimationType
+    {
+        LeftToRight,
+        RightToLeft,
+    }
 
-    const string Splash = "Splash", Home = "Home";
+    const string Splash = "Splash",
+        Home = "Home";
 
     static readonly PerRun<VisitedRoutes> visited = new(() => new());
 
@@ -28,8 +33,14 @@ public static partial class RoutesManager
     /// <param name="force">Leaves a screen that would rather keep the player.</param>
     /// <param name="animationType">Means nothing: the side follows from the places of the tabs.</param>
     /// <param name="onCompleteCallback">Called once the screen is on display, but not if it was already.</param>
-    public static void LoadRoute(string newRoutePath, bool fromBackButton = false, bool force = false,
-        AnimationType animationType = AnimationType.RightToLeft, Action? onCompleteCallback = null, Dictionary<string, string>? parameters = null)
+    public static void LoadRoute(
+        string newRoutePath,
+        bool fromBackButton = false,
+        bool force = false,
+        AnimationType animationType = AnimationType.RightToLeft,
+        Action? onCompleteCallback = null,
+        Dictionary<string, string>? parameters = null
+    )
     {
         if (newRoutePath == Splash)
         {
@@ -38,7 +49,12 @@ public static partial class RoutesManager
         }
         var left = CurrentRoute();
         var route = new Route(newRoutePath, parameters);
-        if (ScreenStage.IsChanging || newRoutePath == left.Path || !MayLeave(left, newRoutePath, fromBackButton, force) || !ScreenStage.Has(route.Name))
+        if (
+            ScreenStage.IsChanging
+            || newRoutePath == left.Path
+            || !MayLeave(left, newRoutePath, fromBackButton, force)
+            || !ScreenStage.Has(route.Name)
+        )
             return;
 
         RoutesManagerHelper.Choose();
@@ -54,9 +70,13 @@ public static partial class RoutesManager
         var kept = Visited.Collapse();
         if (kept is not null)
             ScreenStage.Drop(name => !kept.Contains(name));
-        Change(left, route, onCompleteCallback,
+        Change(
+            left,
+            route,
+            onCompleteCallback,
             side: left.Name == Splash || isFromTableToTable ? 0 : VisitedRoutes.SideOf(left.Name, route.Name),
-            keepsLeft: !isFromTableToTable && kept?.Contains(left.Name) != false);
+            keepsLeft: !isFromTableToTable && kept?.Contains(left.Name) != false
+        );
     }
 
     /// <summary>Never leads back to the splash screen.</summary>
@@ -92,7 +112,8 @@ public static partial class RoutesManager
         Change(left, route, null, side: 0, keepsLeft: false, isBack: true);
     }
 
-    static bool MayLeave(Route left, string to, bool fromBackButton, bool force) => force || left.Config.BeforeDestroyAction(left.Name, to, fromBackButton);
+    static bool MayLeave(Route left, string to, bool fromBackButton, bool force) =>
+        force || left.Config.BeforeDestroyAction(left.Name, to, fromBackButton);
 
     static void ShowInPlace(Route route, RouteUIConfiguration configuration)
     {
@@ -106,18 +127,20 @@ public static partial class RoutesManager
     {
         LightBox.DismissAll();
         SharedEvents.DismissScreenPopups.Raise();
-        ScreenStage.Change(new(left.Name, route.Name)
-        {
-            Side = side,
-            KeepsFrom = keepsLeft,
-            // What a link has opened stays closed on the way back.
-            Entering = screen => Surround(route, screen, isBack ? null : route.Parameters),
-            Arrived = () =>
+        ScreenStage.Change(
+            new(left.Name, route.Name)
             {
-                Guard.Run(route.Load);
-                arrived?.Invoke();
-            },
-        });
+                Side = side,
+                KeepsFrom = keepsLeft,
+                // What a link has opened stays closed on the way back.
+                Entering = screen => Surround(route, screen, isBack ? null : route.Parameters),
+                Arrived = () =>
+                {
+                    Guard.Run(route.Load);
+                    arrived?.Invoke();
+                },
+            }
+        );
         OurSceneManager.Report(route.Name);
     }
 

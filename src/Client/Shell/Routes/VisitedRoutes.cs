@@ -3,7 +3,8 @@ namespace Quorzel;
 /// <summary>The newer router's way: the routes that can be gone back to, and with them which screens are kept.</summary>
 sealed class VisitedRoutes
 {
-    const string Splash = "Splash", Home = "Home";
+    const string Splash = "Splash",
+        Home = "Home";
 
     readonly List<Route> routes = [Route.Splash()];
 

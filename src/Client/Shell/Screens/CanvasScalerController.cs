@@ -6,10 +6,13 @@ namespace Quorzel;
 /// <summary>Fits its canvas to the shape of the screen, and to tables that lie on their side.</summary>
 public sealed class CanvasScalerController : Component
 {
-    static readonly Vector2 upright = new(1080, 2340), onItsSide = new(2340, 1080);
+    static readonly Vector2 upright = new(1080, 2340),
+        onItsSide = new(2340, 1080);
 
     /// <summary>0 fits the width of the design, 1 its height. In that order for usual, tall and tablet screens.</summary>
-    public float defaultMatch, tallDevieMatch, iPadTabMatch;
+    public float defaultMatch,
+        tallDevieMatch,
+        iPadTabMatch;
 
     float portraitSize;
 
@@ -42,9 +45,16 @@ public sealed class CanvasScalerController : Component
     protected override void WhenCreated()
     {
         ChangeMatch();
-        UniduxWrapper.SubscribeToField(this, state => state.GetState<RoutesManagementState>().RouteConfig?.Name, name => ReChange(name ?? ""), skipInitialTrigger: true);
+        UniduxWrapper.SubscribeToField(
+            this,
+            state => state.GetState<RoutesManagementState>().RouteConfig?.Name,
+            name => ReChange(name ?? ""),
+            skipInitialTrigger: true
+        );
     }
 
     static float LandscapeMatch() =>
-        QuorzelRouteRenderer.Current is not { FillsWideWindow: true } ? 0.5f : Screen.Ratio > 2 ? 1 : 0;
+        QuorzelRouteRenderer.Current is not { FillsWideWindow: true } ? 0.5f
+        : Screen.Ratio > 2 ? 1
+        : 0;
 }

@@ -6,7 +6,16 @@ namespace Quorzel;
 public static class LocationHelper
 {
     static readonly string[] SCENES_WITH_REQUIRED_ID =
-        ["InClub", "InEvent", "InCompetition", "InCompetitionNew", "InGame", "InGameLandscape", "InGameArabDeal", "InPowerEvent"];
+    [
+        "InClub",
+        "InEvent",
+        "InCompetition",
+        "InCompetitionNew",
+        "InGame",
+        "InGameLandscape",
+        "InGameArabDeal",
+        "InPowerEvent",
+    ];
 
     public static void SendLocation()
     {

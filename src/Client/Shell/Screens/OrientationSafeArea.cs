@@ -6,9 +6,11 @@ public sealed class OrientationSafeAreaData
 {
     public ScreenOrientation orientation;
     public SafeArea? safeArea;
-    public SafeAreaFit m_HorizontalConstraintType, m_VerticalConstraintType;
+    public SafeAreaFit m_HorizontalConstraintType,
+        m_VerticalConstraintType;
     public HorizontalSides m_HorizontalConstraint = HorizontalSides.Both;
     public VerticalSides m_VerticalConstraint = VerticalSides.Both;
+
     /// <summary>The entry is in force.</summary>
     public bool isAssigned;
 }

@@ -19,11 +19,11 @@ public sealed partial class OurSceneManager
 
     /// <param name="id">What the screen is about. One that was left on the way to the table knows that.</param>
     static void GoBackTo(string screen, long id) => GoToScene(screen, () =>
-    {
-        RemoveInGameScenes();
-        if (id > 0 && QuorzelRouteRenderer.Current is { PlaceId: 0 } fresh)
-            fresh.OnRouteLoad(id, null);
-    });
+        {
+            RemoveInGameScenes();
+            if (id > 0 && QuorzelRouteRenderer.Current is { PlaceId: 0 } fresh)
+                fresh.OnRouteLoad(id, null);
+        });
 
     public static void GoToHome() => GoToScene(Home);
 

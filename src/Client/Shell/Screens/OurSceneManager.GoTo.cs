@@ -9,9 +9,17 @@ public sealed partial class OurSceneManager
     /// <param name="action">Called once the screen is on display, but not if it was already.</param>
     /// <param name="getBack">Means nothing: whether the way leads back follows from the screens passed.</param>
     /// <param name="mainTabName">The tab to open in it.</param>
-    public static void GoToScene(string sceneName, Action? action = null, bool getBack = false, string mainTabName = "", bool shouldDismissPopups = true,
-        bool muteNavButtonSound = false, bool fromBackButton = false, bool force = false,
-        RoutesManager.AnimationType animationType = RoutesManager.AnimationType.RightToLeft)
+    public static void GoToScene(
+        string sceneName,
+        Action? action = null,
+        bool getBack = false,
+        string mainTabName = "",
+        bool shouldDismissPopups = true,
+        bool muteNavButtonSound = false,
+        bool fromBackButton = false,
+        bool force = false,
+        RoutesManager.AnimationType animationType = RoutesManager.AnimationType.RightToLeft
+    )
     {
         if (sceneName == Splash)
         {
@@ -68,12 +76,13 @@ public sealed partial class OurSceneManager
         Report(name);
     }
 
-    static string NewestName(string name) => name switch
-    {
-        "InClub" => "InClubNew",
-        "InCompetition" when SignedIn.Settings is { competition_new_tree_scene: true } => "InCompetitionNew",
-        _ => name,
-    };
+    static string NewestName(string name) =>
+        name switch
+        {
+            "InClub" => "InClubNew",
+            "InCompetition" when SignedIn.Settings is { competition_new_tree_scene: true } => "InCompetitionNew",
+            _ => name,
+        };
 
     static void Change(string name, Action? action, bool shouldDismissPopups, bool isReload)
     {
@@ -96,12 +105,17 @@ public sealed partial class OurSceneManager
         if (step.Kept is { } kept)
             ScreenStage.Drop(parked => !kept.Contains(parked));
         ScreenStage.DropAfter(name);
-        ScreenStage.Change(new(left, name)
-        {
-            Side = name == left || left == Splash || (ScreenStack.IsGame(left) && ScreenStack.IsGame(name)) ? 0 : Now.Stack.SideOf(left, name),
-            KeepsFrom = left != Splash && !goesBack && !step.LeavesForGood && !name.Contains(left, StringComparison.Ordinal),
-            Entering = screen => QuorzelRouteRenderer.Of(screen, name).PublishRouteUIConfiguration(),
-            Arrived = action,
-        });
+        ScreenStage.Change(
+            new(left, name)
+            {
+                Side =
+                    name == left || left == Splash || (ScreenStack.IsGame(left) && ScreenStack.IsGame(name))
+                        ? 0
+                        : Now.Stack.SideOf(left, name),
+                KeepsFrom = left != Splash && !goesBack && !step.LeavesForGood && !name.Contains(left, StringComparison.Ordinal),
+                Entering = screen => QuorzelRouteRenderer.Of(screen, name).PublishRouteUIConfiguration(),
+                Arrived = action,
+            }
+        );
     }
 }

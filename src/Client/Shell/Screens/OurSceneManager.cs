@@ -3,7 +3,10 @@ namespace Quorzel;
 /// <summary>The one door to other screens, for every feature. Which router stands behind it, the server decides.</summary>
 public sealed partial class OurSceneManager : Component
 {
-    const string Splash = "Splash", Home = "Home", Competitions = "AllCompetitions", Store = "Store";
+    const string Splash = "Splash",
+        Home = "Home",
+        Competitions = "AllCompetitions",
+        Store = "Store";
     const double BeforeListeners = 0.1;
 
     sealed class Run
@@ -28,7 +31,8 @@ public sealed partial class OurSceneManager : Component
     public static string GetActiveScene() => IsNewer ? RoutesManager.CurrentRoute().Name : Now.Stack.Top;
 
     /// <summary>Under its newest name, too: "InClub" and "InClubNew" are one screen.</summary>
-    public static bool IsActive(string sceneName) => GetActiveScene() is var active && (active == sceneName || active == NewestName(sceneName));
+    public static bool IsActive(string sceneName) =>
+        GetActiveScene() is var active && (active == sceneName || active == NewestName(sceneName));
 
     public static bool InLandScapeScene() => GetActiveScene() == "InGameLandscape";
 

@@ -16,12 +16,13 @@ public static partial class Helpers
 
     public static bool ShouldLockClubsScene() => IsBelow(ClubsUnlockLevel());
 
-    public static bool IsActiveSceneLocked() => OurSceneManager.GetActiveScene() switch
-    {
-        "AllEvents" => ShouldLockEventsScene(),
-        "Clubs" => ShouldLockClubsScene(),
-        _ => false,
-    };
+    public static bool IsActiveSceneLocked() =>
+        OurSceneManager.GetActiveScene() switch
+        {
+            "AllEvents" => ShouldLockEventsScene(),
+            "Clubs" => ShouldLockClubsScene(),
+            _ => false,
+        };
 
     /// <summary>Tells over the screen at which level it opens; nothing once it is open.</summary>
     public static void LockEventsScenePopUp()
@@ -44,20 +45,31 @@ public static partial class Helpers
     internal static void TellLevel(int level) =>
         ToastMessage.ShowText(I18n.T("home.opens_at_level", "VALUE", level.ToString(CultureInfo.InvariantCulture)));
 
-    static void Cover(string id, string template) => PopupsScheduler.Show(new BasePopup(id)
-    {
-        TemplatePath = template,
-        BlurBackground = true,
-        CloseButton = false,
-        OpenAnimation = new(PopupAnimationTween.None),
-    });
+    static void Cover(string id, string template) =>
+        PopupsScheduler.Show(
+            new BasePopup(id)
+            {
+                TemplatePath = template,
+                BlurBackground = true,
+                CloseButton = false,
+                OpenAnimation = new(PopupAnimationTween.None),
+            }
+        );
 
-    static void Present(string screen, string id, string template) => OurSceneManager.GoToScene(screen, () => PopupsScheduler.Show(new BasePopup(id)
-    {
-        TemplatePath = template,
-        BlurBackground = true,
-        DismissAnimation = new(PopupAnimationTween.None),
-    }), muteNavButtonSound: true);
+    static void Present(string screen, string id, string template) =>
+        OurSceneManager.GoToScene(
+            screen,
+            () =>
+                PopupsScheduler.Show(
+                    new BasePopup(id)
+                    {
+                        TemplatePath = template,
+                        BlurBackground = true,
+                        DismissAnimation = new(PopupAnimationTween.None),
+                    }
+                ),
+            muteNavButtonSound: true
+        );
 
     static AppConsts? Constants => UniduxWrapper.State.GetState<SettingsState>().consts?.app_consts;
 

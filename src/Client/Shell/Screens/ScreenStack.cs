@@ -3,7 +3,10 @@ namespace Quorzel;
 /// <summary>The names of the screens from the first to the one on display, and which of those left can be reached again.</summary>
 sealed class ScreenStack
 {
-    const string Start = "Splash", Home = "Home", Competitions = "AllCompetitions", Settings = "Settings";
+    const string Start = "Splash",
+        Home = "Home",
+        Competitions = "AllCompetitions",
+        Settings = "Settings";
 
     readonly List<string> names = [Start];
     readonly List<string> tabs = ["Store", "AllGames", "Clubs", "AllEvents", Competitions, "Zirovav"];
@@ -41,7 +44,8 @@ sealed class ScreenStack
     public void Remove(Predicate<string> matches) => names.RemoveAll(matches);
 
     /// <summary>Home stands for the competitions while they lie below the top.</summary>
-    public string Resolve(string name) => name == Home && names.IndexOf(Competitions) is >= 0 and var at && at < names.Count - 1 ? Competitions : name;
+    public string Resolve(string name) =>
+        name == Home && names.IndexOf(Competitions) is >= 0 and var at && at < names.Count - 1 ? Competitions : name;
 
     public Change Enter(string name)
     {
@@ -71,16 +75,17 @@ sealed class ScreenStack
     }
 
     /// <summary>Places of the tabs along the bar, 0 for other screens; the competitions share home's.</summary>
-    int PlaceOf(string name) => name switch
-    {
-        "Store" => 1,
-        "AllGames" => 2,
-        Home => 3,
-        Competitions when IsTab(Competitions) => 3,
-        "Clubs" => 4,
-        "AllEvents" => 5,
-        _ => 0,
-    };
+    int PlaceOf(string name) =>
+        name switch
+        {
+            "Store" => 1,
+            "AllGames" => 2,
+            Home => 3,
+            Competitions when IsTab(Competitions) => 3,
+            "Clubs" => 4,
+            "AllEvents" => 5,
+            _ => 0,
+        };
 
     /// <param name="LeavesForGood">The screen left is not to be kept.</param>
     /// <param name="Kept">The only parked screens that can still be reached; none if all of them can.</param>

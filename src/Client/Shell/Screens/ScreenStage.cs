@@ -49,7 +49,8 @@ static partial class ScreenStage
     }
 
     /// <summary>Looks on the screen on display.</summary>
-    public static T? Find<T>() where T : class => Now.Shown.OrNull()?.GetInChildren<T>();
+    public static T? Find<T>()
+        where T : class => Now.Shown.OrNull()?.GetInChildren<T>();
 
     public static bool Keeps(string name) => Now.Parked.Exists(kept => kept.Name == name);
 

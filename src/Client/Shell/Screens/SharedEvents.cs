@@ -5,8 +5,13 @@ public static class SharedEvents
 {
     sealed class Signals
     {
-        public readonly Signal DismissScreenPopups = new(), ReloadGame = new(), TableWon = new(), ScreenArrived = new();
-        public readonly Signal<string> ScreenChosen = new(), GameChosen = new(), StoreSectionChosen = new();
+        public readonly Signal DismissScreenPopups = new(),
+            ReloadGame = new(),
+            TableWon = new(),
+            ScreenArrived = new();
+        public readonly Signal<string> ScreenChosen = new(),
+            GameChosen = new(),
+            StoreSectionChosen = new();
         public readonly Signal<int> SeasonPlayerChosen = new();
         public readonly Signal<GameToOpen> RedirectToGame = new();
         public readonly Signal<Models.Item> LootBoxAsked = new();

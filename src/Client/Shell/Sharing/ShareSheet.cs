@@ -33,11 +33,33 @@ sealed class ShareSheet : PopupRenderer<ShareSheetParameters>, ITemplate
     public static SceneObject Build()
     {
         var (label, picture) = (Theme.Body1.Label(Theme.Ivory), new Image { KeepsProportions = true, TakesRays = false });
-        var copy = new GenericButton("Copy") { Surface = Theme.Buttons.Green, Icon = "copy", Term = "share.copy" };
-        var save = new GenericButton("Save") { Surface = Theme.Buttons.Outline, Icon = "camera", Term = "share.save" };
-        var messenger = new GenericButton("Messenger") { Surface = Theme.Buttons.Outline, Icon = "chat", Term = "share.messenger" };
+        var copy = new GenericButton("Copy")
+        {
+            Surface = Theme.Buttons.Green,
+            Icon = "copy",
+            Term = "share.copy",
+        };
+        var save = new GenericButton("Save")
+        {
+            Surface = Theme.Buttons.Outline,
+            Icon = "camera",
+            Term = "share.save",
+        };
+        var messenger = new GenericButton("Messenger")
+        {
+            Surface = Theme.Buttons.Outline,
+            Icon = "chat",
+            Term = "share.messenger",
+        };
         var field = PopupPanel.Field("Field", new SceneObject("Text") { Components = { label } });
-        var sheet = new ShareSheet { Text = label, Picture = picture, Field = field, Save = save, Messenger = messenger };
+        var sheet = new ShareSheet
+        {
+            Text = label,
+            Picture = picture,
+            Field = field,
+            Save = save,
+            Messenger = messenger,
+        };
         copy.Clicked.AddListener(sheet.Copy);
         save.Clicked.AddListener(() => sheet.Keep().Forget());
         messenger.Clicked.AddListener(sheet.Send);
@@ -47,8 +69,19 @@ sealed class ShareSheet : PopupRenderer<ShareSheetParameters>, ITemplate
             Children =
             {
                 PopupPanel.Header("share"),
-                new SceneObject("Picture") { ActiveSelf = false, Components = { picture, new LayoutElement { PreferredHeight = HighestPicture } } },
-                field, copy, save, messenger,
+                new SceneObject("Picture")
+                {
+                    ActiveSelf = false,
+                    Components =
+                    {
+                        picture,
+                        new LayoutElement { PreferredHeight = HighestPicture },
+                    },
+                },
+                field,
+                copy,
+                save,
+                messenger,
             },
         };
     }

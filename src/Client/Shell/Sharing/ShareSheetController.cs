@@ -16,7 +16,19 @@ public static class ShareSheetController
 
         /// <summary>Lets the player choose where a picture of all that is seen goes.</summary>
         /// <param name="onComplete">Called once the sheet is closed, whatever has become of it.</param>
-        public static void ShareScreenshot(string? text = null, Action? onComplete = null) => Routines.Start(TakeScreenshot(picture => Show(new() { Text = text ?? "", Picture = picture, Closed = onComplete })));
+        public static void ShareScreenshot(string? text = null, Action? onComplete = null) =>
+            Routines.Start(
+                TakeScreenshot(picture =>
+                    Show(
+                        new()
+                        {
+                            Text = text ?? "",
+                            Picture = picture,
+                            Closed = onComplete,
+                        }
+                    )
+                )
+            );
 
         /// <summary>Opens the messenger with the text ready to be sent.</summary>
         public static void ShareTextWhatsApp(string text)
@@ -27,7 +39,8 @@ public static class ShareSheetController
                 SystemBrowser.Open(Publisher.Current.Messenger + Uri.EscapeDataString(text));
         }
 
-        static void Show(ShareSheetParameters shared) => PopupsScheduler.Show(new BasePopup<ShareSheetParameters>("share_sheet") { TemplatePath = "ShareSheet", Parameters = shared });
+        static void Show(ShareSheetParameters shared) =>
+            PopupsScheduler.Show(new BasePopup<ShareSheetParameters>("share_sheet") { TemplatePath = "ShareSheet", Parameters = shared });
     }
 
     /// <summary>As this frame leaves the screen, with what its caller has just hidden or shown.</summary>

@@ -11,9 +11,13 @@ public sealed class Skeleton : EngineObject
     /// <summary>The skin that others fall back on.</summary>
     public const string UsualSkin = "default";
 
-    internal Skeleton(SKSizeI size, SkeletonBone[] bones, SkeletonSlot[] slots,
-        Dictionary<string, Dictionary<string, SkeletonPart>> skins, Dictionary<string, SkeletonMotion> motions) =>
-        (Size, Bones, Slots, Skins, Motions) = (size, bones, slots, skins, motions);
+    internal Skeleton(
+        SKSizeI size,
+        SkeletonBone[] bones,
+        SkeletonSlot[] slots,
+        Dictionary<string, Dictionary<string, SkeletonPart>> skins,
+        Dictionary<string, SkeletonMotion> motions
+    ) => (Size, Bones, Slots, Skins, Motions) = (size, bones, slots, skins, motions);
 
     /// <summary>The frame that it is seen in, in pixels. The origin lies in its middle.</summary>
     internal SKSizeI Size { get; }

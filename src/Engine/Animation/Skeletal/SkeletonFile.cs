@@ -7,7 +7,13 @@ namespace Quorzel.Engine;
 /// <summary>Reads skeletons. The records below are the file as it is written.</summary>
 sealed class SkeletonFile
 {
-    sealed record Figure(int[] Size, Bone[] Bones, Slot[] Slots, Dictionary<string, Dictionary<string, Part>> Skins, Dictionary<string, Motion> Animations);
+    sealed record Figure(
+        int[] Size,
+        Bone[] Bones,
+        Slot[] Slots,
+        Dictionary<string, Dictionary<string, Part>> Skins,
+        Dictionary<string, Motion> Animations
+    );
 
     sealed record Bone(string Name, string? Parent, float[]? Place, float Turn, float[]? Scale);
 
@@ -41,18 +47,35 @@ sealed class SkeletonFile
         {
             return new SkeletonFile(JsonSerializer.Deserialize<Figure>(content, options)!, path).Build();
         }
-        catch (Exception exception) when (exception is JsonException or ArgumentException or InvalidOperationException or IndexOutOfRangeException or NullReferenceException)
+        catch (Exception exception)
+            when (exception
+                    is JsonException
+                        or ArgumentException
+                        or InvalidOperationException
+                        or IndexOutOfRangeException
+                        or NullReferenceException
+            )
         {
             throw new InvalidDataException($"{path} is no skeleton: {exception.Message}", exception);
         }
     }
 
-    Skeleton Build() => new(
-        new(figure.Size[0], figure.Size[1]),
-        [.. figure.Bones.Select(Build)],
-        Array.ConvertAll(figure.Slots, slot => new SkeletonSlot(slot.Name, IndexOfBone(slot.Bone), slot.Part, Color(slot.Color ?? "#fff"))),
-        figure.Skins.ToDictionary(skin => skin.Key, skin => skin.Value.ToDictionary(part => part.Key, part => Load(part.Key, part.Value))),
-        figure.Animations.ToDictionary(motion => motion.Key, motion => Build(motion.Value)));
+    Skeleton Build() =>
+        new(
+            new(figure.Size[0], figure.Size[1]),
+            [.. figure.Bones.Select(Build)],
+            Array.ConvertAll(figure.Slots, slot => new SkeletonSlot(
+                slot.Name,
+                IndexOfBone(slot.Bone),
+                slot.Part,
+                Color(slot.Color ?? "#fff")
+            )),
+            figure.Skins.ToDictionary(
+                skin => skin.Key,
+                skin => skin.Value.ToDictionary(part => part.Key, part => Load(part.Key, part.Value))
+            ),
+            figure.Animations.ToDictionary(motion => motion.Key, motion => Build(motion.Value))
+        );
 
     SkeletonBone Build(Bone bone, int index)
     {
@@ -65,7 +88,12 @@ sealed class SkeletonFile
     SkeletonPart Load(string name, Part part)
     {
         var sprite = $"{path}/{part.Sprite ?? name}";
-        return new(Resources.Load<Sprite>(sprite) ?? throw new ArgumentException($"there is no sprite {sprite}"), Point(part.Place), part.Turn, Point(part.Scale, 1));
+        return new(
+            Resources.Load<Sprite>(sprite) ?? throw new ArgumentException($"there is no sprite {sprite}"),
+            Point(part.Place),
+            part.Turn,
+            Point(part.Scale, 1)
+        );
     }
 
     SkeletonMotion Build(Motion motion)
@@ -73,10 +101,23 @@ sealed class SkeletonFile
         var length = 0f;
         return new()
         {
-            Bones = [.. (motion.Bones ?? []).Select(bone =>
-                new SkeletonMotion.BoneTracks(IndexOfBone(bone.Key), Track(bone.Value.Turn), Track(bone.Value.Move), Track(bone.Value.Scale)))],
-            Slots = [.. (motion.Slots ?? []).Select(slot =>
-                new SkeletonMotion.SlotTracks(IndexOfSlot(slot.Key), Array.ConvertAll(slot.Value.Part ?? [], PartKey), Track(slot.Value.Color)))],
+            Bones =
+            [
+                .. (motion.Bones ?? []).Select(bone => new SkeletonMotion.BoneTracks(
+                    IndexOfBone(bone.Key),
+                    Track(bone.Value.Turn),
+                    Track(bone.Value.Move),
+                    Track(bone.Value.Scale)
+                )),
+            ],
+            Slots =
+            [
+                .. (motion.Slots ?? []).Select(slot => new SkeletonMotion.SlotTracks(
+                    IndexOfSlot(slot.Key),
+                    Array.ConvertAll(slot.Value.Part ?? [], PartKey),
+                    Track(slot.Value.Color)
+                )),
+            ],
             Length = length,
         };
 

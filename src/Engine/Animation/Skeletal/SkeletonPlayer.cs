@@ -6,9 +6,14 @@ namespace Quorzel.Engine;
 /// </summary>
 public sealed class SkeletonPlayer : Component
 {
-    [Copied] readonly Dictionary<string, Sprite> ownPictures = [];
-    [Copied] Skeleton? skeleton;
-    [Copied] string skin = Skeleton.UsualSkin;
+    [Copied]
+    readonly Dictionary<string, Sprite> ownPictures = [];
+
+    [Copied]
+    Skeleton? skeleton;
+
+    [Copied]
+    string skin = Skeleton.UsualSkin;
     SkeletonPose? pose;
     readonly Queue<(string Name, bool Loops, double After)> next = [];
     SkeletonMotion? motion;

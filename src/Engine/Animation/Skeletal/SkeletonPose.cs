@@ -11,7 +11,8 @@ sealed class SkeletonPose : Picture
     readonly Matrix3x2[] bones;
     readonly (string? Part, Vector4 Color)[] slots;
     string skin = Skeleton.UsualSkin;
-    int first, last;
+    int first,
+        last;
 
     /// <param name="skeleton">The figure.</param>
     /// <param name="ownPictures">Seen in place of the skin's, by the name of the part.</param>
@@ -73,14 +74,20 @@ sealed class SkeletonPose : Picture
     internal override void Paint(SKCanvas canvas, SKRectI part, SKSizeI size)
     {
         var outer = canvas.TotalMatrix;
-        var frame = Matrix3x2.CreateScale(1, -1)
+        var frame =
+            Matrix3x2.CreateScale(1, -1)
             * Matrix3x2.CreateTranslation(Width / 2f - part.Left, Height / 2f - part.Top)
             * Matrix3x2.CreateScale((float)size.Width / part.Width, (float)size.Height / part.Height)
             * new Matrix3x2(outer.ScaleX, outer.SkewY, outer.SkewX, outer.ScaleY, outer.TransX, outer.TransY);
         for (var i = first; i <= last; i++)
         {
             if (slots[i].Part is { } name && skeleton.Part(skin, name) is { } shown)
-                Paint(canvas, ownPictures.GetValueOrDefault(name) ?? shown.Sprite, Place(shown.Place, shown.Turn, shown.Scale) * bones[skeleton.Slots[i].Bone] * frame, slots[i].Color);
+                Paint(
+                    canvas,
+                    ownPictures.GetValueOrDefault(name) ?? shown.Sprite,
+                    Place(shown.Place, shown.Turn, shown.Scale) * bones[skeleton.Slots[i].Bone] * frame,
+                    slots[i].Color
+                );
         }
     }
 
@@ -91,8 +98,13 @@ sealed class SkeletonPose : Picture
         var context = new PaintContext(size, 1, new Vector2(place.M11, place.M12).Length()) { ToPixels = upright };
         canvas.SetMatrix(upright.ToSkia());
         color = Vector4.Clamp(color, Vector4.Zero, Vector4.One);
-        SpritePainter.Paint(canvas, sprite, SKRect.Create(-size.X * sprite.Pivot.X, -size.Y * (1 - sprite.Pivot.Y), size.X, size.Y),
-            (SKColor)new SKColorF(color.X, color.Y, color.Z, color.W), context);
+        SpritePainter.Paint(
+            canvas,
+            sprite,
+            SKRect.Create(-size.X * sprite.Pivot.X, -size.Y * (1 - sprite.Pivot.Y), size.X, size.Y),
+            (SKColor)new SKColorF(color.X, color.Y, color.Z, color.W),
+            context
+        );
     }
 
     void Move(SkeletonMotion motion, float time)
@@ -105,7 +117,8 @@ sealed class SkeletonPose : Picture
             bones[tracks.Bone] = Place(
                 bone.Place + new Vector2(move.X, move.Y),
                 bone.Turn + (tracks.Turn?.At(time).X ?? 0),
-                bone.Scale * new Vector2(scale.X, scale.Y));
+                bone.Scale * new Vector2(scale.X, scale.Y)
+            );
         }
         foreach (var tracks in motion.Slots)
         {

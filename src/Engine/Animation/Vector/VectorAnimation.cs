@@ -49,7 +49,10 @@ public sealed class VectorAnimation : Picture
     {
         using var data = SKData.CreateCopy(Encoding.UTF8.GetBytes(json));
         using var pictures = new DataUriResourceProvider();
-        using var builder = Animation.CreateBuilder(AnimationBuilderFlags.PreferEmbeddedFonts).SetResourceProvider(pictures).SetFontManager(SKFontManager.Default);
+        using var builder = Animation
+            .CreateBuilder(AnimationBuilderFlags.PreferEmbeddedFonts)
+            .SetResourceProvider(pictures)
+            .SetFontManager(SKFontManager.Default);
         return builder.Build(data) is { } animation ? new VectorAnimation(animation, size) : null;
     }
 

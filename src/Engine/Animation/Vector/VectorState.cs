@@ -17,7 +17,11 @@ public sealed partial record VectorState(string Name, int Start, int Length)
 
     /// <summary>Those that a Lottie file names in its markers, which the library does not tell.</summary>
     public static VectorState[] Read(string json) =>
-        Array.ConvertAll(JsonSerializer.Deserialize(json, MarkerFormat.Default.Markers)?.markers ?? [], marker => new VectorState(marker.cm ?? "", (int)marker.tm, (int)marker.dr));
+        Array.ConvertAll(JsonSerializer.Deserialize(json, MarkerFormat.Default.Markers)?.markers ?? [], marker => new VectorState(
+            marker.cm ?? "",
+            (int)marker.tm,
+            (int)marker.dr
+        ));
 
     /// <summary>Compiled ahead: every start plays one.</summary>
     [JsonSerializable(typeof(Markers))]

@@ -25,11 +25,18 @@ public sealed class BallRenderer : WorldGraphic
 
     static readonly SKSizeI skinSize = new(512, 256);
 
-    static readonly PerRun<SKRuntimeEffect> program = new(() => SKRuntimeEffect.CreateShader(Program, out var error) ?? throw new InvalidOperationException(error));
+    static readonly PerRun<SKRuntimeEffect> program = new(() =>
+        SKRuntimeEffect.CreateShader(Program, out var error) ?? throw new InvalidOperationException(error)
+    );
 
-    [Copied] Sprite? skin;
-    [Copied] float radius = 0.5f;
-    [Copied] Quaternion turn = Quaternion.Identity;
+    [Copied]
+    Sprite? skin;
+
+    [Copied]
+    float radius = 0.5f;
+
+    [Copied]
+    Quaternion turn = Quaternion.Identity;
     SKRuntimeShaderBuilder? shader;
     SKShader? wrapping;
     readonly float[] matrix = new float[9];
@@ -45,10 +52,18 @@ public sealed class BallRenderer : WorldGraphic
         }
     }
 
-    public float Radius { get => radius; set => Set(ref radius, value); }
+    public float Radius
+    {
+        get => radius;
+        set => Set(ref radius, value);
+    }
 
     /// <summary>How the ball lies: x to the right, y up on the screen, z towards the viewer.</summary>
-    public Quaternion Turn { get => turn; set => Set(ref turn, value); }
+    public Quaternion Turn
+    {
+        get => turn;
+        set => Set(ref turn, value);
+    }
 
     public override Rect Frame => new(new(-radius), new(2 * radius));
 
@@ -81,7 +96,8 @@ public sealed class BallRenderer : WorldGraphic
         Write(6, Vector3.Transform(Vector3.UnitZ, back));
         return matrix;
 
-        void Write(int column, Vector3 direction) => (matrix[column], matrix[column + 1], matrix[column + 2]) = (direction.X, -direction.Y, direction.Z);
+        void Write(int column, Vector3 direction) =>
+            (matrix[column], matrix[column + 1], matrix[column + 2]) = (direction.X, -direction.Y, direction.Z);
     }
 
     SKRuntimeShaderBuilder Wrap(Sprite skin)
@@ -90,7 +106,11 @@ public sealed class BallRenderer : WorldGraphic
         skin.Picture.Paint(surface.Canvas, skin.Part, skinSize);
         using var picture = surface.Snapshot();
         var builder = new SKRuntimeShaderBuilder(program.Value);
-        builder.Children["skin"] = wrapping = picture.ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear));
+        builder.Children["skin"] = wrapping = picture.ToShader(
+            SKShaderTileMode.Repeat,
+            SKShaderTileMode.Clamp,
+            new SKSamplingOptions(SKFilterMode.Linear)
+        );
         return builder;
     }
 

@@ -30,8 +30,11 @@ public readonly record struct Corners(float TopLeft, float TopRight, float Botto
     /// <summary>For a shape that lies so far outside this one.</summary>
     public Corners Grown(float by) => new(Grown(TopLeft, by), Grown(TopRight, by), Grown(BottomRight, by), Grown(BottomLeft, by));
 
-    internal void Shape(SKRoundRect into, SKRect rect) => into.SetRectRadii(rect,
-        [new(TopLeft, TopLeft), new(TopRight, TopRight), new(BottomRight, BottomRight), new(BottomLeft, BottomLeft)]);
+    internal void Shape(SKRoundRect into, SKRect rect) =>
+        into.SetRectRadii(
+            rect,
+            [new(TopLeft, TopLeft), new(TopRight, TopRight), new(BottomRight, BottomRight), new(BottomLeft, BottomLeft)]
+        );
 
     /// <summary>A sharp corner stays sharp.</summary>
     static float Grown(float radius, float by) => radius <= 0 ? 0 : MathF.Max(0, radius + by);

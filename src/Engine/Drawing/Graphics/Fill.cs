@@ -24,9 +24,10 @@ static class Fill
     static SKShader Straight(Image image, in PaintContext context)
     {
         var size = context.Size;
-        var (from, to) = image.FillMethod == FillMethod.Vertical
-            ? (new SKPoint(0, size.Y), new SKPoint(0, 0))
-            : (new SKPoint(0, 0), new SKPoint(size.X, 0));
+        var (from, to) =
+            image.FillMethod == FillMethod.Vertical
+                ? (new SKPoint(0, size.Y), new SKPoint(0, 0))
+                : (new SKPoint(0, 0), new SKPoint(size.X, 0));
         if (image.FillFrom is Side.Right or Side.Top)
             (from, to) = (to, from);
         // One pixel softens the edge.
@@ -39,7 +40,13 @@ static class Fill
     {
         // In the very middle of a pixel the direction would be a matter of rounding.
         var middle = context.Size / 2 + new Vector2(0.13f, 0.07f) / context.Scale;
-        var start = image.FillFrom switch { Side.Top => -90, Side.Right => 0, Side.Bottom => 90, _ => 180 };
+        var start = image.FillFrom switch
+        {
+            Side.Top => -90,
+            Side.Right => 0,
+            Side.Bottom => 90,
+            _ => 180,
+        };
         var turn = SKMatrix.CreateRotationDegrees(start, middle.X, middle.Y);
         if (!image.FillsClockwise)
             turn = turn.PreConcat(SKMatrix.CreateScale(1, -1, middle.X, middle.Y));

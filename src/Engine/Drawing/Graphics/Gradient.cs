@@ -13,7 +13,8 @@ public sealed record Gradient(SKColor[] Colors, float Angle = 270, float[]? Stop
     /// <summary>Pixels from which on it is worth while to work out each row only once.</summary>
     const float Large = 1 << 16;
 
-    public Gradient(SKColor from, SKColor to, float angle = 270) : this([from, to], angle) { }
+    public Gradient(SKColor from, SKColor to, float angle = 270)
+        : this([from, to], angle) { }
 
     /// <param name="size">Of the frame that it covers.</param>
     /// <param name="scale">Pixels in one unit of the frame.</param>
@@ -31,7 +32,12 @@ public sealed record Gradient(SKColor[] Colors, float Angle = 270, float[]? Stop
             surface.Canvas.Scale(1, height / size.Y);
             surface.Canvas.DrawRect(0, 0, 1, size.Y, paint);
             using var column = surface.Snapshot();
-            return column.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Nearest), SKMatrix.CreateScale(size.X, size.Y / height));
+            return column.ToShader(
+                SKShaderTileMode.Clamp,
+                SKShaderTileMode.Clamp,
+                new SKSamplingOptions(SKFilterMode.Nearest),
+                SKMatrix.CreateScale(size.X, size.Y / height)
+            );
         }
     }
 

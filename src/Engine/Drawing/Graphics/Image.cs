@@ -3,9 +3,20 @@ using SkiaSharp;
 
 namespace Quorzel.Engine;
 
-public enum FillMethod { Horizontal, Vertical, Radial }
+public enum FillMethod
+{
+    Horizontal,
+    Vertical,
+    Radial,
+}
 
-public enum Side { Left, Top, Right, Bottom }
+public enum Side
+{
+    Left,
+    Top,
+    Right,
+    Bottom,
+}
 
 /// <summary>
 /// A sprite in the interface, stretched over the object's rectangle; one with a border keeps the border's width.
@@ -13,27 +24,62 @@ public enum Side { Left, Top, Right, Bottom }
 /// </summary>
 public class Image : Graphic, IShowsSprite
 {
-    [Copied] Sprite? sprite;
-    [Copied] bool keepsProportions;
-    [Copied] FillMethod fillMethod;
-    [Copied] Side fillFrom;
-    [Copied] bool fillsClockwise = true;
-    [Copied] float fillAmount = 1;
+    [Copied]
+    Sprite? sprite;
 
-    public Sprite? Sprite { get => sprite.OrNull(); set => Set(ref sprite, value); }
+    [Copied]
+    bool keepsProportions;
+
+    [Copied]
+    FillMethod fillMethod;
+
+    [Copied]
+    Side fillFrom;
+
+    [Copied]
+    bool fillsClockwise = true;
+
+    [Copied]
+    float fillAmount = 1;
+
+    public Sprite? Sprite
+    {
+        get => sprite.OrNull();
+        set => Set(ref sprite, value);
+    }
 
     /// <summary>Shows the sprite as large as fits, in the middle.</summary>
-    public bool KeepsProportions { get => keepsProportions; set => Set(ref keepsProportions, value); }
+    public bool KeepsProportions
+    {
+        get => keepsProportions;
+        set => Set(ref keepsProportions, value);
+    }
 
     /// <summary>The share of the picture that is seen, from 0 to 1.</summary>
-    public float FillAmount { get => fillAmount; set => Set(ref fillAmount, Math.Clamp(value, 0, 1)); }
+    public float FillAmount
+    {
+        get => fillAmount;
+        set => Set(ref fillAmount, Math.Clamp(value, 0, 1));
+    }
 
-    public FillMethod FillMethod { get => fillMethod; set => Set(ref fillMethod, value); }
+    public FillMethod FillMethod
+    {
+        get => fillMethod;
+        set => Set(ref fillMethod, value);
+    }
 
     /// <summary>The side where filling starts; a radial one starts in that side's middle.</summary>
-    public Side FillFrom { get => fillFrom; set => Set(ref fillFrom, value); }
+    public Side FillFrom
+    {
+        get => fillFrom;
+        set => Set(ref fillFrom, value);
+    }
 
-    public bool FillsClockwise { get => fillsClockwise; set => Set(ref fillsClockwise, value); }
+    public bool FillsClockwise
+    {
+        get => fillsClockwise;
+        set => Set(ref fillsClockwise, value);
+    }
 
     /// <summary>Takes the size of the sprite's pixels.</summary>
     public void SetNativeSize()

@@ -7,27 +7,62 @@ public sealed class RoundedImage : Image
 {
     static readonly SKRoundRect shape = new();
 
-    [Copied] Corners radius;
-    [Copied] Gradient? gradient;
-    [Copied] Shadow? shadow;
-    [Copied] float outlineWidth;
-    [Copied] SKColor outlineColor = SKColors.White;
-    [Copied] bool isHollow;
+    [Copied]
+    Corners radius;
 
-    public Corners Radius { get => radius; set => Set(ref radius, value); }
+    [Copied]
+    Gradient? gradient;
+
+    [Copied]
+    Shadow? shadow;
+
+    [Copied]
+    float outlineWidth;
+
+    [Copied]
+    SKColor outlineColor = SKColors.White;
+
+    [Copied]
+    bool isHollow;
+
+    public Corners Radius
+    {
+        get => radius;
+        set => Set(ref radius, value);
+    }
 
     /// <summary>Colours the face; the plain colour tints it.</summary>
-    public Gradient? Gradient { get => gradient; set => Set(ref gradient, value); }
+    public Gradient? Gradient
+    {
+        get => gradient;
+        set => Set(ref gradient, value);
+    }
 
-    public Shadow? Shadow { get => shadow; set => Set(ref shadow, value); }
+    public Shadow? Shadow
+    {
+        get => shadow;
+        set => Set(ref shadow, value);
+    }
 
     /// <summary>The outline lies inside the edge.</summary>
-    public float OutlineWidth { get => outlineWidth; set => Set(ref outlineWidth, value); }
+    public float OutlineWidth
+    {
+        get => outlineWidth;
+        set => Set(ref outlineWidth, value);
+    }
 
-    public SKColor OutlineColor { get => outlineColor; set => Set(ref outlineColor, value); }
+    public SKColor OutlineColor
+    {
+        get => outlineColor;
+        set => Set(ref outlineColor, value);
+    }
 
     /// <summary>Shows only the outline.</summary>
-    public bool IsHollow { get => isHollow; set => Set(ref isHollow, value); }
+    public bool IsHollow
+    {
+        get => isHollow;
+        set => Set(ref isHollow, value);
+    }
 
     protected internal override float Overflow => shadow?.Reach ?? 0;
 
@@ -54,7 +89,9 @@ public sealed class RoundedImage : Image
     void PaintFace(SKCanvas canvas, in PaintContext context)
     {
         var color = context.Fade(Color);
-        using var shader = Sprite is { } shown ? SpritePainter.ToShader(shown, KeepsProportions, context) : gradient?.Over(context.Size, context.Scale);
+        using var shader = Sprite is { } shown
+            ? SpritePainter.ToShader(shown, KeepsProportions, context)
+            : gradient?.Over(context.Size, context.Scale);
         if (shader is null)
         {
             canvas.DrawRoundRect(shape, Tint.Plain(color));

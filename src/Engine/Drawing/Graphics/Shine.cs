@@ -6,7 +6,9 @@ namespace Quorzel.Engine;
 /// <summary>A band of light that sweeps over a graphic, as its <see cref="Material"/> says.</summary>
 static class Shine
 {
-    const float UsualWidth = 0.2f, UsualGlow = 0.6f, UsualSlant = 0.35f;
+    const float UsualWidth = 0.2f,
+        UsualGlow = 0.6f,
+        UsualSlant = 0.35f;
 
     static readonly SKPaint paint = new() { BlendMode = SKBlendMode.SrcATop };
     static readonly SKColor[] colors = new SKColor[3];
@@ -33,7 +35,11 @@ static class Shine
         colors[0] = colors[2] = light.WithAlpha(0);
         colors[1] = light.WithAlpha((byte)(light.Alpha * Math.Clamp(material.GetFloat(Material.ShineGlow, UsualGlow), 0, 1)));
         using var shader = SKShader.CreateLinearGradient(
-            new(middle.X - half.X, middle.Y - half.Y), new(middle.X + half.X, middle.Y + half.Y), colors, SKShaderTileMode.Clamp);
+            new(middle.X - half.X, middle.Y - half.Y),
+            new(middle.X + half.X, middle.Y + half.Y),
+            colors,
+            SKShaderTileMode.Clamp
+        );
         paint.Shader = shader;
         canvas.DrawRect(context.Frame, paint);
         paint.Shader = null;

@@ -8,9 +8,14 @@ public sealed class TextureImage : Graphic, IShowsSprite
 {
     static readonly SKSamplingOptions soft = new(SKFilterMode.Linear);
 
-    [Copied] Texture? texture;
-    [Copied] Vector2 offset;
-    [Copied] Sprite? whole;
+    [Copied]
+    Texture? texture;
+
+    [Copied]
+    Vector2 offset;
+
+    [Copied]
+    Sprite? whole;
 
     /// <summary>None shows nothing.</summary>
     public Texture? Texture
@@ -35,7 +40,11 @@ public sealed class TextureImage : Graphic, IShowsSprite
     }
 
     /// <summary>Moves the picture inside the rectangle, as a share of its size, y pointing up; it begins again at its end.</summary>
-    public Vector2 Offset { get => offset; set => Set(ref offset, value); }
+    public Vector2 Offset
+    {
+        get => offset;
+        set => Set(ref offset, value);
+    }
 
     private protected override Picture? Picture => whole?.Picture ?? texture;
 
@@ -58,7 +67,8 @@ public sealed class TextureImage : Graphic, IShowsSprite
     void PaintRepeated(SKCanvas canvas, Texture shown, in PaintContext context)
     {
         var size = context.Size;
-        var matrix = SKMatrix.CreateScale(size.X / shown.Width, size.Y / shown.Height)
+        var matrix = SKMatrix
+            .CreateScale(size.X / shown.Width, size.Y / shown.Height)
             .PostConcat(SKMatrix.CreateTranslation(-offset.X % 1 * size.X, offset.Y % 1 * size.Y));
         using var shader = shown.Image.ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat, soft, matrix);
         var paint = Tint.For(context.Fade(Color));

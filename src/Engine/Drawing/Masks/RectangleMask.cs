@@ -6,7 +6,8 @@ namespace Quorzel.Engine;
 /// <summary>Masks with the object's own rectangle, less a padding.</summary>
 public sealed class RectangleMask : Mask
 {
-    [Copied] Padding padding;
+    [Copied]
+    Padding padding;
     int transformVersion;
     PaintContext context;
 
@@ -40,7 +41,10 @@ public sealed class RectangleMask : Mask
         var place = view.ToPixels(area, Transform.World);
         context = new PaintContext(area.Size, 1, new Vector2(place.M11, place.M12).Length()) { ToPixels = place, HasSteadyScale = true };
         IsPlain = area.IsEmpty || Pixels.IsSquare(place, area.Size);
-        var covered = area.IsEmpty ? SKRectI.Empty : IsPlain ? Pixels.Nearest(place, context.Frame) : Pixels.Around(place, Vector2.Zero, area.Size);
+        var covered =
+            area.IsEmpty ? SKRectI.Empty
+            : IsPlain ? Pixels.Nearest(place, context.Frame)
+            : Pixels.Around(place, Vector2.Zero, area.Size);
         Bounds = Pixels.Overlap(covered, window);
         return true;
     }

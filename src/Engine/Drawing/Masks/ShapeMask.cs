@@ -5,12 +5,17 @@ namespace Quorzel.Engine;
 /// <summary>Masks with what the graphic beside it fills: a rounded rectangle, a circle, or a picture's opaque parts.</summary>
 public sealed class ShapeMask : Mask
 {
-    [Copied] bool showsGraphic = true;
+    [Copied]
+    bool showsGraphic = true;
     readonly Damage changes = new();
     DrawItem? stencil;
 
     /// <summary>Whether the graphic that gives the shape is seen itself.</summary>
-    public bool ShowsGraphic { get => showsGraphic; set => SetOrder(ref showsGraphic, value); }
+    public bool ShowsGraphic
+    {
+        get => showsGraphic;
+        set => SetOrder(ref showsGraphic, value);
+    }
 
     internal override void Enter(Mask? outer)
     {

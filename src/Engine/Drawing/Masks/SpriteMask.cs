@@ -5,9 +5,14 @@ namespace Quorzel.Engine;
 /// <summary>Hides, where its sprite is opaque, the sprites that are seen only outside masks. It is not seen itself.</summary>
 public sealed class SpriteMask : Graphic
 {
-    [Copied] Sprite? sprite;
+    [Copied]
+    Sprite? sprite;
 
-    public Sprite? Sprite { get => sprite.OrNull(); set => Set(ref sprite, value); }
+    public Sprite? Sprite
+    {
+        get => sprite.OrNull();
+        set => Set(ref sprite, value);
+    }
 
     public override Rect Frame => Sprite is { } shape ? new(-shape.Size * shape.Pivot, shape.Size) : default;
 

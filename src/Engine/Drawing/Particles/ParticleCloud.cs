@@ -7,8 +7,13 @@ sealed class ParticleCloud(int capacity)
 {
     public struct Particle
     {
-        public Vector2 Place, Velocity;
-        public float Age, Lifetime, Size, Turn, Spin;
+        public Vector2 Place,
+            Velocity;
+        public float Age,
+            Lifetime,
+            Size,
+            Turn,
+            Spin;
 
         public readonly float Share => Age / Lifetime;
     }

@@ -48,8 +48,14 @@ public sealed partial class ParticleEmitter
         {
             ref readonly var particle = ref living[i];
             var scale = particle.Size * At(SizeOverLife, particle.Share) / (image.Width - 2 * SeenPictures.Margin);
-            places[i] = SKRotationScaleMatrix.CreateDegrees(scale, -particle.Turn,
-                particle.Place.X - corner.X, corner.Y - particle.Place.Y, image.Width / 2f, image.Height / 2f);
+            places[i] = SKRotationScaleMatrix.CreateDegrees(
+                scale,
+                -particle.Turn,
+                particle.Place.X - corner.X,
+                corner.Y - particle.Place.Y,
+                image.Width / 2f,
+                image.Height / 2f
+            );
             colors[i] = Multiply(At(ColorOverLife, particle.Share), tint);
         }
         canvas.DrawAtlas(image, parts, places, colors, SKBlendMode.Modulate, soft, paint);

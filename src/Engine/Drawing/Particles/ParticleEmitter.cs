@@ -12,7 +12,8 @@ public sealed partial class ParticleEmitter : WorldGraphic
     ParticleCloud? cloud;
     Random? random;
     bool isEmitting;
-    float emitted, owed;
+    float emitted,
+        owed;
 
     public ParticleEmitter() => TakesRays = false;
 
@@ -141,15 +142,17 @@ public sealed partial class ParticleEmitter : WorldGraphic
         for (; count > 0; count--)
         {
             var (sin, cos) = MathF.SinCos(float.DegreesToRadians(Direction.Pick(random!)));
-            cloud!.Add(new()
-            {
-                Place = Area * new Vector2(random!.NextSingle() - 0.5f, random.NextSingle() - 0.5f),
-                Velocity = new Vector2(cos, sin) * Speed.Pick(random),
-                Lifetime = MathF.Max(0.001f, Lifetime.Pick(random)),
-                Size = Size.Pick(random),
-                Turn = Turn.Pick(random),
-                Spin = Spin.Pick(random),
-            });
+            cloud!.Add(
+                new()
+                {
+                    Place = Area * new Vector2(random!.NextSingle() - 0.5f, random.NextSingle() - 0.5f),
+                    Velocity = new Vector2(cos, sin) * Speed.Pick(random),
+                    Lifetime = MathF.Max(0.001f, Lifetime.Pick(random)),
+                    Size = Size.Pick(random),
+                    Turn = Turn.Pick(random),
+                    Spin = Spin.Pick(random),
+                }
+            );
         }
     }
 }

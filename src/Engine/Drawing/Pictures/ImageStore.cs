@@ -2,7 +2,8 @@ namespace Quorzel.Engine;
 
 /// <summary>Keeps images that took work to make. Beyond its size it lets go of those not used for longest.</summary>
 /// <param name="rest">Pictures of the window between two looks at what nobody has used since.</param>
-sealed class ImageStore<TKey>(long mostBytes, int rest) : IDisposable where TKey : struct
+sealed class ImageStore<TKey>(long mostBytes, int rest) : IDisposable
+    where TKey : struct
 {
     sealed class Entry(ReadyPicture image, long bytes, Picture origin)
     {
@@ -16,7 +17,9 @@ sealed class ImageStore<TKey>(long mostBytes, int rest) : IDisposable where TKey
     }
 
     readonly Dictionary<TKey, Entry> entries = [];
-    long bytes, uses, usedBefore;
+    long bytes,
+        uses,
+        usedBefore;
     int drawn;
 
     /// <summary>An image of another version is let go of at once.</summary>

@@ -7,9 +7,8 @@ namespace Quorzel.Engine;
 /// <param name="Filled">Beyond it nothing is seen, and nothing is worth painting.</param>
 readonly record struct ReadyPicture(SKImage Image, SKRectI Filled)
 {
-    public ReadyPicture(SKImage image) : this(image, image.Info.Rect)
-    {
-    }
+    public ReadyPicture(SKImage image)
+        : this(image, image.Info.Rect) { }
 
     public static ReadyPicture Of(SKSurface surface)
     {
@@ -33,7 +32,13 @@ readonly record struct ReadyPicture(SKImage Image, SKRectI Filled)
     {
         var (across, down) = (into.Width / Width, into.Height / Height);
         if (!Filled.IsEmpty)
-            canvas.DrawImage(Image, Filled, SKRect.Create(into.Left + Filled.Left * across, into.Top + Filled.Top * down, Filled.Width * across, Filled.Height * down), sampling, paint);
+            canvas.DrawImage(
+                Image,
+                Filled,
+                SKRect.Create(into.Left + Filled.Left * across, into.Top + Filled.Top * down, Filled.Width * across, Filled.Height * down),
+                sampling,
+                paint
+            );
     }
 
     /// <summary>What is not clear, with the pixel beside it that makes its edge soft.</summary>

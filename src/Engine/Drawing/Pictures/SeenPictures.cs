@@ -10,6 +10,7 @@ sealed class SeenPictures : IDisposable
 
     const long MostBytes = 160 << 20;
     const int Rest = 600;
+
     /// <summary>A picture that is seen larger, mostly outside the window, is stretched from this size.</summary>
     public const int LongestSide = 4096;
 
@@ -29,7 +30,13 @@ sealed class SeenPictures : IDisposable
     /// <param name="tint">Given where the same one will be asked for again: to colour pixels takes ten times as long as to lay them down.</param>
     public ReadyPicture Exact(Sprite sprite, int width, int height, float border = 0, SKColor? tint = null)
     {
-        if (tint is null && sprite.Picture is Texture texture && sprite.Part == new SKRectI(0, 0, width, height) && texture.Width == width && texture.Height == height)
+        if (
+            tint is null
+            && sprite.Picture is Texture texture
+            && sprite.Part == new SKRectI(0, 0, width, height)
+            && texture.Width == width
+            && texture.Height == height
+        )
             return new(texture.Image);
         return For(sprite, width, height, 0, border, tint);
     }
@@ -68,17 +75,22 @@ sealed class SeenPictures : IDisposable
             return;
         var part = sprite.Part;
         var copy = drawing.Share();
-        var task = underWay[key] = Task.Factory.StartNew(() =>
-        {
-            using (copy)
-            using (var surface = PictureScaler.MakeSurface(width + 2 * margin, height + 2 * margin))
+        var task = underWay[key] = Task.Factory.StartNew(
+            () =>
             {
-                surface.Canvas.Translate(margin, margin);
-                surface.Canvas.ClipRect(new SKRect(0, 0, width, height));
-                SvgPicture.Paint(surface.Canvas, copy, part, new SKSizeI(width, height));
-                return ReadyPicture.Of(surface);
-            }
-        }, CancellationToken.None, TaskCreationOptions.None, oneByOne);
+                using (copy)
+                using (var surface = PictureScaler.MakeSurface(width + 2 * margin, height + 2 * margin))
+                {
+                    surface.Canvas.Translate(margin, margin);
+                    surface.Canvas.ClipRect(new SKRect(0, 0, width, height));
+                    SvgPicture.Paint(surface.Canvas, copy, part, new SKSizeI(width, height));
+                    return ReadyPicture.Of(surface);
+                }
+            },
+            CancellationToken.None,
+            TaskCreationOptions.None,
+            oneByOne
+        );
         await task;
         Take(key, drawing);
     }

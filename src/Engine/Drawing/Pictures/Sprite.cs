@@ -23,7 +23,13 @@ public sealed class Sprite : EngineObject
     /// <param name="pivot">The point that lies on the object's position, as a share of the size; the middle if not given.</param>
     /// <param name="border">In pixels: these edges keep their width when the sprite is stretched.</param>
     /// <param name="pixelsPerUnit">Pixels in one unit of the world.</param>
-    public Sprite(Picture picture, Rect? part = null, Vector2? pivot = null, Padding border = default, float pixelsPerUnit = UsualPixelsPerUnit)
+    public Sprite(
+        Picture picture,
+        Rect? part = null,
+        Vector2? pivot = null,
+        Padding border = default,
+        float pixelsPerUnit = UsualPixelsPerUnit
+    )
     {
         this.picture = picture;
         Name = picture.Name;

@@ -37,7 +37,9 @@ public sealed class SvgPicture : Picture
         using var svg = new SKSvg();
         var loaded = svg.Load(file) ?? throw new InvalidDataException("This is no SVG drawing");
         var own = loaded.CullRect;
-        var (width, height) = size is { } asked ? (asked.Width, asked.Height) : ((int)MathF.Ceiling(own.Width), (int)MathF.Ceiling(own.Height));
+        var (width, height) = size is { } asked
+            ? (asked.Width, asked.Height)
+            : ((int)MathF.Ceiling(own.Width), (int)MathF.Ceiling(own.Height));
 
         // Recorded anew, the drawing lives on without the document it came from.
         using var recorder = new SKPictureRecorder();

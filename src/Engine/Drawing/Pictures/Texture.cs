@@ -2,7 +2,12 @@ using SkiaSharp;
 
 namespace Quorzel.Engine;
 
-public enum TextureFormat { Rgba32, Rgb24, Alpha8 }
+public enum TextureFormat
+{
+    Rgba32,
+    Rgb24,
+    Alpha8,
+}
 
 /// <summary>A picture of pixels, which can always be read back. Raw pixels come row by row, the lowest row first.</summary>
 public sealed class Texture : Picture
@@ -19,7 +24,8 @@ public sealed class Texture : Picture
         raw = new byte[width * height * BytesPerPixel];
     }
 
-    public Texture(SKImage image, string name = "") : base(name)
+    public Texture(SKImage image, string name = "")
+        : base(name)
     {
         (Width, Height) = (image.Width, image.Height);
         this.image = image;
@@ -36,7 +42,13 @@ public sealed class Texture : Picture
 
     internal override bool IsSharpAtAnySize => false;
 
-    int BytesPerPixel => Format switch { TextureFormat.Rgba32 => 4, TextureFormat.Rgb24 => 3, _ => 1 };
+    int BytesPerPixel =>
+        Format switch
+        {
+            TextureFormat.Rgba32 => 4,
+            TextureFormat.Rgb24 => 3,
+            _ => 1,
+        };
 
     /// <summary>Decodes a PNG, JPEG or WebP file; none if it is no such picture, or far too large.</summary>
     public static Texture? Decode(ReadOnlySpan<byte> file, string name = "")
@@ -98,7 +110,12 @@ public sealed class Texture : Picture
             }
         }
         // Alpha is kept as white of that strength, which is already multiplied.
-        var alpha = Format switch { TextureFormat.Rgba32 => SKAlphaType.Unpremul, TextureFormat.Rgb24 => SKAlphaType.Opaque, _ => SKAlphaType.Premul };
+        var alpha = Format switch
+        {
+            TextureFormat.Rgba32 => SKAlphaType.Unpremul,
+            TextureFormat.Rgb24 => SKAlphaType.Opaque,
+            _ => SKAlphaType.Premul,
+        };
         using var loose = SKImage.FromPixelCopy(new SKImageInfo(Width, Height, SKColorType.Rgba8888, alpha), rgba);
         return PictureScaler.ToScreenFormat(loose);
     }

@@ -38,8 +38,28 @@ static class Tint
         if (factor == layerFactor)
             return layer;
         layerFactor = factor;
-        layer.ColorFilter = SKColorFilter.CreateColorMatrix(
-            [factor.Red, 0, 0, 0, 0, 0, factor.Green, 0, 0, 0, 0, 0, factor.Blue, 0, 0, 0, 0, 0, 1, 0]);
+        layer.ColorFilter = SKColorFilter.CreateColorMatrix([
+            factor.Red,
+            0,
+            0,
+            0,
+            0,
+            0,
+            factor.Green,
+            0,
+            0,
+            0,
+            0,
+            0,
+            factor.Blue,
+            0,
+            0,
+            0,
+            0,
+            0,
+            1,
+            0,
+        ]);
         return layer;
     }
 

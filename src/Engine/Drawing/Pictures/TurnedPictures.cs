@@ -9,7 +9,8 @@ sealed class TurnedPictures(SeenPictures upright) : IDisposable
     const long MostBytes = 48 << 20;
 
     /// <summary>What moves is seen at so many angles that larger pictures are not worth their memory.</summary>
-    const int LongestMoving = 640, LongestResting = 2048;
+    const int LongestMoving = 640,
+        LongestResting = 2048;
 
     const int Rest = 300;
 

@@ -43,8 +43,7 @@ sealed class Damage
         rects[Count++] = rect;
     }
 
-    static bool Belong(SKRectI a, SKRectI b) =>
-        a.IntersectsWith(b) || Area(SKRectI.Union(a, b)) <= Area(a) + Area(b) + Spare;
+    static bool Belong(SKRectI a, SKRectI b) => a.IntersectsWith(b) || Area(SKRectI.Union(a, b)) <= Area(a) + Area(b) + Spare;
 
     static long Area(SKRectI rect) => (long)rect.Width * rect.Height;
 }

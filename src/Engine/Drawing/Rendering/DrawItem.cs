@@ -69,7 +69,8 @@ sealed class DrawItem(Graphic graphic) : SortUnit
         var transform = graphic.Transform;
         var alpha = IsHidden ? 0 : (transparency?.Total ?? 1) * graphic.StateTint.Alpha;
         var moved = isKnown && transform.Version != transformVersion;
-        var changed = !isKnown || viewIsNew || contentVersion != graphic.ContentVersion || alpha != context.Alpha || Mask is { HasChanged: true };
+        var changed =
+            !isKnown || viewIsNew || contentVersion != graphic.ContentVersion || alpha != context.Alpha || Mask is { HasChanged: true };
         if (!changed && !moved && context.IsResting)
             return true;
 
@@ -141,7 +142,10 @@ sealed class DrawItem(Graphic graphic) : SortUnit
         {
             IsResting = !moved,
             HasSteadyScale = !moved || MathF.Abs(scale - context.Scale) < scale * 1e-4f,
-            IsSwift = moved && Vector2.Distance(Vector2.Transform(frame.Size / 2, matrix), Vector2.Transform(context.Size / 2, context.ToPixels)) > Swift,
+            IsSwift =
+                moved
+                && Vector2.Distance(Vector2.Transform(frame.Size / 2, matrix), Vector2.Transform(context.Size / 2, context.ToPixels))
+                    > Swift,
             IsStencil = IsStencil,
             ToPixels = matrix,
         };

@@ -28,8 +28,16 @@ readonly struct PixelSpace
         var isTurned = MathF.Abs(place.M11) < MathF.Abs(place.M12);
         (Width, Height) = isTurned ? (pixels.Height, pixels.Width) : (pixels.Width, pixels.Height);
         matrix = new SKMatrix(
-            isTurned ? 0 : MathF.Sign(place.M11), isTurned ? MathF.Sign(place.M21) : 0, Pixels.Round(corner.X),
-            isTurned ? MathF.Sign(place.M12) : 0, isTurned ? 0 : MathF.Sign(place.M22), Pixels.Round(corner.Y), 0, 0, 1);
+            isTurned ? 0 : MathF.Sign(place.M11),
+            isTurned ? MathF.Sign(place.M21) : 0,
+            Pixels.Round(corner.X),
+            isTurned ? MathF.Sign(place.M12) : 0,
+            isTurned ? 0 : MathF.Sign(place.M22),
+            Pixels.Round(corner.Y),
+            0,
+            0,
+            1
+        );
     }
 
     public float Width { get; }

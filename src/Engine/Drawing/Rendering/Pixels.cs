@@ -44,7 +44,8 @@ static class Pixels
         var half = (to - from) / 2;
         var reach = new Vector2(
             MathF.Abs(matrix.M11) * half.X + MathF.Abs(matrix.M21) * half.Y + 2,
-            MathF.Abs(matrix.M12) * half.X + MathF.Abs(matrix.M22) * half.Y + 2);
+            MathF.Abs(matrix.M12) * half.X + MathF.Abs(matrix.M22) * half.Y + 2
+        );
         var (min, max) = (centre - reach, centre + reach);
         const float far = 1 << 24;
         min = Vector2.Clamp(min, new(-far), new(far));
@@ -56,7 +57,12 @@ static class Pixels
 
     public static SKRectI Overlap(SKRectI a, SKRectI b)
     {
-        var overlap = new SKRectI(Math.Max(a.Left, b.Left), Math.Max(a.Top, b.Top), Math.Min(a.Right, b.Right), Math.Min(a.Bottom, b.Bottom));
+        var overlap = new SKRectI(
+            Math.Max(a.Left, b.Left),
+            Math.Max(a.Top, b.Top),
+            Math.Min(a.Right, b.Right),
+            Math.Min(a.Bottom, b.Bottom)
+        );
         return overlap.Width <= 0 || overlap.Height <= 0 ? SKRectI.Empty : overlap;
     }
 

@@ -88,7 +88,11 @@ sealed class Renderer : IDisposable
         Mask? mask = null;
         foreach (var item in list.Items)
         {
-            if (!item.Bounds.IntersectsWith(area) || item.Graphic == null || (without is not null && item.Graphic.Object.IsChildOf(without)))
+            if (
+                !item.Bounds.IntersectsWith(area)
+                || item.Graphic == null
+                || (without is not null && item.Graphic.Object.IsChildOf(without))
+            )
                 continue;
             if (!ReferenceEquals(item.Mask, mask))
             {

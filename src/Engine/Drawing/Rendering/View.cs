@@ -15,8 +15,14 @@ readonly record struct View(Vector2 Centre, float PixelsPerUnit, SKSizeI Size)
     {
         var local = new Matrix3x2(1, 0, 0, -1, frame.Min.X, frame.Max.Y);
         var plane = new Matrix3x2(world.M11, world.M12, world.M21, world.M22, world.M41, world.M42);
-        var view = new Matrix3x2(PixelsPerUnit, 0, 0, -PixelsPerUnit,
-            Size.Width / 2f - Centre.X * PixelsPerUnit, Size.Height / 2f + Centre.Y * PixelsPerUnit);
+        var view = new Matrix3x2(
+            PixelsPerUnit,
+            0,
+            0,
+            -PixelsPerUnit,
+            Size.Width / 2f - Centre.X * PixelsPerUnit,
+            Size.Height / 2f + Centre.Y * PixelsPerUnit
+        );
         return local * plane * view;
     }
 }

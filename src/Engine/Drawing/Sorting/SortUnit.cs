@@ -6,7 +6,10 @@ abstract class SortUnit : IComparable<SortUnit>
     /// <summary>Depths closer than this are the same: turning an object leaves some dust.</summary>
     const float DepthStep = 0.0001f;
 
-    int layer, order, depth, treeIndex;
+    int layer,
+        order,
+        depth,
+        treeIndex;
     int transformVersion;
     Transform? transform;
 

@@ -4,16 +4,34 @@ namespace Quorzel.Engine;
 public sealed class SortingGroup : Component, ISorted, IDrawingScope
 {
     readonly SortBranch branch = new();
-    [Copied] SortingLayer sortingLayer = SortingLayer.Default;
-    [Copied] int sortingOrder;
-    [Copied] bool sortsAtRoot;
 
-    public SortingLayer SortingLayer { get => sortingLayer; set => SetOrder(ref sortingLayer, value); }
+    [Copied]
+    SortingLayer sortingLayer = SortingLayer.Default;
 
-    public int SortingOrder { get => sortingOrder; set => SetOrder(ref sortingOrder, value); }
+    [Copied]
+    int sortingOrder;
+
+    [Copied]
+    bool sortsAtRoot;
+
+    public SortingLayer SortingLayer
+    {
+        get => sortingLayer;
+        set => SetOrder(ref sortingLayer, value);
+    }
+
+    public int SortingOrder
+    {
+        get => sortingOrder;
+        set => SetOrder(ref sortingOrder, value);
+    }
 
     /// <summary>Takes its place among all that is drawn, not inside the group around it.</summary>
-    public bool SortsAtRoot { get => sortsAtRoot; set => SetOrder(ref sortsAtRoot, value); }
+    public bool SortsAtRoot
+    {
+        get => sortsAtRoot;
+        set => SetOrder(ref sortsAtRoot, value);
+    }
 
     void IDrawingScope.Enter(ref DrawingPlace place, DrawList list)
     {

@@ -47,7 +47,9 @@ public sealed unsafe partial class DesktopWindow
             case SDL_EventType.SDL_EVENT_WINDOW_MOUSE_LEAVE:
                 return new WindowEvent.MouseLeft();
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN:
-                return clicks.IsEcho(item.button.button, item.button.timestamp) ? null : new WindowEvent.MousePressed(item.button.button - 1, Pixels(item.button.x, item.button.y));
+                return clicks.IsEcho(item.button.button, item.button.timestamp)
+                    ? null
+                    : new WindowEvent.MousePressed(item.button.button - 1, Pixels(item.button.x, item.button.y));
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP:
                 clicks.Release(item.button.button, item.button.timestamp);
                 return new WindowEvent.MouseReleased(item.button.button - 1, Pixels(item.button.x, item.button.y));
@@ -118,10 +120,14 @@ public sealed unsafe partial class DesktopWindow
     static KeyModifiers ToModifiers(SDL_Keymod mod)
     {
         var modifiers = KeyModifiers.None;
-        if ((mod & SDL_Keymod.SDL_KMOD_SHIFT) != 0) modifiers |= KeyModifiers.Shift;
-        if ((mod & SDL_Keymod.SDL_KMOD_CTRL) != 0) modifiers |= KeyModifiers.Control;
-        if ((mod & SDL_Keymod.SDL_KMOD_ALT) != 0) modifiers |= KeyModifiers.Alt;
-        if ((mod & SDL_Keymod.SDL_KMOD_GUI) != 0) modifiers |= KeyModifiers.Meta;
+        if ((mod & SDL_Keymod.SDL_KMOD_SHIFT) != 0)
+            modifiers |= KeyModifiers.Shift;
+        if ((mod & SDL_Keymod.SDL_KMOD_CTRL) != 0)
+            modifiers |= KeyModifiers.Control;
+        if ((mod & SDL_Keymod.SDL_KMOD_ALT) != 0)
+            modifiers |= KeyModifiers.Alt;
+        if ((mod & SDL_Keymod.SDL_KMOD_GUI) != 0)
+            modifiers |= KeyModifiers.Meta;
         return modifiers;
     }
 }

@@ -16,7 +16,8 @@ public sealed unsafe partial class DesktopWindow : IWindow
     bool takesText;
 
     /// <summary>Where it was before it was turned, and before it filled the screen.</summary>
-    SKRectI? upright, windowed;
+    SKRectI? upright,
+        windowed;
 
     /// <param name="title">Shown in the title bar.</param>
     /// <param name="shape">Width to height, in which it opens as large as the screen comfortably allows.</param>
@@ -110,7 +111,13 @@ public sealed unsafe partial class DesktopWindow : IWindow
     public void SetIcon(Texture icon)
     {
         using var pixels = icon.Image.PeekPixels();
-        var surface = SDL_CreateSurfaceFrom(icon.Width, icon.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888, pixels.GetPixels(), pixels.RowBytes);
+        var surface = SDL_CreateSurfaceFrom(
+            icon.Width,
+            icon.Height,
+            SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888,
+            pixels.GetPixels(),
+            pixels.RowBytes
+        );
         SDL_SetWindowIcon(window, surface);
         SDL_DestroySurface(surface);
     }
@@ -130,8 +137,10 @@ public sealed unsafe partial class DesktopWindow : IWindow
             var density = PixelDensity;
             var area = new SDL_Rect
             {
-                x = (int)(rect.Min.X / density), y = (int)((Size.Height - rect.Max.Y) / density),
-                w = (int)(rect.Width / density), h = (int)(rect.Height / density),
+                x = (int)(rect.Min.X / density),
+                y = (int)((Size.Height - rect.Max.Y) / density),
+                w = (int)(rect.Width / density),
+                h = (int)(rect.Height / density),
             };
             SDL_SetTextInputArea(window, &area, 0);
         }
@@ -155,7 +164,10 @@ public sealed unsafe partial class DesktopWindow : IWindow
     {
         get
         {
-            int x, y, width, height;
+            int x,
+                y,
+                width,
+                height;
             SDL_GetWindowPosition(window, &x, &y);
             SDL_GetWindowSize(window, &width, &height);
             return SKRectI.Create(x, y, width, height);
@@ -171,7 +183,8 @@ public sealed unsafe partial class DesktopWindow : IWindow
 
     void MeasurePixels()
     {
-        int width, height;
+        int width,
+            height;
         SDL_GetWindowSizeInPixels(window, &width, &height);
         var size = new SKSizeI(Math.Max(1, width), Math.Max(1, height));
         if (size == Size)

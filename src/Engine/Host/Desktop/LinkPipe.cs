@@ -45,8 +45,13 @@ public sealed class LinkPipe : IDisposable
         var isOver = stop.Token;
         while (!isOver.IsCancellationRequested)
         {
-            var pipe = new NamedPipeServerStream(name, PipeDirection.In, NamedPipeServerStream.MaxAllowedServerInstances,
-                PipeTransmissionMode.Byte, PipeOptions.Asynchronous | PipeOptions.CurrentUserOnly);
+            var pipe = new NamedPipeServerStream(
+                name,
+                PipeDirection.In,
+                NamedPipeServerStream.MaxAllowedServerInstances,
+                PipeTransmissionMode.Byte,
+                PipeOptions.Asynchronous | PipeOptions.CurrentUserOnly
+            );
             try
             {
                 await pipe.WaitForConnectionAsync(isOver).ConfigureAwait(false);

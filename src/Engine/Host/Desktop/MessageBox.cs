@@ -7,5 +7,6 @@ namespace Quorzel.Engine;
 public static unsafe class MessageBox
 {
     /// <summary>Waits until the player has closed it. Without a screen there is none.</summary>
-    public static void Show(string title, string text) => SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, text, null);
+    public static void Show(string title, string text) =>
+        SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, text, null);
 }

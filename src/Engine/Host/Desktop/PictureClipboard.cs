@@ -8,7 +8,9 @@ namespace Quorzel.Engine;
 /// <summary>Pictures on the system's clipboard. The system asks for them when somebody pastes.</summary>
 static unsafe class PictureClipboard
 {
-    const int Headers = 54, BeforePixels = 14, PixelBytes = 4;
+    const int Headers = 54,
+        BeforePixels = 14,
+        PixelBytes = 4;
 
     public static void Put(byte[] png)
     {

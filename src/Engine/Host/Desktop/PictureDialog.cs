@@ -11,7 +11,8 @@ static unsafe class PictureDialog
     const string Endings = "png;jpg;jpeg;webp;gif;bmp";
 
     /// <summary>SDL reads them as long as a dialog is open.</summary>
-    static readonly SDL_DialogFileFilter* filter = MakeFilter("PNG, JPEG, WebP, GIF", Endings), pngFilter = MakeFilter("PNG", "png");
+    static readonly SDL_DialogFileFilter* filter = MakeFilter("PNG, JPEG, WebP, GIF", Endings),
+        pngFilter = MakeFilter("PNG", "png");
 
     /// <summary>Ends with the picture's path, or with none.</summary>
     /// <exception cref="NotSupportedException">There is no such dialog.</exception>

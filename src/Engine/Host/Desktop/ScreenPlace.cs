@@ -18,7 +18,12 @@ static unsafe class ScreenPlace
         if (Usable(SDL_GetPrimaryDisplay()) is not { } screen)
             return SKRectI.Create(100, 100, shape.Width / 2, shape.Height / 2);
         var size = Largest(shape, screen);
-        return SKRectI.Create(screen.Left + (screen.Width - size.Width) / 2, screen.Top + (screen.Height - size.Height) / 2, size.Width, size.Height);
+        return SKRectI.Create(
+            screen.Left + (screen.Width - size.Width) / 2,
+            screen.Top + (screen.Height - size.Height) / 2,
+            size.Width,
+            size.Height
+        );
     }
 
     /// <summary>Nothing can be read or pressed in a smaller one.</summary>
@@ -35,7 +40,11 @@ static unsafe class ScreenPlace
 
     /// <summary>Where an upright window lies while it has another shape.</summary>
     public static SKRectI Turned(SKRectI place, SKSizeI shape) =>
-        Turned(place, shape, Screen(place) ?? Usable(SDL_GetPrimaryDisplay()) ?? SKRectI.Create(place.Left, place.Top, place.Height, place.Height));
+        Turned(
+            place,
+            shape,
+            Screen(place) ?? Usable(SDL_GetPrimaryDisplay()) ?? SKRectI.Create(place.Left, place.Top, place.Height, place.Height)
+        );
 
     /// <summary>Around the same middle, taking as much of the screen as it did before, but whole on it.</summary>
     internal static SKRectI Turned(SKRectI place, SKSizeI shape, SKRectI screen)
@@ -45,7 +54,12 @@ static unsafe class ScreenPlace
         var size = new SKSizeI((int)(largest.Width * share), (int)(largest.Height * share));
         var left = Math.Clamp(place.MidX - size.Width / 2, screen.Left, Math.Max(screen.Left, screen.Right - size.Width));
         var highest = screen.Top + TitleBar;
-        return SKRectI.Create(left, Math.Clamp(place.Top, highest, Math.Max(highest, screen.Bottom - size.Height)), size.Width, size.Height);
+        return SKRectI.Create(
+            left,
+            Math.Clamp(place.Top, highest, Math.Max(highest, screen.Bottom - size.Height)),
+            size.Width,
+            size.Height
+        );
     }
 
     /// <summary>A title bar and a little air stay free.</summary>
@@ -59,7 +73,9 @@ static unsafe class ScreenPlace
     static SKRectI? Screen(SKRectI place)
     {
         var middle = new SDL_Point { x = place.MidX, y = place.Top };
-        return Usable(SDL_GetDisplayForPoint(&middle)) is { } screen && SKRectI.Inflate(screen, 100, 100).Contains(middle.x, middle.y) ? screen : null;
+        return Usable(SDL_GetDisplayForPoint(&middle)) is { } screen && SKRectI.Inflate(screen, 100, 100).Contains(middle.x, middle.y)
+            ? screen
+            : null;
     }
 
     static SKRectI? Usable(SDL_DisplayID display)

@@ -54,12 +54,26 @@ sealed unsafe class SoftwarePresenter : IPresenter
         if (!isDirect)
         {
             using var drawn = surface!.PeekPixels();
-            SDL_ConvertPixels(Math.Min(size.Width, target->w), Math.Min(size.Height, target->h), SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888, drawn.GetPixels(), drawn.RowBytes,
-                target->format, target->pixels, target->pitch);
+            SDL_ConvertPixels(
+                Math.Min(size.Width, target->w),
+                Math.Min(size.Height, target->h),
+                SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888,
+                drawn.GetPixels(),
+                drawn.RowBytes,
+                target->format,
+                target->pixels,
+                target->pitch
+            );
         }
         Span<SDL_Rect> rects = stackalloc SDL_Rect[changed.Length];
         for (var i = 0; i < changed.Length; i++)
-            rects[i] = new SDL_Rect { x = changed[i].Left, y = changed[i].Top, w = changed[i].Width, h = changed[i].Height };
+            rects[i] = new SDL_Rect
+            {
+                x = changed[i].Left,
+                y = changed[i].Top,
+                w = changed[i].Width,
+                h = changed[i].Height,
+            };
         fixed (SDL_Rect* first = rects)
             SDL_UpdateWindowSurfaceRects(window, first, rects.Length);
     }
@@ -78,12 +92,14 @@ sealed unsafe class SoftwarePresenter : IPresenter
     /// <summary>None where the screen has pixels of a kind that only SDL can write.</summary>
     SKSurface? Wrap()
     {
-        var format = target is null ? SKColorType.Unknown : target->format switch
-        {
-            SDL_PixelFormat.SDL_PIXELFORMAT_XRGB8888 or SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888 => SKColorType.Bgra8888,
-            SDL_PixelFormat.SDL_PIXELFORMAT_XBGR8888 or SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888 => SKColorType.Rgba8888,
-            _ => SKColorType.Unknown,
-        };
+        var format = target is null
+            ? SKColorType.Unknown
+            : target->format switch
+            {
+                SDL_PixelFormat.SDL_PIXELFORMAT_XRGB8888 or SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888 => SKColorType.Bgra8888,
+                SDL_PixelFormat.SDL_PIXELFORMAT_XBGR8888 or SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888 => SKColorType.Rgba8888,
+                _ => SKColorType.Unknown,
+            };
         isDirect = format != SKColorType.Unknown;
         return isDirect ? SKSurface.Create(new SKImageInfo(target->w, target->h, format, SKAlphaType.Premul), pixels, target->pitch) : null;
     }

@@ -2,7 +2,13 @@ using System.Collections.Concurrent;
 
 namespace Quorzel.Engine;
 
-public enum DiskWork { Read, Write, Move, Delete }
+public enum DiskWork
+{
+    Read,
+    Write,
+    Move,
+    Delete,
+}
 
 /// <summary>Files in memory, whose operations can be made to fail.</summary>
 public sealed class MemoryDisk : IDisk
@@ -49,7 +55,11 @@ public sealed class MemoryDisk : IDisk
     public long FreeSpace(string folder) => Free;
 
     public IReadOnlyList<string> List(string folder) =>
-        files.Keys.Where(path => Key(Path.GetDirectoryName(path)!) == Key(folder).TrimEnd('/')).Select(path => Path.GetFileName(path)).Order().ToList();
+        files
+            .Keys.Where(path => Key(Path.GetDirectoryName(path)!) == Key(folder).TrimEnd('/'))
+            .Select(path => Path.GetFileName(path))
+            .Order()
+            .ToList();
 
     /// <summary>One path may be written in the ways of two systems.</summary>
     static string Key(string path) => path.Replace('\\', '/');

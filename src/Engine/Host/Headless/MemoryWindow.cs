@@ -15,9 +15,10 @@ public sealed class MemoryWindow(int width = 1080, int height = 2340) : IWindow
     public float Scale { get; set; } = 1;
     public string CardName { get; set; } = "";
 
-    public Rect SafeArea => SafeMargins is { } margins
-        ? new(margins.Left, margins.Bottom, Size.Width - margins.Left - margins.Right, Size.Height - margins.Top - margins.Bottom)
-        : new(0, 0, Size.Width, Size.Height);
+    public Rect SafeArea =>
+        SafeMargins is { } margins
+            ? new(margins.Left, margins.Bottom, Size.Width - margins.Left - margins.Right, Size.Height - margins.Top - margins.Bottom)
+            : new(0, 0, Size.Width, Size.Height);
 
     /// <summary>What a notch or a system bar would cover, in pixels.</summary>
     public (int Left, int Top, int Right, int Bottom)? SafeMargins { get; set; }

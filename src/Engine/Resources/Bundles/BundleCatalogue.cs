@@ -16,7 +16,9 @@ static partial class BundleCatalogue
     {
         try
         {
-            return JsonSerializer.Deserialize(text, CatalogueFormat.Default.Catalogue)!.Locations.ConvertAll(entry => LocationOf(entry, source));
+            return JsonSerializer
+                .Deserialize(text, CatalogueFormat.Default.Catalogue)!
+                .Locations.ConvertAll(entry => LocationOf(entry, source));
         }
         catch (Exception exception) when (exception is JsonException or FormatException or NullReferenceException or ArgumentException)
         {
@@ -24,15 +26,16 @@ static partial class BundleCatalogue
         }
     }
 
-    static BundleLocation LocationOf(Entry entry, Uri? source) => new(entry.Address, entry.Labels)
-    {
-        Resource = entry.Resource,
-        Figure = entry.Figure,
-        Sound = entry.Sound,
-        File = entry.Picture is { } picture ? FileOf(new Uri(source!, picture), entry) : null,
-        Needs = entry.Needs,
-        IsInWorld = entry.InWorld,
-    };
+    static BundleLocation LocationOf(Entry entry, Uri? source) =>
+        new(entry.Address, entry.Labels)
+        {
+            Resource = entry.Resource,
+            Figure = entry.Figure,
+            Sound = entry.Sound,
+            File = entry.Picture is { } picture ? FileOf(new Uri(source!, picture), entry) : null,
+            Needs = entry.Needs,
+            IsInWorld = entry.InWorld,
+        };
 
     static BundleFile FileOf(Uri address, Entry entry)
     {

@@ -48,7 +48,9 @@ sealed class BundleFiles(DataFolder folder, IWeb web)
         var answer = await web.Send(new("GET", file.Address) { Timeout = patience });
         if (!answer.IsSuccess || !Matches(answer.Body, file))
         {
-            Log.Warning($"The bundle {file.Address} {(answer.IsSuccess ? "is not what the catalogue promises" : $"cannot be had: {answer.Status} {answer.Reason}")}");
+            Log.Warning(
+                $"The bundle {file.Address} {(answer.IsSuccess ? "is not what the catalogue promises" : $"cannot be had: {answer.Status} {answer.Reason}")}"
+            );
             return null;
         }
         try

@@ -1,7 +1,8 @@
 namespace Quorzel.Engine;
 
 /// <summary>One load of something from the content. It can be asked at any time, after its release too.</summary>
-public sealed class BundleLoad<T> where T : EngineObject
+public sealed class BundleLoad<T>
+    where T : EngineObject
 {
     Task<T?> task;
 

@@ -59,15 +59,21 @@ public static class Bundles
     public static async Task<bool> Download(string key) => !(await Task.WhenAll(Missing(key).Select(Now.Files.Get))).Contains(null);
 
     /// <summary>Loads a template or a sprite. A picture can be had as either.</summary>
-    public static BundleLoad<T> Load<T>(string address) where T : EngineObject
+    public static BundleLoad<T> Load<T>(string address)
+        where T : EngineObject
     {
         if (!Now.Locations.TryGetValue(address, out var location))
             return new(Task.FromResult<T?>(null));
         if (location.File is not { } file)
             return new(Task.FromResult(OwnResource<T>(location)));
         var download = Now.Files.Get(file);
-        return new(Task.Run(async () =>
-            await download is { } content && Texture.Decode(content, address) is { } texture ? As<T>(location, new Sprite(texture)) : null));
+        return new(
+            Task.Run(async () =>
+                await download is { } content && Texture.Decode(content, address) is { } texture
+                    ? As<T>(location, new Sprite(texture))
+                    : null
+            )
+        );
     }
 
     /// <summary>Deletes downloaded files: all of them, or only those that no catalogue names any more. False if the disk refuses.</summary>
@@ -86,7 +92,10 @@ public static class Bundles
     }
 
     static Dictionary<string, BundleLocation> ReadBuiltIn() =>
-        Resources.FilesIn(BuiltInCatalogues).SelectMany(path => BundleCatalogue.Read(Resources.Load<TextFile>(path)!.Text)).ToDictionary(location => location.Address);
+        Resources
+            .FilesIn(BuiltInCatalogues)
+            .SelectMany(path => BundleCatalogue.Read(Resources.Load<TextFile>(path)!.Text))
+            .ToDictionary(location => location.Address);
 
     static IEnumerable<BundleFile> Missing(string key) => FilesOf(Locate(key)).Where(file => !Now.Files.Has(file));
 
@@ -111,10 +120,12 @@ public static class Bundles
         return files;
     }
 
-    static T? OwnResource<T>(BundleLocation location) where T : EngineObject =>
+    static T? OwnResource<T>(BundleLocation location)
+        where T : EngineObject =>
         location.Resource is { } path ? Resources.Load<T>(path) ?? As<T>(location, Resources.Load<Sprite>(path)) : null;
 
-    static T? As<T>(BundleLocation location, Sprite? sprite) where T : EngineObject
+    static T? As<T>(BundleLocation location, Sprite? sprite)
+        where T : EngineObject
     {
         if (sprite == null || typeof(T) != typeof(Template))
             return sprite as T;
@@ -126,7 +137,12 @@ public static class Bundles
         var shown = new SceneObject
         {
             Transform = { Size = location.IsInWorld ? default : sprite.Rect.Size },
-            Components = { location.IsInWorld ? new SpriteRenderer { Sprite = sprite } : new Image { Sprite = sprite, KeepsProportions = true } },
+            Components =
+            {
+                location.IsInWorld
+                    ? new SpriteRenderer { Sprite = sprite }
+                    : new Image { Sprite = sprite, KeepsProportions = true },
+            },
         };
         if (location.Figure is { } figure)
             shown.Components.Add(new SkeletonPlayer { Skeleton = Resources.Load<Skeleton>(figure), FirstAnimation = FigureAnimation });

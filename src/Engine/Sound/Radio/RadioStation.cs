@@ -1,6 +1,10 @@
 namespace Quorzel.Engine;
 
-public enum RadioFormat { Mp3, Ogg }
+public enum RadioFormat
+{
+    Mp3,
+    Ogg,
+}
 
 /// <param name="Name">As shown to the listener.</param>
 /// <param name="Address">The address of the stream itself, not of a playlist.</param>

@@ -7,16 +7,46 @@ sealed class SampleQueue(int capacity, int head) : ISampleStream
 {
     readonly object gate = new();
     readonly float[] ring = new float[capacity];
-    long written, read;
-    bool isComplete, isFlowing;
+    long written,
+        read;
+    bool isComplete,
+        isFlowing;
 
-    public long Written { get { lock (gate) return written; } }
+    public long Written
+    {
+        get
+        {
+            lock (gate)
+                return written;
+        }
+    }
 
-    public long Heard { get { lock (gate) return read; } }
+    public long Heard
+    {
+        get
+        {
+            lock (gate)
+                return read;
+        }
+    }
 
-    public bool IsReady { get { lock (gate) return HasHead; } }
+    public bool IsReady
+    {
+        get
+        {
+            lock (gate)
+                return HasHead;
+        }
+    }
 
-    public bool HasEnded { get { lock (gate) return isComplete && read == written; } }
+    public bool HasEnded
+    {
+        get
+        {
+            lock (gate)
+                return isComplete && read == written;
+        }
+    }
 
     bool HasHead => isComplete || written - read >= head;
 

@@ -16,7 +16,8 @@ sealed class StationStream(Stream content, int titleEvery, Action<string> titleF
     static readonly Encoding strictUtf8 = new UTF8Encoding(false, throwOnInvalidBytes: true);
 
     readonly CancellationTokenSource limit = CancellationTokenSource.CreateLinkedTokenSource(stop);
-    long position, sinceTitle;
+    long position,
+        sinceTitle;
 
     /// <summary>The station has sent its last.</summary>
     public bool HasEnded { get; private set; }
@@ -50,8 +51,11 @@ sealed class StationStream(Stream content, int titleEvery, Action<string> titleF
     }
 
     public override void Flush() { }
+
     public override long Seek(long offset, SeekOrigin origin) => throw new NotSupportedException();
+
     public override void SetLength(long value) => throw new NotSupportedException();
+
     public override void Write(byte[] buffer, int offset, int count) => throw new NotSupportedException();
 
     protected override void Dispose(bool disposing)
@@ -68,7 +72,7 @@ sealed class StationStream(Stream content, int titleEvery, Action<string> titleF
         if (ReadContent(length) == 0 || length[0] == 0)
             return;
         var block = new byte[length[0] * 16];
-        for (var filled = 0; filled < block.Length;)
+        for (var filled = 0; filled < block.Length; )
         {
             var read = ReadContent(block.AsMemory(filled));
             if (read == 0)

@@ -29,24 +29,52 @@ public sealed partial class TextField
         var command = (modifiers & (KeyModifiers.Control | KeyModifiers.Meta)) != 0;
         switch (key)
         {
-            case Key.Left: Edit(() => editor.Move(Towards(-1), command, selecting)); break;
-            case Key.Right: Edit(() => editor.Move(Towards(1), command, selecting)); break;
-            case Key.Up when HasLines: Edit(() => editor.MoveTo(View!.Beside(editor.Cursor, -1), selecting)); break;
-            case Key.Down when HasLines: Edit(() => editor.MoveTo(View!.Beside(editor.Cursor, 1), selecting)); break;
-            case Key.Home or Key.End when HasLines && !command: Edit(() => editor.MoveTo(View!.EndOfLine(editor.Cursor, key == Key.Home), selecting)); break;
-            case Key.Enter when HasLines: Edit(() => editor.Insert("\n")); break;
-            case Key.Home or Key.Up: Edit(() => editor.MoveTo(0, selecting)); break;
-            case Key.End or Key.Down: Edit(() => editor.MoveTo(text.Length, selecting)); break;
-            case Key.Backspace: Edit(() => editor.Delete(-1, command)); break;
-            case Key.Delete: Edit(() => editor.Delete(1, command)); break;
-            case Key.Enter: Submitted.Raise(text); break;
-            case Key.A when command: SelectAll(); break;
-            case Key.C when command: CopySelection(); break;
+            case Key.Left:
+                Edit(() => editor.Move(Towards(-1), command, selecting));
+                break;
+            case Key.Right:
+                Edit(() => editor.Move(Towards(1), command, selecting));
+                break;
+            case Key.Up when HasLines:
+                Edit(() => editor.MoveTo(View!.Beside(editor.Cursor, -1), selecting));
+                break;
+            case Key.Down when HasLines:
+                Edit(() => editor.MoveTo(View!.Beside(editor.Cursor, 1), selecting));
+                break;
+            case Key.Home or Key.End when HasLines && !command:
+                Edit(() => editor.MoveTo(View!.EndOfLine(editor.Cursor, key == Key.Home), selecting));
+                break;
+            case Key.Enter when HasLines:
+                Edit(() => editor.Insert("\n"));
+                break;
+            case Key.Home or Key.Up:
+                Edit(() => editor.MoveTo(0, selecting));
+                break;
+            case Key.End or Key.Down:
+                Edit(() => editor.MoveTo(text.Length, selecting));
+                break;
+            case Key.Backspace:
+                Edit(() => editor.Delete(-1, command));
+                break;
+            case Key.Delete:
+                Edit(() => editor.Delete(1, command));
+                break;
+            case Key.Enter:
+                Submitted.Raise(text);
+                break;
+            case Key.A when command:
+                SelectAll();
+                break;
+            case Key.C when command:
+                CopySelection();
+                break;
             case Key.X when command:
                 if (CopySelection())
                     Edit(() => editor.Insert(""));
                 break;
-            case Key.V when command: Edit(() => editor.Insert(Fitting(Clipboard))); break;
+            case Key.V when command:
+                Edit(() => editor.Insert(Fitting(Clipboard)));
+                break;
         }
     }
 
@@ -81,6 +109,12 @@ public sealed partial class TextField
         if (View == null)
             return;
         var shown = IsSecret ? new string('•', text.Length) : text;
-        View.Show(shown.Insert(editor.Cursor, composed), editor.Cursor + composed.Length, editor.SelectionStart, editor.SelectionEnd, IsFocused);
+        View.Show(
+            shown.Insert(editor.Cursor, composed),
+            editor.Cursor + composed.Length,
+            editor.SelectionStart,
+            editor.SelectionEnd,
+            IsFocused
+        );
     }
 }

@@ -7,8 +7,12 @@ namespace Quorzel.Engine;
 public sealed partial class TextField : Control, IText, IKeyHandler, ISelectHandler
 {
     readonly TextEditor editor = new();
-    [Copied] string text = "";
-    [Copied] int characterLimit;
+
+    [Copied]
+    string text = "";
+
+    [Copied]
+    int characterLimit;
     string composed = "";
     bool isEditing;
 
@@ -18,7 +22,11 @@ public sealed partial class TextField : Control, IText, IKeyHandler, ISelectHand
     public SceneObject? Placeholder { get; set; }
 
     /// <summary>The most UTF-16 units that the text may have; 0 sets no limit.</summary>
-    public int CharacterLimit { get => characterLimit; set => editor.Limit = characterLimit = value; }
+    public int CharacterLimit
+    {
+        get => characterLimit;
+        set => editor.Limit = characterLimit = value;
+    }
 
     /// <summary>Shows dots in place of what is typed, and gives none of it to the clipboard.</summary>
     public bool IsSecret { get; set; }

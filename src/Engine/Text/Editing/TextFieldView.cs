@@ -9,26 +9,53 @@ public sealed class TextFieldView : Graphic, IPressHandler, IDragHandler
     const double Blink = 0.53;
     const float LineSpacing = 1.1f;
 
-    [Copied] Font font = Font.Default;
-    [Copied] float size = 36;
-    [Copied] bool wraps;
-    [Copied] TextAlignment? alignment;
+    [Copied]
+    Font font = Font.Default;
+
+    [Copied]
+    float size = 36;
+
+    [Copied]
+    bool wraps;
+
+    [Copied]
+    TextAlignment? alignment;
     string text = "";
-    int cursor, selectionStart, selectionEnd;
-    bool isFocused, cursorIsLit;
+    int cursor,
+        selectionStart,
+        selectionEnd;
+    bool isFocused,
+        cursorIsLit;
     double litSince;
+
     /// <summary>Sideways on a single line, else upwards.</summary>
     float scroll;
     TypedText? lines;
 
-    public Font Font { get => font; set => font = value; }
-    public float FontSize { get => size; set => size = value; }
+    public Font Font
+    {
+        get => font;
+        set => font = value;
+    }
+    public float FontSize
+    {
+        get => size;
+        set => size = value;
+    }
 
     /// <summary>Takes as many lines as are typed, the first one at the top.</summary>
-    public bool Wraps { get => wraps; set => wraps = value; }
+    public bool Wraps
+    {
+        get => wraps;
+        set => wraps = value;
+    }
 
     /// <summary>Where lines lie from side to side; none begins them where their language does.</summary>
-    public TextAlignment? Alignment { get => alignment; set => alignment = value; }
+    public TextAlignment? Alignment
+    {
+        get => alignment;
+        set => alignment = value;
+    }
 
     public SKColor SelectionColor { get; set; } = new(0x33, 0x99, 0xFF, 0x80);
     public float CursorWidth { get; set; } = 3;
@@ -130,19 +157,26 @@ public sealed class TextFieldView : Graphic, IPressHandler, IDragHandler
     }
 
     /// <summary>The start or the end of the line that the index is on.</summary>
-    internal int EndOfLine(int index, bool atStart) =>
-        Lines.RowAt(index) is var row && atStart ? Lines.Rows[row].Start : LastIn(row);
+    internal int EndOfLine(int index, bool atStart) => Lines.RowAt(index) is var row && atStart ? Lines.Rows[row].Start : LastIn(row);
 
     /// <summary>A text that is read from right to left begins on the right.</summary>
     float Left(ShapedLine line, float room)
     {
-        var share = Alignment is { } chosen ? (int)chosen % 3 / 2f : line.IsRightToLeft || IsAwaitedOnTheRight ? 1 : 0;
+        var share =
+            Alignment is { } chosen ? (int)chosen % 3 / 2f
+            : line.IsRightToLeft || IsAwaitedOnTheRight ? 1
+            : 0;
         return share * (room - line.Width) + (wraps ? 0 : scroll);
     }
 
     /// <summary>Before anything is typed, the cursor stands where the placeholder begins.</summary>
-    bool IsAwaitedOnTheRight => text == "" && Field?.Placeholder?.GetInChildren<TextLabel>(includeInactive: true)?.Alignment
-        is TextAlignment.TopRight or TextAlignment.MiddleRight or TextAlignment.BottomRight or TextAlignment.MidlineRight;
+    bool IsAwaitedOnTheRight =>
+        text == ""
+        && Field?.Placeholder?.GetInChildren<TextLabel>(includeInactive: true)?.Alignment
+            is TextAlignment.TopRight
+                or TextAlignment.MiddleRight
+                or TextAlignment.BottomRight
+                or TextAlignment.MidlineRight;
 
     /// <summary>Counted from the upper edge.</summary>
     float Top(int row, float height) => wraps ? row * LineHeight + scroll : (height - LetterHeight) / 2;
@@ -176,9 +210,10 @@ public sealed class TextFieldView : Graphic, IPressHandler, IDragHandler
         Math.Min(LastIn(row), Lines.Rows[row].Start + Lines.Rows[row].Line.IndexAt(x - Left(Lines.Rows[row].Line, Transform.Size.X)));
 
     /// <summary>Behind the space at which a line was wrapped the cursor would stand on the next one.</summary>
-    int LastIn(int row) => Lines.Rows[row] is var (start, end, _) && row + 1 < Lines.Rows.Count && Lines.Rows[row + 1].Start == end
-        ? Math.Max(start, end - 1)
-        : Lines.Rows[row].End;
+    int LastIn(int row) =>
+        Lines.Rows[row] is var (start, end, _) && row + 1 < Lines.Rows.Count && Lines.Rows[row + 1].Start == end
+            ? Math.Max(start, end - 1)
+            : Lines.Rows[row].End;
 
     Rect CursorOnScreen()
     {

@@ -17,7 +17,7 @@ sealed class TypedText : IDisposable
             rows.Add(new(0, text.Length, new(text, font, false, size)));
             return;
         }
-        for (var start = 0; start <= text.Length;)
+        for (var start = 0; start <= text.Length; )
         {
             var end = text.IndexOf('\n', start) is >= 0 and var found ? found : text.Length;
             Wrap(start, end);
@@ -38,7 +38,7 @@ sealed class TypedText : IDisposable
     {
         var isRightToLeft = Bidi.IsRightToLeft(text.AsSpan(start, end - start));
         var used = 0f;
-        for (var word = start; word < end;)
+        for (var word = start; word < end; )
         {
             var next = word;
             while (next < end && text[next] != ' ')
@@ -79,8 +79,7 @@ sealed class TypedText : IDisposable
     {
         using var line = new ShapedLine(text[start..end], font, false, size);
         var length = 0;
-        do
-            length += System.Globalization.StringInfo.GetNextTextElementLength(text, start + length);
+        do length += System.Globalization.StringInfo.GetNextTextElementLength(text, start + length);
         while (start + length < end && MathF.Abs(line.CursorAt(length + 1) - line.CursorAt(0)) <= Room);
         return length;
     }

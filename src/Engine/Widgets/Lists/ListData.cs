@@ -49,7 +49,8 @@ public sealed class ListData<T>(RecyclingList list) : IReadOnlyList<T>
 
     /// <summary>Takes over the items as they are now: only what came, went, moved or changed is touched.</summary>
     /// <param name="identify">What stays the same when an item changes, such as its number.</param>
-    public void Update<TKey>(IReadOnlyList<T> now, Func<T, TKey> identify) where TKey : notnull
+    public void Update<TKey>(IReadOnlyList<T> now, Func<T, TKey> identify)
+        where TKey : notnull
     {
         if (items.Count == 0)
         {
@@ -74,7 +75,10 @@ public sealed class ListData<T>(RecyclingList list) : IReadOnlyList<T>
                     this[i] = now[i];
                 continue;
             }
-            if (known.Contains(identify(now[i])) && items.FindIndex(i, item => Equals(identify(item), identify(now[i]))) is >= 0 and var moved)
+            if (
+                known.Contains(identify(now[i]))
+                && items.FindIndex(i, item => Equals(identify(item), identify(now[i]))) is >= 0 and var moved
+            )
                 Remove(moved);
             var next = i + 1;
             while (next < now.Count && !known.Contains(identify(now[next])))

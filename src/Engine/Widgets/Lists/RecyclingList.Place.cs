@@ -8,7 +8,8 @@ public abstract partial class RecyclingList<TParameters, THolder>
     const float AtEdge = 1;
 
     /// <summary>In place of an item: an end of the list.</summary>
-    const int Head = -1, Tail = -2;
+    const int Head = -1,
+        Tail = -2;
 
     /// <summary>A glide passes over what is farther away, in heights of the view.</summary>
     const float LongestGlide = 3;
@@ -33,7 +34,8 @@ public abstract partial class RecyclingList<TParameters, THolder>
         for (var i = 0; i < 2 && index >= 0 && index < plan.Count; i++)
         {
             // Beyond the outermost items lies some room, which belongs to the ends.
-            held = index == plan.Count - 1 && place == 1 ? (Tail, 0)
+            held =
+                index == plan.Count - 1 && place == 1 ? (Tail, 0)
                 : index == 0 && place == 0 ? (Head, 0)
                 : (index, place * (ViewHeight - plan[index].Height));
             Show();
@@ -50,7 +52,11 @@ public abstract partial class RecyclingList<TParameters, THolder>
         return glide = Tweens.To(this, static _ => 0f, (_, share) => Glide(share), 1, seconds).Unscaled();
 
         // Rows measured on the way move the end of it.
-        float Rest() => index < plan.Count ? Math.Clamp(plan[index].Top - place * (ViewHeight - plan[index].Height), 0, MathF.Max(0, plan.Height - ViewHeight)) - Scrolled : 0;
+        float Rest() =>
+            index < plan.Count
+                ? Math.Clamp(plan[index].Top - place * (ViewHeight - plan[index].Height), 0, MathF.Max(0, plan.Height - ViewHeight))
+                    - Scrolled
+                : 0;
 
         void Glide(float share)
         {
@@ -82,7 +88,8 @@ public abstract partial class RecyclingList<TParameters, THolder>
         if (isDue || plan.IsStale)
             return;
         var (isAtStart, isAtEnd) = (Scrolled <= AtEdge, Scrolled >= plan.Height - ViewHeight - AtEdge);
-        var item = isAtEnd && (Parameters.OpensAtEnd || (!itemsCome && !isAtStart)) ? Tail
+        var item =
+            isAtEnd && (Parameters.OpensAtEnd || (!itemsCome && !isAtStart)) ? Tail
             : isAtStart && !Parameters.OpensAtEnd ? Head
             : FirstInView();
         held = (item, PlaceOf(item) - Scrolled);
@@ -97,10 +104,11 @@ public abstract partial class RecyclingList<TParameters, THolder>
         return row?.ItemIndex ?? Math.Min(first, plan.Count - 1);
     }
 
-    float PlaceOf(int item) => item switch
-    {
-        Head => 0,
-        Tail => plan.Height - ViewHeight,
-        _ => plan[item].Top,
-    };
+    float PlaceOf(int item) =>
+        item switch
+        {
+            Head => 0,
+            Tail => plan.Height - ViewHeight,
+            _ => plan[item].Top,
+        };
 }

@@ -10,7 +10,8 @@ public abstract partial class RecyclingList<TParameters, THolder>
     /// <summary>Rows that turn out lower than expected leave room for more, which are measured in turn.</summary>
     const int MostRounds = 20;
 
-    readonly List<THolder> rows = [], spare = [];
+    readonly List<THolder> rows = [],
+        spare = [];
 
     /// <summary>Something has changed that could not be shown yet.</summary>
     bool isDue;

@@ -21,7 +21,9 @@ public abstract partial class RecyclingList<TParameters, THolder> : RecyclingLis
     {
         if (IsInitialized)
             return;
-        View = View.OrNull() ?? Object.GetInParents<ScrollView>() ?? throw new InvalidOperationException($"{Name} has no scroll view to fill");
+        View = View.OrNull()
+            ?? Object.GetInParents<ScrollView>()
+            ?? throw new InvalidOperationException($"{Name} has no scroll view to fill");
         Parameters.Template?.SetActive(false);
         HangContent(View.Content ?? throw new InvalidOperationException($"{View.Name} has no content"));
         IsInitialized = true;

@@ -64,4 +64,9 @@ public abstract class RecyclingList : Component
     private protected void RaiseInitialized() => Guard.Raise(Initialized);
 }
 
-public enum ListChange { Reset, Insert, Remove }
+public enum ListChange
+{
+    Reset,
+    Insert,
+    Remove,
+}

@@ -9,7 +9,10 @@ namespace Quorzel.LocalServer.Tables.Baloot;
 /// </remarks>
 partial class BalootGame
 {
-    const string Claimed = "siwa", LastChance = "before_qaid", Proving = "qaid", WrongSiwa = "wrong_siwa";
+    const string Claimed = "siwa",
+        LastChance = "before_qaid",
+        Proving = "qaid",
+        WrongSiwa = "wrong_siwa";
 
     readonly bool isQoyod;
     readonly bool[] answered = new bool[4];
@@ -35,17 +38,21 @@ partial class BalootGame
 
     Outcome Answer(int seat, string question)
     {
-        if (State != question || answered[seat]) return Outcome.Ignored;
+        if (State != question || answered[seat])
+            return Outcome.Ignored;
         answered[seat] = true;
-        if (answered.Contains(false)) return Outcome.Done;
-        if (State == Claimed) TakeRest(isQoyod || IsSiwaRight ? claimant : Next(claimant));
+        if (answered.Contains(false))
+            return Outcome.Done;
+        if (State == Claimed)
+            TakeRest(isQoyod || IsSiwaRight ? claimant : Next(claimant));
         Count();
         return Outcome.Done;
     }
 
     Outcome Claim(int seat)
     {
-        if (State != TableState.Playing || seat != Turn || Led is not null || HandOf(seat).Count is < Siwa.Fewest or > Siwa.Most) return Outcome.Ignored;
+        if (State != TableState.Playing || seat != Turn || Led is not null || HandOf(seat).Count is < Siwa.Fewest or > Siwa.Most)
+            return Outcome.Ignored;
         claimant = seat;
         Ask(Claimed);
         return Outcome.Done;
@@ -60,8 +67,10 @@ partial class BalootGame
 
     Outcome Accuse(int seat, string type)
     {
-        if (!isQoyod || State is not (TableState.Playing or Claimed or LastChance) || plays.Count < Seats) return Outcome.Ignored;
-        if (type == WrongSiwa ? State != Claimed || seat % 2 == claimant % 2 : BreachOf(type) is null) return Outcome.Refused;
+        if (!isQoyod || State is not (TableState.Playing or Claimed or LastChance) || plays.Count < Seats)
+            return Outcome.Ignored;
+        if (type == WrongSiwa ? State != Claimed || seat % 2 == claimant % 2 : BreachOf(type) is null)
+            return Outcome.Refused;
         Pause = null;
         (qaidType, qaidCaller) = (type, seat);
         if (type == WrongSiwa)
@@ -76,8 +85,10 @@ partial class BalootGame
 
     Outcome Prove(int seat, Card[] cards)
     {
-        if (State != Proving || seat != Turn) return Outcome.Ignored;
-        if (cards.Distinct().Count() != 2) return Outcome.Refused;
+        if (State != Proving || seat != Turn)
+            return Outcome.Ignored;
+        if (cards.Distinct().Count() != 2)
+            return Outcome.Refused;
         Judge(Proofs(seat).Any(proof => NameOf(proof.Breach) == qaidType && cards.Contains(proof.Played) && cards.Contains(proof.Held)));
         return Outcome.Done;
     }
@@ -98,14 +109,16 @@ partial class BalootGame
         where breach is not null
         select (breach.Value, play.Card, held);
 
-    Breach? BreachOf(string type) => Enum.GetValues<Breach>().Where(breach => NameOf(breach) == type).Select(breach => (Breach?)breach).FirstOrDefault();
+    Breach? BreachOf(string type) =>
+        Enum.GetValues<Breach>().Where(breach => NameOf(breach) == type).Select(breach => (Breach?)breach).FirstOrDefault();
 
-    string NameOf(Breach breach) => (breach, Bought.Kind) switch
-    {
-        (Breach.DidNotFollow, Sheryeh.Sun) => "qa6e3_sun",
-        (Breach.DidNotFollow, _) => "qa6e3_hokm",
-        (Breach.DidNotTrump, _) => "ma_dag_hokm",
-        (Breach.DidNotGoOver, _) => "ma_kbr_hokm",
-        _ => "rob3_double",
-    };
+    string NameOf(Breach breach) =>
+        (breach, Bought.Kind) switch
+        {
+            (Breach.DidNotFollow, Sheryeh.Sun) => "qa6e3_sun",
+            (Breach.DidNotFollow, _) => "qa6e3_hokm",
+            (Breach.DidNotTrump, _) => "ma_dag_hokm",
+            (Breach.DidNotGoOver, _) => "ma_kbr_hokm",
+            _ => "rob3_double",
+        };
 }

@@ -28,9 +28,11 @@ partial class BalootGame
         {
             var seat = (Dealer + turn) % Seats;
             foreach (var project in declared[seat])
-                if (best is null || project.IsAbove(best)) (best, owner) = (project, seat);
+                if (best is null || project.IsAbove(best))
+                    (best, owner) = (project, seat);
         }
-        if (best is not null) counted[owner % 2].AddRange(SeatsOf(owner % 2).SelectMany(seat => declared[seat]));
+        if (best is not null)
+            counted[owner % 2].AddRange(SeatsOf(owner % 2).SelectMany(seat => declared[seat]));
     }
 
     void ShowProjects()
@@ -38,15 +40,18 @@ partial class BalootGame
         areShown = true;
         for (var seat = 0; seat < Seats; seat++)
             foreach (var card in declared[seat].Where(counted[seat % 2].Contains).SelectMany(project => project.Cards))
-                if (Hand(seat).Find(card) is { } dealt) Hand(seat).Move(dealt, OpenHand(seat));
-        if (Enumerable.Range(0, Seats).All(seat => OpenHand(seat).Count == 0)) return;
+                if (Hand(seat).Find(card) is { } dealt)
+                    Hand(seat).Move(dealt, OpenHand(seat));
+        if (Enumerable.Range(0, Seats).All(seat => OpenHand(seat).Count == 0))
+            return;
         Turn = -1;
         Pause = ProjectsShown;
     }
 
     void TakeProjectsBack()
     {
-        for (var seat = 0; seat < Seats; seat++) OpenHand(seat).MoveAll(Hand(seat));
+        for (var seat = 0; seat < Seats; seat++)
+            OpenHand(seat).MoveAll(Hand(seat));
         Turn = Leader;
     }
 }

@@ -12,7 +12,8 @@ partial class BalootGame
     protected override void DescribeGame(JObject state, JObject hand, Viewer viewer)
     {
         var isCounted = score is not null;
-        if (AsksAll) hand["player_turn"] = new JArray(ToAct);
+        if (AsksAll)
+            hand["player_turn"] = new JArray(ToAct);
         hand["first_playing_round"] = State == TableState.Playing && plays.Count < Seats;
         hand["possible_bids"] = State == Buys && Turn >= 0 ? new JObject { [$"{Turn}"] = new JArray(buying.Bids) } : [];
         DescribeCards((JObject)hand["stacks"]!);
@@ -32,10 +33,14 @@ partial class BalootGame
         state["eats"] = new JArray(eats);
         state["ground"] = new JArray(Enumerable.Range(0, 2).Select(side => isCounted && lastTaker % 2 == side));
         state["projects"] = new JArray(counted.Select(projects => new JArray(isCounted ? projects.Select(project => project.Name) : [])));
-        state["score_hash"] = score is null ? null : new JObject
-        {
-            ["abnat"] = new JArray(score.Counts), ["score"] = new JArray(score.Scores), ["successful_sheryeh"] = score.IsMade,
-        };
+        state["score_hash"] = score is null
+            ? null
+            : new JObject
+            {
+                ["abnat"] = new JArray(score.Counts),
+                ["score"] = new JArray(score.Scores),
+                ["successful_sheryeh"] = score.IsMade,
+            };
         state["siwa_correct"] = State == Claimed && !isQoyod ? IsSiwaRight : null;
         state["siwa_resolution"] = claimant;
         state["before_qaid_max_timeout"] = Setup.PlayTimeout;
@@ -52,13 +57,17 @@ partial class BalootGame
         var trick = stacks["sane_table"]!["contains_new"]!.Last!["cards"]!;
         stacks["stack_table"] = new JObject
         {
-            ["contains_new"] = new JArray(Enumerable.Range(Leader, Seats).Select(turn => trick[turn % Seats]!).Where(card => card.HasValues)),
+            ["contains_new"] = new JArray(
+                Enumerable.Range(Leader, Seats).Select(turn => trick[turn % Seats]!).Where(card => card.HasValues)
+            ),
         };
         for (var seat = 0; seat < Seats; seat++)
         {
             // Clients part two projects by the colour of their corners.
             foreach (var card in stacks[OpenHand(seat).Name]!["contains_new"]!)
-                card["corner"] = Corners[Math.Max(0, declared[seat].FindIndex(project => project.Cards.Contains(new Card((int)card["val"]!))))];
+                card["corner"] = Corners[
+                    Math.Max(0, declared[seat].FindIndex(project => project.Cards.Contains(new Card((int)card["val"]!))))
+                ];
         }
     }
 
@@ -77,6 +86,6 @@ partial class BalootGame
         };
     }
 
-    static JArray DescribeTrick(Played[] trick) => new(Enumerable.Range(0, 4)
-        .Select(seat => Array.Find(trick, play => play.Seat == seat)?.Card.Value));
+    static JArray DescribeTrick(Played[] trick) =>
+        new(Enumerable.Range(0, 4).Select(seat => Array.Find(trick, play => play.Seat == seat)?.Card.Value));
 }

@@ -14,7 +14,13 @@ sealed class Buying(int first, Card turned, bool knowsTito, Func<int, bool> mayD
 {
     const int Seats = 4;
     const int Ace = 12;
-    const string Sun = "sun", Hokm = "hokm", Tito = "tito", Ashkal = "ashkal", Confirm = "confirm_hokm", Pass = "bas", LastPass = "wala";
+    const string Sun = "sun",
+        Hokm = "hokm",
+        Tito = "tito",
+        Ashkal = "ashkal",
+        Confirm = "confirm_hokm",
+        Pass = "bas",
+        LastPass = "wala";
 
     static readonly string[] suits = ["hearts", "spades", "diamonds", "clubs"];
 
@@ -54,12 +60,25 @@ sealed class Buying(int first, Card turned, bool knowsTito, Func<int, bool> mayD
     public int LastBidder { get; private set; } = -1;
 
     /// <summary>How the last bid is heard.</summary>
-    public string Sound => "baloot_" + (LastBid == "" ? "round_1" : Array.Find(raises, raise => raise.Bid == LastBid).Stake is { } stake ? "double_" + stake : LastBid);
+    public string Sound =>
+        "baloot_"
+        + (
+            LastBid == "" ? "round_1"
+            : Array.Find(raises, raise => raise.Bid == LastBid).Stake is { } stake ? "double_" + stake
+            : LastBid
+        );
 
     /// <summary>Nobody has anything more to say.</summary>
     public bool IsOver => Turn < 0;
 
-    public string KindOfPurchase => Purchase?.Kind switch { Sheryeh.Sun => Sun, Sheryeh.Hokm => Hokm, Sheryeh.Tito => Tito, _ => "" };
+    public string KindOfPurchase =>
+        Purchase?.Kind switch
+        {
+            Sheryeh.Sun => Sun,
+            Sheryeh.Hokm => Hokm,
+            Sheryeh.Tito => Tito,
+            _ => "",
+        };
 
     /// <summary>The hand is sold, and only the stake is still open.</summary>
     public bool IsRaising { get; private set; }
@@ -69,15 +88,22 @@ sealed class Buying(int first, Card turned, bool knowsTito, Func<int, bool> mayD
     {
         get
         {
-            if (IsOver) return [];
-            if (IsRaising) return [raises[raised].Bid, Pass];
-            if (isConfirming) return [Confirm, Sun];
+            if (IsOver)
+                return [];
+            if (IsRaising)
+                return [raises[raised].Bid, Pass];
+            if (isConfirming)
+                return [Confirm, Sun];
             var bids = new List<string>();
-            if (Purchase is null && Round == 1) bids.Add(Hokm);
-            if (Purchase is null && Round == 2) bids.AddRange(suits.Where((_, suit) => suit != (int)turned.Suit));
+            if (Purchase is null && Round == 1)
+                bids.Add(Hokm);
+            if (Purchase is null && Round == 2)
+                bids.AddRange(suits.Where((_, suit) => suit != (int)turned.Suit));
             bids.Add(Sun);
-            if (knowsTito) bids.Add(Tito);
-            if (Place >= 2 && turned.Rank != Ace) bids.Add(Ashkal);
+            if (knowsTito)
+                bids.Add(Tito);
+            if (Place >= 2 && turned.Rank != Ace)
+                bids.Add(Ashkal);
             bids.Add(PassOfRound);
             return bids;
         }
@@ -89,10 +115,13 @@ sealed class Buying(int first, Card turned, bool knowsTito, Func<int, bool> mayD
 
     public bool Bid(string bid, bool isClosed)
     {
-        if (!Bids.Contains(bid)) return false;
+        if (!Bids.Contains(bid))
+            return false;
         (LastBid, LastBidder) = (bid, Turn);
-        if (IsRaising) Raise(bid, isClosed);
-        else Buy(bid);
+        if (IsRaising)
+            Raise(bid, isClosed);
+        else
+            Buy(bid);
         return true;
     }
 
@@ -113,11 +142,16 @@ sealed class Buying(int first, Card turned, bool knowsTito, Func<int, bool> mayD
                 (Purchase, Buyer) = (new(Sheryeh.Hokm, bid == Hokm ? turned.Suit : (Suit)Array.IndexOf(suits, bid)), Turn);
                 break;
         }
-        if (Place < Seats - 1) Turn = Next(Turn);
-        else if (Buyer == Turn) Settle();
-        else if (Buyer >= 0) (Turn, isConfirming) = (Buyer, true);
-        else if (Round == 1) (Turn, Round) = (opener, 2);
-        else Turn = -1;
+        if (Place < Seats - 1)
+            Turn = Next(Turn);
+        else if (Buyer == Turn)
+            Settle();
+        else if (Buyer >= 0)
+            (Turn, isConfirming) = (Buyer, true);
+        else if (Round == 1)
+            (Turn, Round) = (opener, 2);
+        else
+            Turn = -1;
     }
 
     /// <summary>The hand is sold; the others may raise the stake.</summary>
@@ -137,8 +171,12 @@ sealed class Buying(int first, Card turned, bool knowsTito, Func<int, bool> mayD
         }
         raised++;
         IsClosed = isClosed && Purchase!.Kind == Sheryeh.Hokm && raised is 1 or 3;
-        if (raised == 1) Initiator = Turn;
-        Turn = raised == raises.Length || Purchase!.Kind != Sheryeh.Hokm ? -1 : Turn == Buyer ? Initiator : Buyer;
+        if (raised == 1)
+            Initiator = Turn;
+        Turn =
+            raised == raises.Length || Purchase!.Kind != Sheryeh.Hokm ? -1
+            : Turn == Buyer ? Initiator
+            : Buyer;
     }
 
     static int Next(int seat) => (seat + 1) % Seats;

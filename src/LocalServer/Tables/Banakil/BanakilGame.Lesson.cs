@@ -13,7 +13,8 @@ sealed partial class BanakilGame
         ],
         Fire: 44,
         Drawn: [9, 81, 31],
-        Burnt: [19]);
+        Burnt: [19]
+    );
 
     protected override Lesson OwnLesson => first;
 }

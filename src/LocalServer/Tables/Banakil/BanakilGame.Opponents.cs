@@ -21,7 +21,8 @@ sealed partial class BanakilGame
         for (var place = Fire.Count - 1; place >= Math.Max(0, Fire.Count - Looked); place--)
         {
             var promise = Promise(seat, [.. hand, .. Fire.Cards.Skip(place)]);
-            if (promise > best) (best, lowest) = (promise, place);
+            if (promise > best)
+                (best, lowest) = (promise, place);
         }
         return lowest < 0 ? null : new() { ["action"] = "take_from_tf", ["card"] = Fire.Dealt[lowest].Id };
     }
@@ -30,7 +31,15 @@ sealed partial class BanakilGame
     double Promise(int seat, IReadOnlyList<Card> cards)
     {
         Card[] inMelds = [.. new MeldSearch(rules, longest: 5).FindBest(cards).SelectMany(meld => meld)];
-        return inMelds.Sum(CostOf) + cards.Except(inMelds).Sum(card =>
-            IsDown[seat] && !rules.IsWild(card) && MeldsFor(seat).Any(meld => rules.LayOff(meld.Cards, card, meld.Count) is not null) ? CostOf(card) : -Loose * CostOf(card));
+        return inMelds.Sum(CostOf)
+            + cards
+                .Except(inMelds)
+                .Sum(card =>
+                    IsDown[seat]
+                    && !rules.IsWild(card)
+                    && MeldsFor(seat).Any(meld => rules.LayOff(meld.Cards, card, meld.Count) is not null)
+                        ? CostOf(card)
+                        : -Loose * CostOf(card)
+                );
     }
 }

@@ -13,9 +13,8 @@ sealed partial class BanakilGame : SidedMeldGame
 
     static readonly BanakilRules rules = new();
 
-    BanakilGame(GameSetup setup) : base(setup, setup.Players(4, 2), Rounds)
-    {
-    }
+    BanakilGame(GameSetup setup)
+        : base(setup, setup.Players(4, 2), Rounds) { }
 
     [ModuleInitializer]
     internal static void Enter() => TableGames.Add("Banakil", setup => new BanakilGame(setup));
@@ -42,10 +41,12 @@ sealed partial class BanakilGame : SidedMeldGame
     protected override Outcome TakeFromFire(int seat, JObject action)
     {
         var lowest = Fire.Dealt.FindIndex(card => card.Id == (int?)action["card"]);
-        if (HasDrawn || lowest < 0) return Outcome.Refused;
+        if (HasDrawn || lowest < 0)
+            return Outcome.Refused;
         var taken = Fire.Dealt[lowest..];
         Announce(["move", Fire.Name, Hand(seat).Name, taken[0].Card.Value]);
-        foreach (var card in taken) Fire.Move(card, Hand(seat));
+        foreach (var card in taken)
+            Fire.Move(card, Hand(seat));
         Remember(seat, taken.Select(card => card.Card));
         HasDrawn = true;
         return Outcome.Done;
@@ -54,5 +55,6 @@ sealed partial class BanakilGame : SidedMeldGame
     /// <summary>Half a point that is left over does not count.</summary>
     protected override void EndHand(int winner) => Pay(winner, PointsOf(0), PointsOf(1));
 
-    int PointsOf(int side) => (int)(MeldsOf(side).SelectMany(meld => meld.Cards).Sum(CostOf) - SeatsOf(side).SelectMany(HandOf).Sum(CostOf));
+    int PointsOf(int side) =>
+        (int)(MeldsOf(side).SelectMany(meld => meld.Cards).Sum(CostOf) - SeatsOf(side).SelectMany(HandOf).Sum(CostOf));
 }

@@ -41,22 +41,25 @@ sealed class BatakGame(GameSetup setup) : TrickGame(setup)
         (finishedBidding, bid, bidder, trump, hasTrumpFallen) = (new bool[4], 0, -1, null, false);
     }
 
-    public override Outcome Act(int seat, JObject action) => (string?)action["action"] switch
-    {
-        "bid" => Bid(seat, (int?)action["bid"] ?? 0),
-        "pass" => Pass(seat),
-        "select_trump" => NameTrump(seat, (int?)action["suit"] ?? -1),
-        "move" => Move(seat, action),
-        _ => Outcome.Ignored,
-    };
+    public override Outcome Act(int seat, JObject action) =>
+        (string?)action["action"] switch
+        {
+            "bid" => Bid(seat, (int?)action["bid"] ?? 0),
+            "pass" => Pass(seat),
+            "select_trump" => NameTrump(seat, (int?)action["suit"] ?? -1),
+            "move" => Move(seat, action),
+            _ => Outcome.Ignored,
+        };
 
     public override JObject Choose(int seat)
     {
-        if (State == TableState.Playing) return ChooseCard(seat, Aim.Take);
+        if (State == TableState.Playing)
+            return ChooseCard(seat, Aim.Take);
 
         var hand = HandOf(seat);
         var (suit, tricks) = Enumerable.Range(0, 4).Select(suit => (suit, Strength.Alone((Suit)suit, hand))).MaxBy(choice => choice.Item2);
-        if (State == NamingTrump) return new() { ["action"] = "select_trump", ["suit"] = suit };
+        if (State == NamingTrump)
+            return new() { ["action"] = "select_trump", ["suit"] = suit };
         var next = Math.Max(BatakRules.LowestBid, bid + 1);
         return next <= tricks + 0.5 && next <= BatakRules.HighestBid
             ? new() { ["action"] = "bid", ["bid"] = next }
@@ -77,7 +80,13 @@ sealed class BatakGame(GameSetup setup) : TrickGame(setup)
     protected override void EndHand()
     {
         var scores = BatakRules.Score(Taken, bidder, bid);
-        results.Add([new JArray(scores), bidder, bid, (int)trump!.Value, new JArray(scores.Select((score, seat) => seat == bidder && score > 0 ? 1 : 0))]);
+        results.Add([
+            new JArray(scores),
+            bidder,
+            bid,
+            (int)trump!.Value,
+            new JArray(scores.Select((score, seat) => seat == bidder && score > 0 ? 1 : 0)),
+        ]);
         Score(scores);
     }
 
@@ -89,9 +98,9 @@ sealed class BatakGame(GameSetup setup) : TrickGame(setup)
         hand["trump"] = state["trump"] = trump is { } suit ? (int)suit : null;
         state["num_rounds"] = Setup.Quick ? 1 : rounds;
         state["eat_status"] = new JArray(Enumerable.Range(0, Seats).Select(StatusOf));
-        state["valid_cards"] = new JArray(State == TableState.Playing && viewer.Seat == Turn
-            ? Playable(Turn).Select(card => Hand(Turn).Find(card)!.Id)
-            : []);
+        state["valid_cards"] = new JArray(
+            State == TableState.Playing && viewer.Seat == Turn ? Playable(Turn).Select(card => Hand(Turn).Find(card)!.Id) : []
+        );
         state["track_scores"] = new JArray(results);
     }
 
@@ -99,13 +108,17 @@ sealed class BatakGame(GameSetup setup) : TrickGame(setup)
     int StatusOf(int seat)
     {
         var missing = (seat == bidder ? bid : 1) - Taken[seat];
-        return missing <= 0 ? 1 : missing > CardsEach - Taken.Sum() ? -1 : 0;
+        return missing <= 0 ? 1
+            : missing > CardsEach - Taken.Sum() ? -1
+            : 0;
     }
 
     Outcome Bid(int seat, int value)
     {
-        if (State != Bidding || seat != Turn) return Outcome.Ignored;
-        if (value < BatakRules.LowestBid || value > BatakRules.HighestBid || value <= bid) return Outcome.Refused;
+        if (State != Bidding || seat != Turn)
+            return Outcome.Ignored;
+        if (value < BatakRules.LowestBid || value > BatakRules.HighestBid || value <= bid)
+            return Outcome.Refused;
         (bid, bidder) = (value, seat);
         AskNext();
         return Outcome.Done;
@@ -113,29 +126,36 @@ sealed class BatakGame(GameSetup setup) : TrickGame(setup)
 
     Outcome Pass(int seat)
     {
-        if (State != Bidding || seat != Turn) return Outcome.Ignored;
+        if (State != Bidding || seat != Turn)
+            return Outcome.Ignored;
         finishedBidding[seat] = true;
-        if (!finishedBidding.Contains(false)) (bid, bidder) = (BatakRules.ForcedBid, Next(Dealer));
+        if (!finishedBidding.Contains(false))
+            (bid, bidder) = (BatakRules.ForcedBid, Next(Dealer));
         AskNext();
         return Outcome.Done;
     }
 
     void AskNext()
     {
-        var isSettled = bid == BatakRules.HighestBid || (bidder >= 0 && finishedBidding.Where((finished, seat) => !finished && seat != bidder).Count() == 0);
+        var isSettled =
+            bid == BatakRules.HighestBid
+            || (bidder >= 0 && finishedBidding.Where((finished, seat) => !finished && seat != bidder).Count() == 0);
         if (isSettled)
         {
             Array.Fill(finishedBidding, true);
             (State, Turn) = (NamingTrump, bidder);
             return;
         }
-        do Turn = Next(Turn); while (finishedBidding[Turn]);
+        do Turn = Next(Turn);
+        while (finishedBidding[Turn]);
     }
 
     Outcome NameTrump(int seat, int suit)
     {
-        if (State != NamingTrump || seat != Turn) return Outcome.Ignored;
-        if (suit is < (int)Suit.Hearts or > (int)Suit.Clubs) return Outcome.Refused;
+        if (State != NamingTrump || seat != Turn)
+            return Outcome.Ignored;
+        if (suit is < (int)Suit.Hearts or > (int)Suit.Clubs)
+            return Outcome.Refused;
         trump = (Suit)suit;
         Play(bidder);
         return Outcome.Done;

@@ -7,7 +7,8 @@ namespace Quorzel.LocalServer.Tables.Biriba;
 sealed partial class BiribaGame
 {
     /// <summary>What a card from the deck brings on average, and what of a card that fits nowhere counts against the fire.</summary>
-    const double Drawn = 4, Loose = 0.3;
+    const double Drawn = 4,
+        Loose = 0.3;
 
     protected override int LongestSought => FullRun;
 
@@ -27,7 +28,8 @@ sealed partial class BiribaGame
     protected override JObject? ChooseFromFire(int seat)
     {
         var (hand, all) = (HandOf(seat), (Card[])[.. HandOf(seat), .. Fire.Cards]);
-        if (Fire.Count == 0 || hasReturned || Promise(seat, all) < Promise(seat, hand) + Drawn) return null;
+        if (Fire.Count == 0 || hasReturned || Promise(seat, all) < Promise(seat, hand) + Drawn)
+            return null;
         return BestMelds(seat, all).Count > 0 || all.Any(card => Fits(seat, card)) ? new() { ["action"] = "take_fire" } : null;
     }
 
@@ -37,5 +39,6 @@ sealed partial class BiribaGame
         return inMelds.Sum(CostOf) + cards.Except(inMelds).Sum(card => Fits(seat, card) ? CostOf(card) : -Loose * CostOf(card));
     }
 
-    bool Fits(int seat, Card card) => !rules.IsWild(card) && MeldsFor(seat).Any(meld => rules.LayOff(meld.Cards, card, meld.Count) is not null);
+    bool Fits(int seat, Card card) =>
+        !rules.IsWild(card) && MeldsFor(seat).Any(meld => rules.LayOff(meld.Cards, card, meld.Count) is not null);
 }

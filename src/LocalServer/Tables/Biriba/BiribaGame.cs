@@ -13,7 +13,9 @@ namespace Quorzel.LocalServer.Tables.Biriba;
 /// </summary>
 sealed partial class BiribaGame : SidedMeldGame
 {
-    const int UsualScore = 3000, Enders = 100, FullRun = 13;
+    const int UsualScore = 3000,
+        Enders = 100,
+        FullRun = 13;
 
     static readonly BiribaRules rules = new();
 
@@ -37,7 +39,8 @@ sealed partial class BiribaGame : SidedMeldGame
     /// <summary>How many players have passed one after the other.</summary>
     int passes;
 
-    BiribaGame(GameSetup setup) : base(setup, seats: 4, rounds: 1)
+    BiribaGame(GameSetup setup)
+        : base(setup, seats: 4, rounds: 1)
     {
         finalScore = setup.Number("final_score", UsualScore, 1, 100_000);
         packets = [Pile("biribaki_0"), Pile("biribaki_1")];
@@ -65,18 +68,20 @@ sealed partial class BiribaGame : SidedMeldGame
     /// <summary>Once there is nothing to draw, melds may be laid down all the same.</summary>
     protected override bool MayLay => HasDrawn || Deck.Count == 0;
 
-    protected override double CostOf(Card card) => card switch
-    {
-        { Suit: Suit.Jokers } => 20,
-        { Rank: 12 } => 15,
-        { Rank: 0 or > 5 } => 10,
-        _ => 5,
-    };
+    protected override double CostOf(Card card) =>
+        card switch
+        {
+            { Suit: Suit.Jokers } => 20,
+            { Rank: 12 } => 15,
+            { Rank: 0 or > 5 } => 10,
+            _ => 5,
+        };
 
     protected override void DealRest()
     {
         foreach (var packet in packets)
-            for (var card = 0; card < CardsEach; card++) Deck.Move(Deck.Dealt[0], packet);
+            for (var card = 0; card < CardsEach; card++)
+                Deck.Move(Deck.Dealt[0], packet);
         Array.Fill(owners, "");
         (borrowed, lastTaken, hasReturned, passes) = ([], [], false, 0);
         var turnedUp = TurnUp(Deck, static card => card.Suit != Suit.Jokers);
@@ -86,7 +91,8 @@ sealed partial class BiribaGame : SidedMeldGame
 
     public override Outcome Act(int seat, JObject action)
     {
-        if (State != TableState.Playing || seat != Turn) return Outcome.Refused;
+        if (State != TableState.Playing || seat != Turn)
+            return Outcome.Refused;
         var outcome = (string?)action["action"] switch
         {
             "take_fire" => TakeFire(seat),
@@ -94,7 +100,8 @@ sealed partial class BiribaGame : SidedMeldGame
             "pass" => Pass(seat),
             _ => base.Act(seat, action),
         };
-        if (outcome == Outcome.Done && (string?)action["action"] == "take_card") lastTaken = [Hand(seat).Dealt[^1]];
+        if (outcome == Outcome.Done && (string?)action["action"] == "take_card")
+            lastTaken = [Hand(seat).Dealt[^1]];
         return outcome;
     }
 
@@ -119,15 +126,18 @@ sealed partial class BiribaGame : SidedMeldGame
 
     protected override void EndTurn(int seat)
     {
-        if (Hand(seat).Count == 0) FillOrEnd(seat);
-        if (State == TableState.Playing) GoOnAfter(seat);
+        if (Hand(seat).Count == 0)
+            FillOrEnd(seat);
+        if (State == TableState.Playing)
+            GoOnAfter(seat);
     }
 
     /// <summary>The last card has been laid off, and none is left to burn.</summary>
     protected override void Emptied(int seat)
     {
         FillOrEnd(seat);
-        if (State == TableState.Playing && Hand(seat).Count == 0) GoOnAfter(seat);
+        if (State == TableState.Playing && Hand(seat).Count == 0)
+            GoOnAfter(seat);
     }
 
     protected override void EndHand(int winner) => Pay(winner, PointsOf(0, winner), PointsOf(1, winner));
@@ -135,7 +145,8 @@ sealed partial class BiribaGame : SidedMeldGame
     /// <summary>Without a long run on the table the hand stays empty, and the player goes on with what he draws.</summary>
     void FillOrEnd(int seat)
     {
-        if (!MeldsOf(seat % 2).Any(meld => meld.Count >= BiribaRules.LongRun)) return;
+        if (!MeldsOf(seat % 2).Any(meld => meld.Count >= BiribaRules.LongRun))
+            return;
         if (SeatsOf(seat % 2).Any(partner => owners[partner].Length > 0))
         {
             EndHand(seat);
@@ -148,7 +159,8 @@ sealed partial class BiribaGame : SidedMeldGame
 
     Outcome TakeFire(int seat)
     {
-        if (HasDrawn || Fire.Count == 0) return Outcome.Refused;
+        if (HasDrawn || Fire.Count == 0)
+            return Outcome.Refused;
         Announce(["move", Fire.Name, Hand(seat).Name, Fire.Cards[^1].Value]);
         borrowed = lastTaken = [.. Fire.Dealt];
         Fire.MoveAll(Hand(seat));
@@ -159,17 +171,22 @@ sealed partial class BiribaGame : SidedMeldGame
 
     Outcome ReturnFire(int seat)
     {
-        if (borrowed.Length == 0) return Outcome.Refused;
-        foreach (var card in borrowed) Hand(seat).Move(card, Fire);
+        if (borrowed.Length == 0)
+            return Outcome.Refused;
+        foreach (var card in borrowed)
+            Hand(seat).Move(card, Fire);
         (borrowed, lastTaken, HasDrawn, hasReturned) = ([], [], false, true);
         return Outcome.Done;
     }
 
     Outcome Pass(int seat)
     {
-        if (HasDrawn || Deck.Count > 0) return Outcome.Refused;
-        if (++passes == Seats) EndHand(Nobody);
-        else GoOnAfter(seat);
+        if (HasDrawn || Deck.Count > 0)
+            return Outcome.Refused;
+        if (++passes == Seats)
+            EndHand(Nobody);
+        else
+            GoOnAfter(seat);
         return Outcome.Done;
     }
 
@@ -185,9 +202,15 @@ sealed partial class BiribaGame : SidedMeldGame
 
     int PremiumOf(Pile meld)
     {
-        const int clean = 200, dirty = 100, full = 500;
-        if (meld.Count < BiribaRules.LongRun) return 0;
-        var premium = meld.Count >= FullRun ? full : rules.IsClean(meld.Cards) ? clean : dirty;
+        const int clean = 200,
+            dirty = 100,
+            full = 500;
+        if (meld.Count < BiribaRules.LongRun)
+            return 0;
+        var premium =
+            meld.Count >= FullRun ? full
+            : rules.IsClean(meld.Cards) ? clean
+            : dirty;
         return premium * (meld.Cards.First(card => !rules.IsWild(card)).Suit == trump ? 2 : 1);
     }
 
@@ -200,11 +223,19 @@ sealed partial class BiribaGame : SidedMeldGame
         state["player_took_from_fire"] = borrowed.Length > 0 ? Turn : Nobody;
         state["took_last_card"] = State == TableState.Playing && Deck.Count == 0;
         state["last_taken_cards_ids"] = new JArray(lastTaken.Select(card => card.Id));
-        state["ontable_scores"] = new JObject(Melds.Select(meld => new JProperty(meld.Name["stack_".Length..], new JArray(PremiumOf(meld), new JObject
-        {
-            ["full"] = meld.Count >= FullRun,
-            ["biriba"] = meld.Count >= BiribaRules.LongRun,
-            ["clean"] = rules.IsClean(meld.Cards),
-        }))));
+        state["ontable_scores"] = new JObject(
+            Melds.Select(meld => new JProperty(
+                meld.Name["stack_".Length..],
+                new JArray(
+                    PremiumOf(meld),
+                    new JObject
+                    {
+                        ["full"] = meld.Count >= FullRun,
+                        ["biriba"] = meld.Count >= BiribaRules.LongRun,
+                        ["clean"] = rules.IsClean(meld.Cards),
+                    }
+                )
+            ))
+        );
     }
 }

@@ -13,7 +13,8 @@ namespace Quorzel.LocalServer.Tables.Biriba;
 /// </summary>
 sealed partial class BrazilianGame : SidedMeldGame
 {
-    const int Hundred = 100, SuperSum = 75;
+    const int Hundred = 100,
+        SuperSum = 75;
 
     static readonly BrazilianRules rules = new();
 
@@ -25,7 +26,8 @@ sealed partial class BrazilianGame : SidedMeldGame
     readonly List<int> takers = [];
     JArray results = [new JObject(), new JObject()];
 
-    BrazilianGame(GameSetup setup) : base(setup, setup.Players(4, 2), rounds: 1)
+    BrazilianGame(GameSetup setup)
+        : base(setup, setup.Players(4, 2), rounds: 1)
     {
         hundreds = [Pile("stack_hundred_0"), Pile("stack_hundred_1")];
         finalScore = setup.Number("final_score", 1000, 100, 5000);
@@ -63,19 +65,32 @@ sealed partial class BrazilianGame : SidedMeldGame
     protected override void DealRest()
     {
         foreach (var hundred in hundreds)
-            for (var card = 0; card < CardsEach; card++) Deck.Move(Deck.Dealt[0], hundred);
+            for (var card = 0; card < CardsEach; card++)
+                Deck.Move(Deck.Dealt[0], hundred);
         takers.Clear();
         Deck.Move(Deck.Dealt[0], Fire);
     }
 
     public override Outcome Act(int seat, JObject action)
     {
-        if (State != TableState.Playing || seat != Turn) return Outcome.Refused;
-        if ((string?)action["action"] == "take_fire") return TakeFire(seat);
+        if (State != TableState.Playing || seat != Turn)
+            return Outcome.Refused;
+        if ((string?)action["action"] == "take_fire")
+            return TakeFire(seat);
         // A card that goes on a meld is moved like any other.
-        if ((string?)action["action"] != "move" || Melds.FirstOrDefault(meld => meld.Name == (string?)action["to_name"]) is not { } meld) return base.Act(seat, action);
+        if ((string?)action["action"] != "move" || Melds.FirstOrDefault(meld => meld.Name == (string?)action["to_name"]) is not { } meld)
+            return base.Act(seat, action);
         return MeldsFor(seat).Contains(meld)
-            ? base.Act(seat, new() { ["action"] = "add_to_ontable", ["to_name"] = meld.Name, ["card"] = action["card"], ["card_index"] = (int?)action["card_index"] ?? meld.Count })
+            ? base.Act(
+                seat,
+                new()
+                {
+                    ["action"] = "add_to_ontable",
+                    ["to_name"] = meld.Name,
+                    ["card"] = action["card"],
+                    ["card_index"] = (int?)action["card_index"] ?? meld.Count,
+                }
+            )
             : Outcome.Refused;
     }
 
@@ -85,7 +100,8 @@ sealed partial class BrazilianGame : SidedMeldGame
     /// <summary>A hundred that nobody has taken becomes the deck.</summary>
     protected override bool Restock()
     {
-        if (hundreds.FirstOrDefault(hundred => hundred.Count > 0) is not { } hundred) return false;
+        if (hundreds.FirstOrDefault(hundred => hundred.Count > 0) is not { } hundred)
+            return false;
         hundred.MoveAll(Deck);
         takers.Add(Nobody);
         return true;
@@ -93,17 +109,22 @@ sealed partial class BrazilianGame : SidedMeldGame
 
     protected override void EndTurn(int seat)
     {
-        if (Hand(seat).Count == 0) FillOrEnd(seat);
-        if (State != TableState.Playing) return;
-        if (Deck.Count == 0 && !Restock()) EndHand(Nobody);
-        else BeginTurn(Next(seat));
+        if (Hand(seat).Count == 0)
+            FillOrEnd(seat);
+        if (State != TableState.Playing)
+            return;
+        if (Deck.Count == 0 && !Restock())
+            EndHand(Nobody);
+        else
+            BeginTurn(Next(seat));
     }
 
     /// <summary>The last card has been laid off: the player goes on at once with the hundred, or with the next turn.</summary>
     protected override void Emptied(int seat)
     {
         FillOrEnd(seat);
-        if (State == TableState.Playing && (!isDirect || Hand(seat).Count == 0)) EndTurn(seat);
+        if (State == TableState.Playing && (!isDirect || Hand(seat).Count == 0))
+            EndTurn(seat);
     }
 
     protected override void EndHand(int winner)
@@ -117,7 +138,10 @@ sealed partial class BrazilianGame : SidedMeldGame
     /// <summary>Without a clean meld of seven the hand stays empty, and the player goes on with what he draws.</summary>
     void FillOrEnd(int seat)
     {
-        if (!takers.Exists(taker => taker != Nobody && taker % 2 == seat % 2) && hundreds.FirstOrDefault(hundred => hundred.Count > 0) is { } hundred)
+        if (
+            !takers.Exists(taker => taker != Nobody && taker % 2 == seat % 2)
+            && hundreds.FirstOrDefault(hundred => hundred.Count > 0) is { } hundred
+        )
         {
             hundred.MoveAll(Hand(seat));
             takers.Add(seat);
@@ -130,7 +154,8 @@ sealed partial class BrazilianGame : SidedMeldGame
 
     Outcome TakeFire(int seat)
     {
-        if (HasDrawn || Fire.Count == 0) return Outcome.Refused;
+        if (HasDrawn || Fire.Count == 0)
+            return Outcome.Refused;
         Announce(["move", Fire.Name, Hand(seat).Name, Fire.Cards[^1].Value]);
         Remember(seat, Fire.Cards);
         Fire.MoveAll(Hand(seat));
@@ -138,14 +163,15 @@ sealed partial class BrazilianGame : SidedMeldGame
         return Outcome.Done;
     }
 
-    JObject ResultOf(int side, int winner) => new()
-    {
-        ["melds"] = MeldsOf(side).Sum(meld => (int)meld.Cards.Sum(CostOf)),
-        ["sevens"] = MeldsOf(side).Sum(meld => rules.PremiumOf(meld.Cards)),
-        ["hand"] = -SeatsOf(side).SelectMany(HandOf).Sum(card => (int)CostOf(card)),
-        ["hundred"] = takers.Exists(taker => taker != Nobody && taker % 2 == side) ? 0 : -Hundred,
-        ["out"] = winner != Nobody && winner % 2 == side ? Hundred : 0,
-    };
+    JObject ResultOf(int side, int winner) =>
+        new()
+        {
+            ["melds"] = MeldsOf(side).Sum(meld => (int)meld.Cards.Sum(CostOf)),
+            ["sevens"] = MeldsOf(side).Sum(meld => rules.PremiumOf(meld.Cards)),
+            ["hand"] = -SeatsOf(side).SelectMany(HandOf).Sum(card => (int)CostOf(card)),
+            ["hundred"] = takers.Exists(taker => taker != Nobody && taker % 2 == side) ? 0 : -Hundred,
+            ["out"] = winner != Nobody && winner % 2 == side ? Hundred : 0,
+        };
 
     protected override void DescribeGame(JObject state, JObject hand, Viewer viewer)
     {
@@ -153,7 +179,9 @@ sealed partial class BrazilianGame : SidedMeldGame
         state["num_rounds"] = Setup.Quick ? 1 : 0;
         state["hundred_taken_by"] = new JObject(takers.Select((taker, number) => new JProperty($"hundred_{number}", taker)));
         state["super_mode"] = new JArray(IsSuper(0), IsSuper(1));
-        state["project_stacks"] = new JObject(Melds.Where(meld => rules.PremiumOf(meld.Cards) > 0).Select(meld => new JProperty(meld.Name, rules.PremiumOf(meld.Cards))));
+        state["project_stacks"] = new JObject(
+            Melds.Where(meld => rules.PremiumOf(meld.Cards) > 0).Select(meld => new JProperty(meld.Name, rules.PremiumOf(meld.Cards)))
+        );
         state["team_score_hash"] = results.DeepClone();
     }
 }

@@ -13,9 +13,18 @@ sealed class Lookahead<TGame, TPosition, TMove>(TGame game, IEnumerable<ulong> s
     /// <summary>The value of a won position. Each move until then takes one away, so that the shortest way is taken.</summary>
     public const int Won = 100_000;
 
-    const int MostMoves = 256, Deepest = 60, NearlyWon = Won - 1000, Remembered = 1 << 16;
+    const int MostMoves = 256,
+        Deepest = 60,
+        NearlyWon = Won - 1000,
+        Remembered = 1 << 16;
 
-    enum Bound : byte { None, Exact, AtLeast, AtMost }
+    enum Bound : byte
+    {
+        None,
+        Exact,
+        AtLeast,
+        AtMost,
+    }
 
     record struct Memory(ulong Key, TMove Move, int Value, short Depth, Bound Bound);
 
@@ -38,53 +47,75 @@ sealed class Lookahead<TGame, TPosition, TMove>(TGame game, IEnumerable<ulong> s
     {
         left--;
         var key = way[ply] = game.KeyOf(position);
-        if (ply > 0 && (game.IsDrawn(position) || IsRepeated(key, ply))) return 0;
+        if (ply > 0 && (game.IsDrawn(position) || IsRepeated(key, ply)))
+            return 0;
 
         var isTense = game.IsTense(position);
-        if (isTense) depth = Math.Max(depth, 0) + 1;
-        if (ply == way.Length - 1) return game.Judge(position);
+        if (isTense)
+            depth = Math.Max(depth, 0) + 1;
+        if (ply == way.Length - 1)
+            return game.Judge(position);
 
         ref var memory = ref memories[key % Remembered];
         var isKnown = memory.Key == key && memory.Bound != Bound.None;
-        if (isKnown && ply > 0 && memory.Depth >= depth && Use(memory, ply, alpha, beta) is { } known) return known;
+        if (isKnown && ply > 0 && memory.Depth >= depth && Use(memory, ply, alpha, beta) is { } known)
+            return known;
 
         var (best, first) = (-Won, alpha);
         if (depth <= 0)
         {
             best = game.Judge(position);
-            if (best >= beta) return best;
+            if (best >= beta)
+                return best;
             alpha = Math.Max(alpha, best);
         }
 
         Span<TMove> moves = stackalloc TMove[MostMoves];
         Span<int> promises = stackalloc int[MostMoves];
         moves = moves[..game.FindMoves(position, moves, onlySharp: depth <= 0)];
-        TMove? wanted = ply == 0 && depth > 1 ? chosen : isKnown ? memory.Move : null;
-        for (var i = 0; i < moves.Length; i++) promises[i] = wanted is { } move && moves[i].Equals(move) ? int.MaxValue : game.PromiseOf(position, moves[i]);
+        TMove? wanted =
+            ply == 0 && depth > 1 ? chosen
+            : isKnown ? memory.Move
+            : null;
+        for (var i = 0; i < moves.Length; i++)
+            promises[i] = wanted is { } move && moves[i].Equals(move) ? int.MaxValue : game.PromiseOf(position, moves[i]);
 
         var (tried, bestMove) = (0, default(TMove));
         for (var i = 0; i < moves.Length; i++)
         {
             BringForward(moves, promises, i);
-            if (!game.TryMove(position, moves[i], out var after)) continue;
+            if (!game.TryMove(position, moves[i], out var after))
+                continue;
             tried++;
             // There may be no time to work out even one.
-            if (ply == 0 && chosen.Equals(default)) chosen = moves[i];
+            if (ply == 0 && chosen.Equals(default))
+                chosen = moves[i];
             // Who takes several pieces in a row moves again.
-            var value = game.TurnOf(after) == game.TurnOf(position)
-                ? Search(after, depth - 1, ply + 1, alpha, beta)
-                : -Search(after, depth - 1, ply + 1, -beta, -alpha);
-            if (left <= 0) return best;
-            if (value <= best && tried > 1) continue;
+            var value =
+                game.TurnOf(after) == game.TurnOf(position)
+                    ? Search(after, depth - 1, ply + 1, alpha, beta)
+                    : -Search(after, depth - 1, ply + 1, -beta, -alpha);
+            if (left <= 0)
+                return best;
+            if (value <= best && tried > 1)
+                continue;
 
             (best, bestMove) = (Math.Max(best, value), moves[i]);
-            if (ply == 0) (chosen, valueOfChosen) = (bestMove, value);
+            if (ply == 0)
+                (chosen, valueOfChosen) = (bestMove, value);
             alpha = Math.Max(alpha, best);
-            if (alpha >= beta) break;
+            if (alpha >= beta)
+                break;
         }
-        if (tried == 0) return depth <= 0 ? best : game.IsLostWithoutMoves(position) ? ply - Won : 0;
+        if (tried == 0)
+            return depth <= 0 ? best
+                : game.IsLostWithoutMoves(position) ? ply - Won
+                : 0;
 
-        var bound = best >= beta ? Bound.AtLeast : best > first ? Bound.Exact : Bound.AtMost;
+        var bound =
+            best >= beta ? Bound.AtLeast
+            : best > first ? Bound.Exact
+            : Bound.AtMost;
         memory = new(key, bestMove, FromHere(best, ply), (short)depth, bound);
         return best;
     }
@@ -106,7 +137,8 @@ sealed class Lookahead<TGame, TPosition, TMove>(TGame game, IEnumerable<ulong> s
     {
         var best = place;
         for (var i = place + 1; i < moves.Length; i++)
-            if (promises[i] > promises[best]) best = i;
+            if (promises[i] > promises[best])
+                best = i;
         (moves[place], moves[best]) = (moves[best], moves[place]);
         (promises[place], promises[best]) = (promises[best], promises[place]);
     }

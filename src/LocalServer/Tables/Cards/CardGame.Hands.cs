@@ -64,15 +64,19 @@ abstract partial class CardGame
     public override void Continue()
     {
         (Pause, IsDealing) = (null, false);
-        if (isEnding) Finish(isOver: true);
-        else if (State == TableState.BetweenHands) Deal();
-        else BeginHand();
+        if (isEnding)
+            Finish(isOver: true);
+        else if (State == TableState.BetweenHands)
+            Deal();
+        else
+            BeginHand();
     }
 
     public override bool EndWith(IReadOnlyList<int> scores)
     {
         // Partners may have one score together.
-        if (scores.Count != Seats && !(IsPartnering && scores.Count == 2)) return false;
+        if (scores.Count != Seats && !(IsPartnering && scores.Count == 2))
+            return false;
         Scores = [.. Enumerable.Range(0, Seats).Select(seat => SumsPartners && seat >= scores.Count ? 0 : scores[seat % scores.Count])];
         Finish(isOver: true);
         return true;
@@ -89,7 +93,10 @@ abstract partial class CardGame
         state["round"] = Round;
         state["partnering"] = IsPartnering;
         state["overall_scores"] = new JArray(Scores);
-        state["final_result"] = FinalResult(SumsPartners ? [.. Enumerable.Range(0, Seats).Select(seat => TeamTotal(seat % 2))] : Scores, State == TableState.Over ? Winners : null);
+        state["final_result"] = FinalResult(
+            SumsPartners ? [.. Enumerable.Range(0, Seats).Select(seat => TeamTotal(seat % 2))] : Scores,
+            State == TableState.Over ? Winners : null
+        );
         DescribeGame(state, hand, viewer);
     }
 

@@ -13,12 +13,18 @@ sealed partial class ChessGame
 
     public override Func<JObject> Ponder(int seat)
     {
-        if (promoting is { } pawn) return () => Say("set_pawn", "pawn", $"{Piece.LetterOf(Best(pawn))}");
-        var (position, isAsked, think) = (match.Position, Asked == seat, new Lookahead<ChessJudge, Position, Move>(new(taste), match.Seen, Setup.Foresight));
+        if (promoting is { } pawn)
+            return () => Say("set_pawn", "pawn", $"{Piece.LetterOf(Best(pawn))}");
+        var (position, isAsked, think) = (
+            match.Position,
+            Asked == seat,
+            new Lookahead<ChessJudge, Position, Move>(new(taste), match.Seen, Setup.Foresight)
+        );
         return () =>
         {
             var (move, value) = think.Choose(position);
-            if (!isAsked) return Say("move_pawn", "step", new JArray(Places.Write(move.From), Places.Write(move.To)));
+            if (!isAsked)
+                return Say("move_pawn", "step", new JArray(Places.Write(move.From), Places.Write(move.To)));
             return Say("request_draw", (position.Turn == (Side)seat ? value : -value) <= ContentWithDraw ? "accept" : "reject", true);
         };
     }

@@ -8,7 +8,8 @@ namespace Quorzel.LocalServer.Tables.Chess;
 /// <summary>Chess with a clock for each player. Seat 0 has the white pieces.</summary>
 sealed partial class ChessGame : TableGame
 {
-    const int Nobody = -1, DrawOffers = 3;
+    const int Nobody = -1,
+        DrawOffers = 3;
 
     readonly int[] offersLeft = [DrawOffers, DrawOffers];
     readonly TimeSpan[] clocks;
@@ -22,7 +23,8 @@ sealed partial class ChessGame : TableGame
     string reason = "";
     int? winner;
 
-    ChessGame(GameSetup setup) : base(setup)
+    ChessGame(GameSetup setup)
+        : base(setup)
     {
         var seconds = setup.Number("chess_player_time", 600, 60, 3600);
         clocks = [TimeSpan.FromSeconds(seconds), TimeSpan.FromSeconds(seconds)];
@@ -46,19 +48,18 @@ sealed partial class ChessGame : TableGame
 
     public override void Deal() => State = TableState.Playing;
 
-    public override void Continue()
-    {
-    }
+    public override void Continue() { }
 
-    public override Outcome Act(int seat, JObject action) => (string?)action["action"] switch
-    {
-        _ when State != TableState.Playing => Outcome.Ignored,
-        "move_pawn" => Move(seat, action["step"]),
-        "set_pawn" => Promote(seat, (string?)action["pawn"]),
-        "request_draw" => Offer(seat, action),
-        // The clock that counts is here.
-        _ => Outcome.Ignored,
-    };
+    public override Outcome Act(int seat, JObject action) =>
+        (string?)action["action"] switch
+        {
+            _ when State != TableState.Playing => Outcome.Ignored,
+            "move_pawn" => Move(seat, action["step"]),
+            "set_pawn" => Promote(seat, (string?)action["pawn"]),
+            "request_draw" => Offer(seat, action),
+            // The clock that counts is here.
+            _ => Outcome.Ignored,
+        };
 
     public override TimeSpan? Clock(int seat) => clocks[seat];
 
@@ -73,29 +74,48 @@ sealed partial class ChessGame : TableGame
 
     public override bool EndWith(IReadOnlyList<int> scores)
     {
-        if (scores.Count != Seats) return false;
-        End("agreement", scores[0] == scores[1] ? null : scores[0] > scores[1] ? 0 : 1);
+        if (scores.Count != Seats)
+            return false;
+        End(
+            "agreement",
+            scores[0] == scores[1] ? null
+                : scores[0] > scores[1] ? 0
+                : 1
+        );
         return true;
     }
 
     Outcome Move(int seat, JToken? step)
     {
-        if (seat != Turn || promoting is not null || step is not JArray { Count: 2 } || Places.Read(step[0]) is not { } from || Places.Read(step[1]) is not { } to) return Outcome.Refused;
+        if (
+            seat != Turn
+            || promoting is not null
+            || step is not JArray { Count: 2 }
+            || Places.Read(step[0]) is not { } from
+            || Places.Read(step[1]) is not { } to
+        )
+            return Outcome.Refused;
         var move = match.LegalMoves.FirstOrDefault(legal => legal.From == from && legal.To == to);
-        if (move == default) return Outcome.Refused;
+        if (move == default)
+            return Outcome.Refused;
 
         Lift(move);
-        if (offeredBy != seat) offeredBy = Nobody;
-        if (move.Promotion == PieceKind.None) Play(move);
-        else promoting = move;
+        if (offeredBy != seat)
+            offeredBy = Nobody;
+        if (move.Promotion == PieceKind.None)
+            Play(move);
+        else
+            promoting = move;
         return Outcome.Done;
     }
 
     Outcome Promote(int seat, string? letter)
     {
-        if (seat != Turn || promoting is not { } move || letter is not { Length: 1 }) return Outcome.Refused;
+        if (seat != Turn || promoting is not { } move || letter is not { Length: 1 })
+            return Outcome.Refused;
         move = move with { Promotion = Piece.KindOf(letter[0]) };
-        if (!match.LegalMoves.Contains(move)) return Outcome.Refused;
+        if (!match.LegalMoves.Contains(move))
+            return Outcome.Refused;
         promoting = null;
         Play(move);
         return Outcome.Done;
@@ -104,7 +124,8 @@ sealed partial class ChessGame : TableGame
     void Play(Move move)
     {
         match.Play(move);
-        if (match.Ending != Ending.None) End(ReasonOf(match.Ending), match.Ending == Ending.Checkmate ? 1 - Turn : null);
+        if (match.Ending != Ending.None)
+            End(ReasonOf(match.Ending), match.Ending == Ending.Checkmate ? 1 - Turn : null);
     }
 
     /// <summary>Offers a draw, or answers the other's offer. Whoever offers too agrees.</summary>
@@ -113,12 +134,16 @@ sealed partial class ChessGame : TableGame
         var (accepts, rejects) = ((bool?)action["accept"] == true, (bool?)action["reject"] == true);
         if (offeredBy == 1 - seat)
         {
-            if (rejects) offeredBy = Nobody;
-            else End("agreement", null);
+            if (rejects)
+                offeredBy = Nobody;
+            else
+                End("agreement", null);
             return Outcome.Done;
         }
-        if (accepts || rejects || offeredBy == seat) return Outcome.Ignored;
-        if (offersLeft[seat] == 0) return Outcome.Refused;
+        if (accepts || rejects || offeredBy == seat)
+            return Outcome.Ignored;
+        if (offersLeft[seat] == 0)
+            return Outcome.Refused;
         offersLeft[seat]--;
         offeredBy = seat;
         return Outcome.Done;
@@ -129,12 +154,13 @@ sealed partial class ChessGame : TableGame
         (State, reason, winner, offeredBy, promoting) = (TableState.Over, why, wonBy, Nobody, null);
     }
 
-    static string ReasonOf(Ending ending) => ending switch
-    {
-        Ending.Checkmate => "checkmate",
-        Ending.Stalemate => "stalemate",
-        Ending.Repetition => "repetition",
-        Ending.FiftyMoves => "fifty_moves",
-        _ => "material",
-    };
+    static string ReasonOf(Ending ending) =>
+        ending switch
+        {
+            Ending.Checkmate => "checkmate",
+            Ending.Stalemate => "stalemate",
+            Ending.Repetition => "repetition",
+            Ending.FiftyMoves => "fifty_moves",
+            _ => "material",
+        };
 }

@@ -8,12 +8,15 @@ namespace Quorzel.LocalServer.Tables.Chess;
 /// <param name="taste">Decides between moves that are about as good, so that games differ.</param>
 readonly struct ChessJudge(ulong taste) : IBoardGame<Position, Move>
 {
-    const int Pawns = 100, PiecesAtFirst = 6000, Winning = 400;
+    const int Pawns = 100,
+        PiecesAtFirst = 6000,
+        Winning = 400;
 
     static readonly int[] worth = [0, Pawns, 320, 330, 500, 900, 0];
 
     /// <summary>By kind and square, from the own side: while many pieces are there, and at the end.</summary>
-    static readonly int[] early = Places(PlaceEarly), late = Places(PlaceLate);
+    static readonly int[] early = Places(PlaceEarly),
+        late = Places(PlaceLate);
 
     public ulong KeyOf(in Position position) => position.Key;
 
@@ -43,30 +46,39 @@ readonly struct ChessJudge(ulong taste) : IBoardGame<Position, Move>
 
     public int Judge(in Position position)
     {
-        Span<int> worths = [0, 0], earlies = [0, 0], lates = [0, 0];
+        Span<int> worths = [0, 0],
+            earlies = [0, 0],
+            lates = [0, 0];
         var pieces = 0;
         for (byte square = 0; square < Square.Count; square++)
         {
             var piece = position[new(square)];
-            if (piece.IsNone) continue;
+            if (piece.IsNone)
+                continue;
             var (side, place) = ((int)piece.Side, PlaceOf(piece, new(square)));
             worths[side] += worth[(int)piece.Kind];
             earlies[side] += early[place];
             lates[side] += late[place];
-            if (piece.Kind != PieceKind.Pawn) pieces += worth[(int)piece.Kind];
+            if (piece.Kind != PieceKind.Pawn)
+                pieces += worth[(int)piece.Kind];
         }
         var (mine, other) = ((int)position.Turn, (int)position.Other);
         pieces = Math.Min(pieces, PiecesAtFirst);
         var places = ((earlies[mine] - earlies[other]) * pieces + (lates[mine] - lates[other]) * (PiecesAtFirst - pieces)) / PiecesAtFirst;
-        return worths[mine] - worths[other] + places
-            + Drive(position, worths, mine) - Drive(position, worths, other)
-            + (int)((position.Key ^ taste) * 0x9E3779B97F4A7C15 >> 60) - 8;
+        return worths[mine]
+            - worths[other]
+            + places
+            + Drive(position, worths, mine)
+            - Drive(position, worths, other)
+            + (int)((position.Key ^ taste) * 0x9E3779B97F4A7C15 >> 60)
+            - 8;
     }
 
     /// <summary>Who has only a king left is driven into a corner, by the other king too.</summary>
     static int Drive(in Position position, ReadOnlySpan<int> worths, int side)
     {
-        if (worths[1 - side] > 0 || worths[side] < Winning) return 0;
+        if (worths[1 - side] > 0 || worths[side] < Winning)
+            return 0;
         var (hunter, hunted) = (position.KingOf((Side)side), position.KingOf((Side)(1 - side)));
         var distance = Math.Abs(hunter.Row - hunted.Row) + Math.Abs(hunter.Column - hunted.Column);
         return 8 * (Math.Abs(2 * hunted.Row - 7) + Math.Abs(2 * hunted.Column - 7)) + 6 * (14 - distance);
@@ -76,27 +88,38 @@ readonly struct ChessJudge(ulong taste) : IBoardGame<Position, Move>
         (int)piece.Kind * Square.Count + (piece.Side == Side.White ? square.Index : square.Index ^ (Square.Count - Square.Side));
 
     static int[] Places(Func<PieceKind, int, int, int> place) =>
-        [.. from kind in Enum.GetValues<PieceKind>() from square in Enumerable.Range(0, Square.Count) select place(kind, Square.Side - 1 - square / Square.Side, square % Square.Side)];
+        [
+            .. from kind in Enum.GetValues<PieceKind>()
+            from square in Enumerable.Range(0, Square.Count)
+            select place(kind, Square.Side - 1 - square / Square.Side, square % Square.Side),
+        ];
 
     /// <param name="row">Counted from the own side.</param>
-    static int PlaceEarly(PieceKind kind, int row, int column) => kind switch
-    {
-        PieceKind.Pawn => row * 3 + (column is 3 or 4 ? 12 * Math.Min(row - 1, 3) : 0),
-        PieceKind.Knight => 14 * CentreOf(row, column) - 30,
-        PieceKind.Bishop => 6 * CentreOf(row, column) - (row == 0 ? 12 : 0),
-        PieceKind.Rook => row == 6 ? 20 : column is 3 or 4 ? 5 : 0,
-        PieceKind.Queen => row == 0 ? 0 : 2 * CentreOf(row, column) - 4,
-        PieceKind.King => row > 0 ? -25 * row : column is 2 or 6 ? 35 : column is 0 or 1 or 7 ? 20 : 0,
-        _ => 0,
-    };
+    static int PlaceEarly(PieceKind kind, int row, int column) =>
+        kind switch
+        {
+            PieceKind.Pawn => row * 3 + (column is 3 or 4 ? 12 * Math.Min(row - 1, 3) : 0),
+            PieceKind.Knight => 14 * CentreOf(row, column) - 30,
+            PieceKind.Bishop => 6 * CentreOf(row, column) - (row == 0 ? 12 : 0),
+            PieceKind.Rook => row == 6 ? 20
+            : column is 3 or 4 ? 5
+            : 0,
+            PieceKind.Queen => row == 0 ? 0 : 2 * CentreOf(row, column) - 4,
+            PieceKind.King => row > 0 ? -25 * row
+            : column is 2 or 6 ? 35
+            : column is 0 or 1 or 7 ? 20
+            : 0,
+            _ => 0,
+        };
 
-    static int PlaceLate(PieceKind kind, int row, int column) => kind switch
-    {
-        PieceKind.Pawn => 4 * row * row,
-        PieceKind.King => 14 * CentreOf(row, column),
-        PieceKind.Rook => 0,
-        _ => 5 * CentreOf(row, column),
-    };
+    static int PlaceLate(PieceKind kind, int row, int column) =>
+        kind switch
+        {
+            PieceKind.Pawn => 4 * row * row,
+            PieceKind.King => 14 * CentreOf(row, column),
+            PieceKind.Rook => 0,
+            _ => 5 * CentreOf(row, column),
+        };
 
     /// <summary>From 0 at the edge to 3 in the middle.</summary>
     static int CentreOf(int row, int column) => (7 - Math.Max(Math.Abs(2 * row - 7), Math.Abs(2 * column - 7))) / 2;

@@ -21,7 +21,8 @@ sealed class DamaGame : TableGame
     Position position = Position.Start;
     int? winner;
 
-    DamaGame(GameSetup setup) : base(setup) => taste = (ulong)setup.Random.NextInt64();
+    DamaGame(GameSetup setup)
+        : base(setup) => taste = (ulong)setup.Random.NextInt64();
 
     [ModuleInitializer]
     internal static void Enter() => TableGames.Add("Dama", setup => new DamaGame(setup), isOneRound: true);
@@ -38,16 +39,27 @@ sealed class DamaGame : TableGame
 
     public override Outcome Act(int seat, JObject action)
     {
-        if (State != TableState.Playing || (string?)action["action"] != "move_pawn") return Outcome.Ignored;
-        if (seat != position.Turn || Pause is not null || action["step"] is not JArray { Count: 2 } said || Places.Read(said[0]) is not { } from || Places.Read(said[1]) is not { } to) return Outcome.Refused;
+        if (State != TableState.Playing || (string?)action["action"] != "move_pawn")
+            return Outcome.Ignored;
+        if (
+            seat != position.Turn
+            || Pause is not null
+            || action["step"] is not JArray { Count: 2 } said
+            || Places.Read(said[0]) is not { } from
+            || Places.Read(said[1]) is not { } to
+        )
+            return Outcome.Refused;
         var step = new Step(from, to);
-        if (!position.LegalSteps().Contains(step)) return Outcome.Refused;
+        if (!position.LegalSteps().Contains(step))
+            return Outcome.Refused;
 
         ids[to.Index] = ids[from.Index];
         position = position.After(step);
         seen.Add(position.Key);
-        if (position.LegalSteps().Count == 0) winner = 1 - position.Turn;
-        if (winner is not null || position.IsDrawn) Pause = EndShown;
+        if (position.LegalSteps().Count == 0)
+            winner = 1 - position.Turn;
+        if (winner is not null || position.IsDrawn)
+            Pause = EndShown;
         return Outcome.Done;
     }
 
@@ -69,14 +81,25 @@ sealed class DamaGame : TableGame
         // Nobody is to move before the game starts, nor once it is decided.
         state["hs"] = State == TableState.Dealing ? new JObject() : new JObject { ["player_turn"] = isPlaying ? position.Turn : -1 };
         (state["rows"], state["cols"]) = (Square.Side, Square.Side);
-        state["table"] = new JArray(Enumerable.Range(0, Square.Side).Select(row => new JArray(Enumerable.Range(0, Square.Side).Select(column => Describe(new Square(row, column))))));
-        state["legal_moves"] = new JArray((isPlaying ? position.LegalSteps() : []).GroupBy(step => step.From)
-            .Select(steps => new JArray(Places.Write(steps.Key), new JArray(steps.Select(step => Places.Write(step.To))))));
+        state["table"] = new JArray(
+            Enumerable
+                .Range(0, Square.Side)
+                .Select(row => new JArray(Enumerable.Range(0, Square.Side).Select(column => Describe(new Square(row, column)))))
+        );
+        state["legal_moves"] = new JArray(
+            (isPlaying ? position.LegalSteps() : [])
+                .GroupBy(step => step.From)
+                .Select(steps => new JArray(Places.Write(steps.Key), new JArray(steps.Select(step => Places.Write(step.To)))))
+        );
         state["moves_cnt"] = position.QuietMoves;
         state["final_result"] = FinalResult(
             [.. Enumerable.Range(0, Seats).Select(seat => winner == seat ? 1 : 0)],
-            State != TableState.Over ? null : winner is { } first ? [first] : []);
+            State != TableState.Over ? null
+                : winner is { } first ? [first]
+                : []
+        );
     }
 
-    JArray Describe(Square square) => position.OwnerOf(square) is >= 0 and var owner ? new(owner, position.IsKing(square), ids[square.Index]) : [];
+    JArray Describe(Square square) =>
+        position.OwnerOf(square) is >= 0 and var owner ? new(owner, position.IsKing(square), ids[square.Index]) : [];
 }

@@ -8,7 +8,11 @@ namespace Quorzel.LocalServer.Tables.Dama;
 /// <param name="taste">Decides between moves that are about as good, so that games differ.</param>
 readonly struct DamaJudge(ulong taste) : IBoardGame<Position, Step>
 {
-    const int Man = 100, King = 420, Row = 5, Edge = 4, Hunt = 6;
+    const int Man = 100,
+        King = 420,
+        Row = 5,
+        Edge = 4,
+        Hunt = 6;
 
     public ulong KeyOf(in Position position) => position.Key;
 
@@ -24,7 +28,9 @@ readonly struct DamaJudge(ulong taste) : IBoardGame<Position, Step>
 
     /// <summary>Towards the last row first.</summary>
     public int PromiseOf(in Position position, Step move) =>
-        position.IsKing(move.From) ? 0 : position.Turn == 0 ? Square.Side - move.To.Row : move.To.Row + 1;
+        position.IsKing(move.From) ? 0
+        : position.Turn == 0 ? Square.Side - move.To.Row
+        : move.To.Row + 1;
 
     /// <summary>Who has to take has hardly a choice.</summary>
     public bool IsTense(in Position position) => position.MustTake;
@@ -35,11 +41,13 @@ readonly struct DamaJudge(ulong taste) : IBoardGame<Position, Step>
 
     public int Judge(in Position position)
     {
-        Span<int> worth = [0, 0], count = [0, 0];
+        Span<int> worth = [0, 0],
+            count = [0, 0];
         for (byte index = 0; index < Square.Count; index++)
         {
             var square = new Square(index);
-            if (position.OwnerOf(square) is not (>= 0 and var owner)) continue;
+            if (position.OwnerOf(square) is not (>= 0 and var owner))
+                continue;
             var ahead = owner == 0 ? Square.Side - 1 - square.Row : square.Row;
             worth[owner] += position.IsKing(square) ? King : Man + ahead * Row + (square.Column is 0 or Square.Side - 1 ? Edge : 0);
             count[owner]++;

@@ -6,7 +6,9 @@ namespace Quorzel.LocalServer.Tables.Deal;
 // What action cards do: whom they ask what, and what comes of it. Where nobody or nothing can be chosen, the card is spent.
 sealed partial class DealGame
 {
-    const int FromEach = 2, FromOne = 3, Debt = 5;
+    const int FromEach = 2,
+        FromOne = 3,
+        Debt = 5;
 
     void Begin(Deed begun, int? chosenCard)
     {
@@ -46,7 +48,8 @@ sealed partial class DealGame
                 AskActor("choose_property", others.Any(seat => Takeable(seat, begun.Name).Any()));
                 break;
             case "take_property_from_all":
-                foreach (var seat in others.Where(seat => !isShielded[seat] && Givable(seat).Any())) begun.Others.Enqueue(seat);
+                foreach (var seat in others.Where(seat => !isShielded[seat] && Givable(seat).Any()))
+                    begun.Others.Enqueue(seat);
                 AskNextGiver();
                 break;
             default:
@@ -58,7 +61,8 @@ sealed partial class DealGame
     void AskActor(string step, bool canAnswer)
     {
         deed!.Asks = step;
-        if (!canAnswer) EndDeed();
+        if (!canAnswer)
+            EndDeed();
     }
 
     void EndDeed() => (deed, Turn) = (null, actor);
@@ -79,16 +83,23 @@ sealed partial class DealGame
             case "take_from_fire" or "shobeek_lobeek":
                 var from = name == "take_from_fire" ? discards : Bank(actor);
                 // Not the card that was just played for it.
-                if (from.Dealt.Find(card => card.Card.Value == chosenCard && FaceOf(card).IsAction && card != discards.Dealt[^1]) is { } chosen) from.Move(chosen, Hand(actor));
+                if (
+                    from.Dealt.Find(card => card.Card.Value == chosenCard && FaceOf(card).IsAction && card != discards.Dealt[^1]) is
+                    { } chosen
+                )
+                    from.Move(chosen, Hand(actor));
                 break;
             case "give_the_poor":
                 var poorest = Others(actor).MinBy(seat => Bank(seat).Dealt.Sum(card => FaceOf(card).Price));
-                if (Bank(actor).Dealt.MinBy(card => FaceOf(card).Price) is { } smallest) Bank(actor).Move(smallest, Bank(poorest));
+                if (Bank(actor).Dealt.MinBy(card => FaceOf(card).Price) is { } smallest)
+                    Bank(actor).Move(smallest, Bank(poorest));
                 break;
             case "jail":
                 inJail[actor] = TurnsInJail;
-                if (Hand(actor).Count > DealRules.MostInHand) (isBurning, moves[actor]) = (true, mostMoves[actor]);
-                else EndTurn();
+                if (Hand(actor).Count > DealRules.MostInHand)
+                    (isBurning, moves[actor]) = (true, mostMoves[actor]);
+                else
+                    EndTurn();
                 break;
         }
     }
@@ -118,7 +129,8 @@ sealed partial class DealGame
                 getsNoCards[target] = true;
                 break;
             case "take_random_card":
-                if (Hand(target).Count > 0) Hand(target).Move(Hand(target).Dealt[Random.Next(Hand(target).Count)], Hand(by));
+                if (Hand(target).Count > 0)
+                    Hand(target).Move(Hand(target).Dealt[Random.Next(Hand(target).Count)], Hand(by));
                 break;
             case "show_cards":
                 done.Asks = done.Name;
@@ -126,7 +138,8 @@ sealed partial class DealGame
                 deed = done;
                 break;
             case "deal_breaker":
-                foreach (var card in SetOf(target, done.Color!).ToArray()) Lay(card, Properties(target), by, done.Color!);
+                foreach (var card in SetOf(target, done.Color!).ToArray())
+                    Lay(card, Properties(target), by, done.Color!);
                 break;
             case "burn_to_fire":
                 Leave(done.Property!, Properties(target), discards);
@@ -134,33 +147,47 @@ sealed partial class DealGame
                 discards.Move(discards.Dealt[^2], discards);
                 break;
             default:
-                foreach (var coin in done.Money) Bank(by).Move(coin, Bank(target));
+                foreach (var coin in done.Money)
+                    Bank(by).Move(coin, Bank(target));
                 Lay(done.Property!, Properties(target), by, done.Color ?? colors[done.Property!.Id]);
-                if (done.Given is { } given) Lay(given, Properties(by), target, colors[given.Id]);
+                if (done.Given is { } given)
+                    Lay(given, Properties(by), target, colors[given.Id]);
                 break;
         }
     }
 
     /// <summary>The properties of another seat that a card may take.</summary>
-    IEnumerable<DealtCard> Takeable(int seat, string name) => Properties(seat).Dealt.Where(card =>
-    {
-        var (face, color) = (FaceOf(card), colors[card.Id]);
-        if (!face.IsProperty || IsSafe(seat, color)) return false;
-        return name switch
-        {
-            "sly_deal_plus" => true,
-            "steal_joker" => face.IsJoker,
-            "sly_deal" => !IsComplete(seat, color),
-            "buy_property" => !IsComplete(seat, color) && face.Price >= 1 && face.Price <= Bank(actor).Dealt.Sum(coin => FaceOf(coin).Price),
-            _ => !IsComplete(seat, color) && (!face.IsJoker || !rules.ForcesPayments),
-        };
-    });
+    IEnumerable<DealtCard> Takeable(int seat, string name) =>
+        Properties(seat)
+            .Dealt.Where(card =>
+            {
+                var (face, color) = (FaceOf(card), colors[card.Id]);
+                if (!face.IsProperty || IsSafe(seat, color))
+                    return false;
+                return name switch
+                {
+                    "sly_deal_plus" => true,
+                    "steal_joker" => face.IsJoker,
+                    "sly_deal" => !IsComplete(seat, color),
+                    "buy_property" => !IsComplete(seat, color)
+                        && face.Price >= 1
+                        && face.Price <= Bank(actor).Dealt.Sum(coin => FaceOf(coin).Price),
+                    _ => !IsComplete(seat, color) && (!face.IsJoker || !rules.ForcesPayments),
+                };
+            });
 
     /// <summary>What the actor may give in a swap.</summary>
     IEnumerable<DealtCard> Swappable(int seat) =>
-        Properties(seat).Dealt.Where(card => FaceOf(card).IsProperty && !(FaceOf(card).IsJoker && rules.ForcesPayments) && !IsComplete(seat, colors[card.Id]) && !lockedSets.Contains((seat, colors[card.Id])));
+        Properties(seat)
+            .Dealt.Where(card =>
+                FaceOf(card).IsProperty
+                && !(FaceOf(card).IsJoker && rules.ForcesPayments)
+                && !IsComplete(seat, colors[card.Id])
+                && !lockedSets.Contains((seat, colors[card.Id]))
+            );
 
-    IEnumerable<DealtCard> Givable(int seat) => Properties(seat).Dealt.Where(card => FaceOf(card).IsProperty && !lockedSets.Contains((seat, colors[card.Id])));
+    IEnumerable<DealtCard> Givable(int seat) =>
+        Properties(seat).Dealt.Where(card => FaceOf(card).IsProperty && !lockedSets.Contains((seat, colors[card.Id])));
 
     void AskNextGiver()
     {

@@ -14,22 +14,29 @@ sealed partial class DealGame
         // A copied card is named by its face, and is not in the hand.
         var isCopy = (bool?)action["abra_kadabra"] == true;
         var value = (int?)action["card"] ?? -1;
-        if (value < 0 || value >= list.All.Count || moves[seat] >= mostMoves[seat]) return Outcome.Refused;
+        if (value < 0 || value >= list.All.Count || moves[seat] >= mostMoves[seat])
+            return Outcome.Refused;
         var face = list[value];
         var card = isCopy ? InHand(seat, "abra_kadabra") : Hand(seat).Dealt.Find(held => held.Card.Value == value);
-        if (card is null || (MustGoToJail(seat) && face.Name != "jail") || (isCopy && (!face.IsAction || face.Name == "abra_kadabra"))) return Outcome.Refused;
+        if (card is null || (MustGoToJail(seat) && face.Name != "jail") || (isCopy && (!face.IsAction || face.Name == "abra_kadabra")))
+            return Outcome.Refused;
 
         var (to, color) = ((string?)action["to_name"] ?? "", (string?)action["color"]);
-        var isDone = to.StartsWith("bank", StringComparison.Ordinal) ? !isCopy && PutInBank(seat, card, face)
-            : to.StartsWith("prop", StringComparison.Ordinal) ? face.IsProperty ? LayProperty(seat, card, face, color) : Build(seat, card, value, color)
+        var isDone =
+            to.StartsWith("bank", StringComparison.Ordinal) ? !isCopy && PutInBank(seat, card, face)
+            : to.StartsWith("prop", StringComparison.Ordinal)
+                ? face.IsProperty ? LayProperty(seat, card, face, color)
+                    : Build(seat, card, value, color)
             : face.IsAction && Play(seat, card, value, isCopy, action);
-        if (isDone) idleTurns = 0;
+        if (isDone)
+            idleTurns = 0;
         return isDone ? Outcome.Done : Outcome.Refused;
     }
 
     bool PutInBank(int seat, DealtCard card, DealCard face)
     {
-        if (face.IsProperty || face.Name == rules.NeverBanked) return false;
+        if (face.IsProperty || face.Name == rules.NeverBanked)
+            return false;
         moves[seat]++;
         Hand(seat).Move(card, Bank(seat));
         return true;
@@ -37,7 +44,8 @@ sealed partial class DealGame
 
     bool LayProperty(int seat, DealtCard card, DealCard face, string? color)
     {
-        if (color is null || !rules.Colors.Contains(color) || !face.Fits(color)) return false;
+        if (color is null || !rules.Colors.Contains(color) || !face.Fits(color))
+            return false;
         moves[seat]++;
         Lay(card, Hand(seat), seat, color);
         return true;
@@ -45,30 +53,38 @@ sealed partial class DealGame
 
     bool Build(int seat, DealtCard card, int value, string? color)
     {
-        if (color is null || !MayBuild(seat, list[value].Name, color)) return false;
+        if (color is null || !MayBuild(seat, list[value].Name, color))
+            return false;
         moves[seat]++;
         Lay(card, Hand(seat), seat, color);
-        if (card.Card.Value != value) copies[card.Id] = value;
+        if (card.Card.Value != value)
+            copies[card.Id] = value;
         return true;
     }
 
     bool MayBuild(int seat, string building, string color) =>
-        IsComplete(seat, color) && rules.MayBuild(building, color, [.. SetOf(seat, color).Select(FaceOf).Where(face => face.IsBuilding).Select(face => face.Name)]);
+        IsComplete(seat, color)
+        && rules.MayBuild(building, color, [.. SetOf(seat, color).Select(FaceOf).Where(face => face.IsBuilding).Select(face => face.Name)]);
 
     bool Play(int seat, DealtCard card, int value, bool isCopy, JObject action)
     {
         var face = list[value];
-        if (face.IsBuilding || face.Name is "double_the_rent" or "force_to_pay" || DealRules.StopCards.Contains(face.Name)) return false;
+        if (face.IsBuilding || face.Name is "double_the_rent" or "force_to_pay" || DealRules.StopCards.Contains(face.Name))
+            return false;
         var color = (string?)action["color"];
-        if (face.Name == "rent" && (color is null || !face.Fits(color) || RentOf(seat, color) == 0)) return false;
-        if (Attached(seat, face, action) is not { } attached || moves[seat] + 1 + attached.Length > mostMoves[seat]) return false;
+        if (face.Name == "rent" && (color is null || !face.Fits(color) || RentOf(seat, color) == 0))
+            return false;
+        if (Attached(seat, face, action) is not { } attached || moves[seat] + 1 + attached.Length > mostMoves[seat])
+            return false;
 
         moves[seat] += 1 + attached.Length;
-        foreach (var extra in attached) Hand(seat).Move(extra, discards);
+        foreach (var extra in attached)
+            Hand(seat).Move(extra, discards);
         Hand(seat).Move(card, discards);
         copied = isCopy ? value : null;
         deed = new Deed(face.Name, value, seat) { IsCopy = isCopy, IsForced = attached.Any(extra => FaceOf(extra).Name == "force_to_pay") };
-        if (face.Name == "rent") deed.Amount = RentOf(seat, color!) << attached.Count(extra => FaceOf(extra).Name == "double_the_rent");
+        if (face.Name == "rent")
+            deed.Amount = RentOf(seat, color!) << attached.Count(extra => FaceOf(extra).Name == "double_the_rent");
         Begin(deed, (int?)action["chosen_card"]);
         return true;
     }
@@ -83,8 +99,14 @@ sealed partial class DealGame
             { Type: JTokenType.Integer } count => Math.Clamp((int)count, 0, rules.ForcesPayments ? 1 : 2),
             _ => 0,
         };
-        if (face.Name != "rent") doubles = 0;
-        var forces = rules.ForcesPayments && (bool?)action["force_to_pay"] == true && (face.Name == "rent" || DealRules.PayActions.Contains(face.Name)) ? 1 : 0;
+        if (face.Name != "rent")
+            doubles = 0;
+        var forces =
+            rules.ForcesPayments
+            && (bool?)action["force_to_pay"] == true
+            && (face.Name == "rent" || DealRules.PayActions.Contains(face.Name))
+                ? 1
+                : 0;
         DealtCard[] Held(string name, int count) => [.. Hand(seat).Dealt.Where(card => FaceOf(card).Name == name).Take(count)];
         DealtCard[] attached = [.. Held("double_the_rent", doubles), .. Held("force_to_pay", forces)];
         return attached.Length == doubles + forces ? attached : null;
@@ -94,7 +116,15 @@ sealed partial class DealGame
     Outcome Recolour(int seat, int? value, string? color)
     {
         var card = Properties(seat).Dealt.Find(card => card.Card.Value == value);
-        if (card is null || color is null || !FaceOf(card).IsWild || !rules.Colors.Contains(color) || !FaceOf(card).Fits(color) || lockedSets.Contains((seat, colors[card.Id]))) return Outcome.Ignored;
+        if (
+            card is null
+            || color is null
+            || !FaceOf(card).IsWild
+            || !rules.Colors.Contains(color)
+            || !FaceOf(card).Fits(color)
+            || lockedSets.Contains((seat, colors[card.Id]))
+        )
+            return Outcome.Ignored;
         colors[card.Id] = color;
         return Outcome.Done;
     }
@@ -102,10 +132,16 @@ sealed partial class DealGame
     /// <summary>Gets rid of what is too much, and that ends the turn.</summary>
     Outcome Burn(int seat, JToken? values)
     {
-        var burnt = (values as JArray ?? []).Select(value => (int?)value).Distinct()
-            .Select(value => Hand(seat).Dealt.Find(card => card.Card.Value == value)).OfType<DealtCard>().ToArray();
-        if (burnt.Length == 0 || burnt.Length != Hand(seat).Count - DealRules.MostInHand) return Outcome.Ignored;
-        foreach (var card in burnt) Hand(seat).Move(card, discards);
+        var burnt = (values as JArray ?? [])
+            .Select(value => (int?)value)
+            .Distinct()
+            .Select(value => Hand(seat).Dealt.Find(card => card.Card.Value == value))
+            .OfType<DealtCard>()
+            .ToArray();
+        if (burnt.Length == 0 || burnt.Length != Hand(seat).Count - DealRules.MostInHand)
+            return Outcome.Ignored;
+        foreach (var card in burnt)
+            Hand(seat).Move(card, discards);
         copied = null;
         EndTurn();
         return Outcome.Done;
@@ -113,10 +149,12 @@ sealed partial class DealGame
 
     Outcome Pass(int seat)
     {
-        if (MustGoToJail(seat) && moves[seat] < mostMoves[seat]) return Outcome.Ignored;
+        if (MustGoToJail(seat) && moves[seat] < mostMoves[seat])
+            return Outcome.Ignored;
         if (Hand(seat).Count > DealRules.MostInHand)
         {
-            if (isBurning) return Outcome.Ignored;
+            if (isBurning)
+                return Outcome.Ignored;
             isBurning = true;
             return Outcome.Done;
         }

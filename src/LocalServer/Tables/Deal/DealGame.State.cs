@@ -14,7 +14,8 @@ sealed partial class DealGame
             foreach (var card in hand["stacks"]![Properties(seat).Name]!["contains_new"]!)
             {
                 var id = (int)card["id"]!;
-                if (copies.TryGetValue(id, out var building)) card["val"] = building;
+                if (copies.TryGetValue(id, out var building))
+                    card["val"] = building;
                 card["color"] = colors[id];
             }
         }
@@ -26,7 +27,10 @@ sealed partial class DealGame
     {
         // Its mere presence would give a summary for two sides.
         state.Remove("partnering");
-        state["hand_state"] = State != TableState.Playing ? "" : isBurning ? "burn_hand" : "in_hand";
+        state["hand_state"] =
+            State != TableState.Playing ? ""
+            : isBurning ? "burn_hand"
+            : "in_hand";
         state["num_turns"] = new JArray(moves);
         state["max_turns"] = new JArray(mostMoves);
         state["skip_turn"] = new JArray(inJail);
@@ -47,14 +51,21 @@ sealed partial class DealGame
             ["original_turn"] = asked.By,
             ["last_stop_card"] = asked.Stop?.Card,
         };
-        if (asked.IsCopy) action["abra_kadabra"] = true;
-        if (asked.Stop is { } stop) action["last_turn"] = stop.By;
+        if (asked.IsCopy)
+            action["abra_kadabra"] = true;
+        if (asked.Stop is { } stop)
+            action["last_turn"] = stop.By;
         // Several are asked for a gift, each about his own properties.
-        if (asked.Target >= 0 && asked.Asks != "take_property_from_all") action["chosen_player"] = asked.Asks == "pay" ? asked.Payer : asked.Target;
-        if (asked.Property is { } property) action["chosen_property"] = Triple(property);
-        if (asked.Given is { } given) action["my_property"] = Triple(given);
-        if (asked.Color is { } color) action["color"] = color;
-        if (asked.Amount > 0) (action["payment_value"], action["force_to_pay"]) = (asked.Amount, asked.IsForced);
+        if (asked.Target >= 0 && asked.Asks != "take_property_from_all")
+            action["chosen_player"] = asked.Asks == "pay" ? asked.Payer : asked.Target;
+        if (asked.Property is { } property)
+            action["chosen_property"] = Triple(property);
+        if (asked.Given is { } given)
+            action["my_property"] = Triple(given);
+        if (asked.Color is { } color)
+            action["color"] = color;
+        if (asked.Amount > 0)
+            (action["payment_value"], action["force_to_pay"]) = (asked.Amount, asked.IsForced);
         if (asked.Shown.Length > 0)
         {
             action["show_cards_popup"] = true;

@@ -17,8 +17,11 @@ sealed partial class DealGame : CardGame
     readonly DealRules rules;
     readonly DealCards list;
     readonly Pile discards;
-    readonly int[] moves, mostMoves, inJail;
-    readonly bool[] isShielded, getsNoCards;
+    readonly int[] moves,
+        mostMoves,
+        inJail;
+    readonly bool[] isShielded,
+        getsNoCards;
 
     /// <summary>Sets that nobody can touch any more.</summary>
     readonly HashSet<(int Seat, string Color)> lockedSets = [];
@@ -43,12 +46,16 @@ sealed partial class DealGame : CardGame
     /// <summary>Turns in a row in which nobody drew or played.</summary>
     int idleTurns;
 
-    DealGame(GameSetup setup, DealRules rules) : base(setup, setup.Players(4, 3, 2))
+    DealGame(GameSetup setup, DealRules rules)
+        : base(setup, setup.Players(4, 3, 2))
     {
         this.rules = rules;
-        list = DealCards.Read(File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "CardLists", rules.Module.ToLowerInvariant() + "_cards.json")));
+        list = DealCards.Read(
+            File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "CardLists", rules.Module.ToLowerInvariant() + "_cards.json"))
+        );
         discards = Pile("stack_table_fire", isOpen: true);
-        for (var seat = 0; seat < Seats; seat++) (_, _) = (Bank(seat), Properties(seat));
+        for (var seat = 0; seat < Seats; seat++)
+            (_, _) = (Bank(seat), Properties(seat));
         (moves, mostMoves, inJail) = (new int[Seats], new int[Seats], new int[Seats]);
         (isShielded, getsNoCards) = (new bool[Seats], new bool[Seats]);
         Array.Fill(mostMoves, DealRules.Moves);
@@ -59,7 +66,8 @@ sealed partial class DealGame : CardGame
     [ModuleInitializer]
     internal static void Enter()
     {
-        foreach (var game in games) TableGames.Add(game.Module, setup => new DealGame(setup, game), isOneRound: true);
+        foreach (var game in games)
+            TableGames.Add(game.Module, setup => new DealGame(setup, game), isOneRound: true);
     }
 
     protected override IEnumerable<Card> CardsOfGame => list.All.Select((_, value) => new Card(value));
@@ -84,13 +92,15 @@ sealed partial class DealGame : CardGame
     /// <summary>Properties lie in the first colour that they may have, and jokers in that of the card before them.</summary>
     public override bool Lay(IReadOnlyDictionary<string, Card[]> wanted)
     {
-        if (State != TableState.Playing || !base.Lay(wanted)) return false;
+        if (State != TableState.Playing || !base.Lay(wanted))
+            return false;
         colors.Clear();
         copies.Clear();
         for (var seat = 0; seat < Seats; seat++)
         {
             var color = rules.Colors[0];
-            foreach (var card in Properties(seat).Dealt) colors[card.Id] = color = rules.Colors.FirstOrDefault(other => FaceOf(card).Color.Contains(other), color);
+            foreach (var card in Properties(seat).Dealt)
+                colors[card.Id] = color = rules.Colors.FirstOrDefault(other => FaceOf(card).Color.Contains(other), color);
         }
         (deed, isBurning, Turn) = (null, false, actor);
         return true;
@@ -104,11 +114,14 @@ sealed partial class DealGame : CardGame
 
     public override Outcome Act(int seat, JObject action)
     {
-        if (State != TableState.Playing || seat != Turn) return Outcome.Ignored;
+        if (State != TableState.Playing || seat != Turn)
+            return Outcome.Ignored;
         var outcome = (string?)action["action"] switch
         {
             "move" => deed is null && !isBurning ? Move(seat, action) : Outcome.Refused,
-            "change_color" or "switch_color" => deed is null ? Recolour(seat, (int?)action["card"], (string?)action["color"]) : Outcome.Ignored,
+            "change_color" or "switch_color" => deed is null
+                ? Recolour(seat, (int?)action["card"], (string?)action["color"])
+                : Outcome.Ignored,
             "burn" => deed is null ? Burn(seat, action["cards_to_burn"]) : Outcome.Ignored,
             "pass" => deed is null ? Pass(seat) : Outcome.Ignored,
             "choose_player" => ChoosePlayer((int?)action["chosen_player"] ?? -1),
@@ -117,7 +130,8 @@ sealed partial class DealGame : CardGame
             "stop_action" => Stop(seat, (int?)action["stop_cards"] ?? -1),
             _ => Outcome.Ignored,
         };
-        if (outcome == Outcome.Done) Settle();
+        if (outcome == Outcome.Done)
+            Settle();
         return outcome;
     }
 
@@ -167,13 +181,16 @@ sealed partial class DealGame : CardGame
     {
         for (; inJail[seat] > 0 || mostMoves[seat] == 0; seat = Next(seat))
         {
-            if (inJail[seat] > 0) inJail[seat]--;
-            else EndTurnOf(seat);
+            if (inJail[seat] > 0)
+                inJail[seat]--;
+            else
+                EndTurnOf(seat);
         }
         (Turn, actor, isBurning, copied) = (seat, seat, false, null);
         (moves[seat], isShielded[seat]) = (0, false);
         var held = Hand(seat).Count;
-        if (!getsNoCards[seat]) Give(seat, held == 0 ? DealRules.CardsEach : DealRules.Draws);
+        if (!getsNoCards[seat])
+            Give(seat, held == 0 ? DealRules.CardsEach : DealRules.Draws);
         idleTurns = Hand(seat).Count > held ? 0 : idleTurns + 1;
     }
 
@@ -181,8 +198,10 @@ sealed partial class DealGame : CardGame
     {
         EndTurnOf(actor);
         // Nobody draws any more, and nobody wants to play what is left.
-        if (idleTurns > Seats) End();
-        else BeginTurn(Next(actor));
+        if (idleTurns > Seats)
+            End();
+        else
+            BeginTurn(Next(actor));
     }
 
     void EndTurnOf(int seat) => (moves[seat], mostMoves[seat], getsNoCards[seat]) = (0, DealRules.Moves, false);
@@ -191,7 +210,8 @@ sealed partial class DealGame : CardGame
     {
         for (; count > 0; count--)
         {
-            if (Pack.Count == 0) TakeUp(discards, Pack);
+            if (Pack.Count == 0)
+                TakeUp(discards, Pack);
             Draw(Hand(seat));
         }
     }
@@ -205,13 +225,16 @@ sealed partial class DealGame : CardGame
                 Leave(building, Properties(seat), Bank(seat));
         }
         lockedSets.RemoveWhere(set => CountOf(set.Seat, set.Color) == 0);
-        if (Enumerable.Range(0, Seats).Any(seat => CompleteSets(seat).Count() >= DealRules.SetsToWin)) End();
-        else if (rules.ForcesPayments && deed is null && moves[actor] >= mostMoves[actor] && Hand(actor).Count > DealRules.MostInHand) isBurning = true;
+        if (Enumerable.Range(0, Seats).Any(seat => CompleteSets(seat).Count() >= DealRules.SetsToWin))
+            End();
+        else if (rules.ForcesPayments && deed is null && moves[actor] >= mostMoves[actor] && Hand(actor).Count > DealRules.MostInHand)
+            isBurning = true;
     }
 
     void End()
     {
-        if (State != TableState.Playing) return;
+        if (State != TableState.Playing)
+            return;
         (deed, isBurning) = (null, false);
         Score(Enumerable.Range(0, Seats).Select(seat => CompleteSets(seat).Count()));
     }

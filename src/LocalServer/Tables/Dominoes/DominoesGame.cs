@@ -10,15 +10,19 @@ namespace Quorzel.LocalServer.Tables.Dominoes;
 /// </summary>
 sealed partial class DominoesGame : TableGame
 {
-    const int TilesEach = 7, Nobody = -1, Hidden = -1;
+    const int TilesEach = 7,
+        Nobody = -1,
+        Hidden = -1;
 
-    static readonly TimeSpan DealShown = TimeSpan.FromSeconds(1.5), ScoreShown = TimeSpan.FromSeconds(7.5);
+    static readonly TimeSpan DealShown = TimeSpan.FromSeconds(1.5),
+        ScoreShown = TimeSpan.FromSeconds(7.5);
 
     readonly bool isPartnering;
     readonly int goal;
     readonly Chain chain = new();
     readonly List<Stone>[] hands;
-    readonly List<Stone> drawer = [], table = [];
+    readonly List<Stone> drawer = [],
+        table = [];
     readonly List<(int[] Points, int Winner)> rounds = [];
     readonly int[] scores;
     readonly HashSet<int>[] lacks;
@@ -27,10 +31,12 @@ sealed partial class DominoesGame : TableGame
     Stone[][] leftOver = [];
 
     (int Left, int Right)? first;
-    int turn = Nobody, opener = Nobody;
+    int turn = Nobody,
+        opener = Nobody;
     bool isBlocked;
 
-    DominoesGame(GameSetup setup, bool isPartnering) : base(setup)
+    DominoesGame(GameSetup setup, bool isPartnering)
+        : base(setup)
     {
         this.isPartnering = isPartnering;
         Seats = isPartnering ? setup.Players(4) : setup.Players(2, 3, 4);
@@ -60,13 +66,14 @@ sealed partial class DominoesGame : TableGame
             var tiles = Tile.All.ToArray();
             Random.Shuffle(tiles);
             var stones = tiles.Select((tile, id) => new Stone(id, tile)).ToArray();
-            for (var seat = 0; seat < Seats; seat++) Replace(hands[seat], stones[(seat * TilesEach)..((seat + 1) * TilesEach)]);
+            for (var seat = 0; seat < Seats; seat++)
+                Replace(hands[seat], stones[(seat * TilesEach)..((seat + 1) * TilesEach)]);
             Replace(drawer, stones[(Seats * TilesEach)..]);
-        }
-        while (rounds.Count == 0 && Opener() == Nobody);
+        } while (rounds.Count == 0 && Opener() == Nobody);
         table.Clear();
         chain.Clear();
-        foreach (var lacking in lacks) lacking.Clear();
+        foreach (var lacking in lacks)
+            lacking.Clear();
         (first, isBlocked, turn) = (null, false, Nobody);
         State = TableState.Dealing;
         Pause = DealShown;
@@ -77,8 +84,10 @@ sealed partial class DominoesGame : TableGame
         Pause = null;
         if (State == TableState.BetweenHands)
         {
-            if (Setup.Quick || scores.Max() >= goal) State = TableState.Over;
-            else Deal();
+            if (Setup.Quick || scores.Max() >= goal)
+                State = TableState.Over;
+            else
+                Deal();
             return;
         }
         State = TableState.Playing;
@@ -87,7 +96,8 @@ sealed partial class DominoesGame : TableGame
 
     public override Outcome Act(int seat, JObject action)
     {
-        if (seat != turn) return Outcome.Ignored;
+        if (seat != turn)
+            return Outcome.Ignored;
         switch ((string?)action["action"])
         {
             case "move_stone":
@@ -108,8 +118,10 @@ sealed partial class DominoesGame : TableGame
 
     public override bool EndWith(IReadOnlyList<int> wanted)
     {
-        if (wanted.Count < scores.Length) return false;
-        for (var side = 0; side < scores.Length; side++) scores[side] = wanted[side];
+        if (wanted.Count < scores.Length)
+            return false;
+        for (var side = 0; side < scores.Length; side++)
+            scores[side] = wanted[side];
         (State, turn, Pause) = (TableState.Over, Nobody, null);
         return true;
     }
@@ -122,7 +134,8 @@ sealed partial class DominoesGame : TableGame
         for (var pips = Tile.MostPips; pips >= (Seats == 2 ? 0 : Tile.MostPips); pips--)
         {
             var holder = Array.FindIndex(hands, hand => hand.Exists(stone => stone.Tile == new Tile(pips, pips)));
-            if (holder >= 0) return holder;
+            if (holder >= 0)
+                return holder;
         }
         return Nobody;
     }
@@ -140,14 +153,19 @@ sealed partial class DominoesGame : TableGame
 
     bool Lay(int seat, int value, string? direction)
     {
-        if (hands[seat].Find(stone => stone.Tile.Value == value) is not { } stone || !MayLay(seat, stone.Tile)) return false;
+        if (hands[seat].Find(stone => stone.Tile.Value == value) is not { } stone || !MayLay(seat, stone.Tile))
+            return false;
         var isFirst = chain.IsEmpty;
-        if (!chain.Lay(stone.Tile, direction == "left" ? ChainEnd.Left : ChainEnd.Right)) return false;
-        if (isFirst) first = chain.Tiles.First();
+        if (!chain.Lay(stone.Tile, direction == "left" ? ChainEnd.Left : ChainEnd.Right))
+            return false;
+        if (isFirst)
+            first = chain.Tiles.First();
         hands[seat].Remove(stone);
         table.Add(stone);
-        if (hands[seat].Count == 0) End(seat);
-        else GoOn();
+        if (hands[seat].Count == 0)
+            End(seat);
+        else
+            GoOn();
         return true;
     }
 
@@ -155,21 +173,30 @@ sealed partial class DominoesGame : TableGame
     {
         turn = (turn + 1) % Seats;
         isBlocked = drawer.Count == 0 || Seats > 2 ? Enumerable.Range(0, Seats).All(seat => !CanPlay(seat)) : false;
-        if (isBlocked) End(Nobody);
+        if (isBlocked)
+            End(Nobody);
     }
 
     void End(int winner)
     {
         var pips = hands.Select(hand => hand.Sum(stone => stone.Tile.Pips)).ToArray();
         var sides = isPartnering ? [pips[0] + pips[2], pips[1] + pips[3]] : pips;
-        var side = winner == Nobody ? Array.IndexOf(sides, sides.Min()) : isPartnering ? winner % 2 : winner;
-        if (winner == Nobody && sides.Count(sum => sum == sides.Min()) > 1) side = Nobody;
+        var side =
+            winner == Nobody ? Array.IndexOf(sides, sides.Min())
+            : isPartnering ? winner % 2
+            : winner;
+        if (winner == Nobody && sides.Count(sum => sum == sides.Min()) > 1)
+            side = Nobody;
 
         var points = new int[sides.Length];
-        if (side != Nobody) scores[side] += points[side] = sides.Where((_, other) => other != side).Sum();
+        if (side != Nobody)
+            scores[side] += points[side] = sides.Where((_, other) => other != side).Sum();
         leftOver = [.. hands.Select(hand => hand.ToArray())];
         rounds.Add((points, side));
-        opener = winner != Nobody ? winner : side != Nobody ? side : turn;
+        opener =
+            winner != Nobody ? winner
+            : side != Nobody ? side
+            : turn;
         (State, turn, Pause) = (TableState.BetweenHands, Nobody, ScoreShown);
     }
 

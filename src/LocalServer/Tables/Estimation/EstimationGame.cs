@@ -41,12 +41,13 @@ sealed partial class EstimationGame(GameSetup setup) : TrickGame(setup)
 
     public override int PercentCompleted => 100 * Round / rounds;
 
-    public override IReadOnlyList<int> ToAct => State switch
-    {
-        Avoiding => [.. Enumerable.Range(0, Seats).Where(seat => avoids[seat] is null)],
-        Dashing => [.. Enumerable.Range(0, Seats).Where(seat => dashes[seat] is null)],
-        _ => base.ToAct,
-    };
+    public override IReadOnlyList<int> ToAct =>
+        State switch
+        {
+            Avoiding => [.. Enumerable.Range(0, Seats).Where(seat => avoids[seat] is null)],
+            Dashing => [.. Enumerable.Range(0, Seats).Where(seat => dashes[seat] is null)],
+            _ => base.ToAct,
+        };
 
     protected override Trick Order => new(suit is null or SuitBidding.Sun ? null : (Suit)suit);
 
@@ -66,35 +67,57 @@ sealed partial class EstimationGame(GameSetup setup) : TrickGame(setup)
         Array.Clear(passed);
         Array.Clear(estimates);
         (bid, suit, bidder, last, isConfirming) = (0, null, -1, -1, false);
-        for (var seat = 0; seat < Seats; seat++) avoids[seat] = HandOf(seat).Select(card => card.Suit).Distinct().Count() < 4 ? null : false;
+        for (var seat = 0; seat < Seats; seat++)
+            avoids[seat] = HandOf(seat).Select(card => card.Suit).Distinct().Count() < 4 ? null : false;
     }
 
-    public override Outcome Act(int seat, JObject action) => (string?)action["action"] switch
-    {
-        "avoid" or "redeal" => Avoid(seat, deals: (string?)action["action"] == "redeal"),
-        "blind_dash" => Dash(seat, (bool?)action["blind_dash"] ?? false),
-        "bid" => Bid(seat, (int?)action["bid"] ?? 0, (int?)action["suit"] ?? -2),
-        "pass" => Pass(seat),
-        "estimate" => Estimate(seat, (int?)action["estimate"] ?? -1, (int?)action["suit"]),
-        "move" => Move(seat, action),
-        _ => Outcome.Ignored,
-    };
+    public override Outcome Act(int seat, JObject action) =>
+        (string?)action["action"] switch
+        {
+            "avoid" or "redeal" => Avoid(seat, deals: (string?)action["action"] == "redeal"),
+            "blind_dash" => Dash(seat, (bool?)action["blind_dash"] ?? false),
+            "bid" => Bid(seat, (int?)action["bid"] ?? 0, (int?)action["suit"] ?? -2),
+            "pass" => Pass(seat),
+            "estimate" => Estimate(seat, (int?)action["estimate"] ?? -1, (int?)action["suit"]),
+            "move" => Move(seat, action),
+            _ => Outcome.Ignored,
+        };
 
     protected override bool ArePartners(int seat, int other) => false;
 
     protected override void BeginHand()
     {
         State = Avoiding;
-        if (!avoids.Contains(null)) BeginDashing();
+        if (!avoids.Contains(null))
+            BeginDashing();
     }
 
     protected override void EndHand()
     {
         var risks = Estimates.Risks(estimates.Select(estimate => estimate ?? 0));
-        var scores = Estimates.Score([.. Enumerable.Range(0, Seats).Select(seat => new Estimates.Player(
-            estimates[seat] ?? 0, Taken[seat], seat == bidder, IsWith(seat), dashes[seat] == true, seat == last ? risks : 0))]);
+        var scores = Estimates.Score([
+            .. Enumerable
+                .Range(0, Seats)
+                .Select(seat => new Estimates.Player(
+                    estimates[seat] ?? 0,
+                    Taken[seat],
+                    seat == bidder,
+                    IsWith(seat),
+                    dashes[seat] == true,
+                    seat == last ? risks : 0
+                )),
+        ]);
         int[] won = [.. scores.Select(score => score * multiplier)];
-        results.Add([new JArray(won), bidder, new JArray(estimates), suit!.Value, new JArray(Enumerable.Range(0, Seats).Select(LettersOf)), new JArray(Taken), Difference, multiplier]);
+        results.Add([
+            new JArray(won),
+            bidder,
+            new JArray(estimates),
+            suit!.Value,
+            new JArray(Enumerable.Range(0, Seats).Select(LettersOf)),
+            new JArray(Taken),
+            Difference,
+            multiplier,
+        ]);
         multiplier = won.All(score => score == 0) ? multiplier + 1 : 1;
         Score(won);
     }
@@ -134,7 +157,11 @@ sealed partial class EstimationGame(GameSetup setup) : TrickGame(setup)
     string LettersOf(int seat)
     {
         var risks = seat == last && !estimates.Contains(null) ? Estimates.Risks(estimates.Select(estimate => estimate ?? 0)) : 0;
-        var role = dashes[seat] == true ? "d" : seat == bidder && !isConfirming && State != Bidding ? "b" : IsWith(seat) ? "w" : "";
+        var role =
+            dashes[seat] == true ? "d"
+            : seat == bidder && !isConfirming && State != Bidding ? "b"
+            : IsWith(seat) ? "w"
+            : "";
         return new string('r', risks) + role;
     }
 }

@@ -35,12 +35,17 @@ sealed class BasraGame(GameSetup setup) : FishingGame(setup, rows: 2, goal: 101)
     {
         var taken = Taken(played, table);
         return (taken.Count == 0 ? 0 : PerCard * (taken.Count + 1) + taken.Append(played).Sum(BasraRules.WorthOf))
-            + (BasraRules.IsBasra(played, table, taken) ? BasraRules.PointsOfBasra : BasraRules.TakesAll(played) ? -Patience : 0);
+            + (
+                BasraRules.IsBasra(played, table, taken) ? BasraRules.PointsOfBasra
+                : BasraRules.TakesAll(played) ? -Patience
+                : 0
+            );
     }
 
     protected override void Played(int seat, Card card, IReadOnlyList<Card> table, IReadOnlyList<Card> taken, Card? before)
     {
-        if (BasraRules.IsBasra(card, table, taken)) basras[seat]++;
+        if (BasraRules.IsBasra(card, table, taken))
+            basras[seat]++;
     }
 
     protected override void EndHand()

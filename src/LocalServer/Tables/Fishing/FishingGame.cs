@@ -27,7 +27,8 @@ abstract class FishingGame : CardGame
     Card? justPlayed;
 
     /// <param name="rows">In how many rows the cards lie on the table.</param>
-    protected FishingGame(GameSetup setup, int rows, int goal) : base(setup, setup.Players(Players))
+    protected FishingGame(GameSetup setup, int rows, int goal)
+        : base(setup, setup.Players(Players))
     {
         this.goal = setup.Number("final_score", goal, 1, 1000);
         deck = Pile("stack_deck");
@@ -45,14 +46,20 @@ abstract class FishingGame : CardGame
     protected IReadOnlyList<Card> OnTable => [.. rows.SelectMany(row => row.Cards)];
 
     /// <summary>What each seat has taken in this hand.</summary>
-    protected List<Card>[] Won { get; } = [[], []];
+    protected List<Card>[] Won { get; } =
+    [
+        [],
+        [],
+    ];
 
     public override void Deal()
     {
         base.Deal();
         seen.Clear();
-        foreach (var cards in Won) cards.Clear();
-        for (var card = 0; card < FirstOnTable; card++) Open(TurnUp(Pack, MayOpen));
+        foreach (var cards in Won)
+            cards.Clear();
+        for (var card = 0; card < FirstOnTable; card++)
+            Open(TurnUp(Pack, MayOpen));
         Pack.MoveAll(deck);
         (lastTaker, justPlayed) = (Dealer, null);
         HandsDealt();
@@ -71,7 +78,8 @@ abstract class FishingGame : CardGame
 
     public override bool Lay(IReadOnlyDictionary<string, Card[]> wanted)
     {
-        if (!KeepsCounts(wanted) || !base.Lay(wanted)) return false;
+        if (!KeepsCounts(wanted) || !base.Lay(wanted))
+            return false;
         Pack.MoveAll(deck);
         HandsDealt();
         return true;
@@ -91,17 +99,13 @@ abstract class FishingGame : CardGame
     protected abstract double GainOf(Card played, IReadOnlyList<Card> table, Card? before);
 
     /// <summary>Both hands are full.</summary>
-    protected virtual void HandsDealt()
-    {
-    }
+    protected virtual void HandsDealt() { }
 
     /// <summary>Somebody has played a card.</summary>
     /// <param name="table">What lay there until then.</param>
     /// <param name="taken">The cards that it takes from there.</param>
     /// <param name="before">The card played before it, if it still lay there.</param>
-    protected virtual void Played(int seat, Card card, IReadOnlyList<Card> table, IReadOnlyList<Card> taken, Card? before)
-    {
-    }
+    protected virtual void Played(int seat, Card card, IReadOnlyList<Card> table, IReadOnlyList<Card> taken, Card? before) { }
 
     /// <summary>All cards of the deck have been played: says by <see cref="CardGame.Score"/> what they bring.</summary>
     protected abstract void EndHand();
@@ -117,22 +121,28 @@ abstract class FishingGame : CardGame
 
     Outcome Move(int seat, JObject action)
     {
-        if (Hand(seat).Dealt.Find(card => card.Card.Value == (int?)action["card"]) is not { } played) return Outcome.Ignored;
-        if (State != TableState.Playing || seat != Turn) return Outcome.Refused;
+        if (Hand(seat).Dealt.Find(card => card.Card.Value == (int?)action["card"]) is not { } played)
+            return Outcome.Ignored;
+        if (State != TableState.Playing || seat != Turn)
+            return Outcome.Refused;
 
         var table = OnTable;
         var taken = Taken(played.Card, table);
         Hand(seat).Dealt.Remove(played);
         Announce(["move", Hand(seat).Name, "stack_table", played.Card.Value], exceptSeat: seat);
         Open(played, rows.FirstOrDefault(row => row.Name == (string?)action["to_name"]));
-        if (taken.Count > 0) Take(seat, [played.Card, .. taken]);
+        if (taken.Count > 0)
+            Take(seat, [played.Card, .. taken]);
         Played(seat, played.Card, table, taken, justPlayed);
         justPlayed = OnTable.Contains(played.Card) ? played.Card : null;
 
         next = Next(seat);
-        if (Pause is null && Hand(next).Count == 0) Pause = FlightShown;
-        if (Pause is null) Turn = next;
-        else Turn = -1;
+        if (Pause is null && Hand(next).Count == 0)
+            Pause = FlightShown;
+        if (Pause is null)
+            Turn = next;
+        else
+            Turn = -1;
         return Outcome.Done;
     }
 
@@ -140,7 +150,8 @@ abstract class FishingGame : CardGame
     protected void Take(int seat, IReadOnlyCollection<Card> cards)
     {
         var flying = rows.SelectMany(row => row.Dealt).Where(card => cards.Contains(card.Card)).ToArray();
-        foreach (var row in rows) row.Dealt.RemoveAll(flying.Contains);
+        foreach (var row in rows)
+            row.Dealt.RemoveAll(flying.Contains);
         Won[seat].AddRange(flying.Select(card => card.Card));
         lastTaker = seat;
         Announce(["flushCertainCards", seat, JValue.CreateNull(), new JArray(flying.Select(card => card.Describe(isSeen: true)))]);
@@ -156,7 +167,8 @@ abstract class FishingGame : CardGame
         else if (deck.Count > 0)
         {
             for (var seat = 0; seat < Seats; seat++)
-                foreach (var card in deck.Dealt.Take(CardsEach).ToArray()) deck.Move(card, Hand(seat));
+                foreach (var card in deck.Dealt.Take(CardsEach).ToArray())
+                    deck.Move(card, Hand(seat));
             HandsDealt();
             Turn = next;
         }
@@ -177,8 +189,10 @@ abstract class FishingGame : CardGame
         seen.Add(card.Card);
         var cards = (row ?? rows.MinBy(other => other.Count)!).Dealt;
         // As clients do, who lay their own card before they are told.
-        if (cards.Count > 0 && card.Card.Value > cards[^1].Card.Value) cards.Add(card);
-        else cards.Insert(0, card);
+        if (cards.Count > 0 && card.Card.Value > cards[^1].Card.Value)
+            cards.Add(card);
+        else
+            cards.Insert(0, card);
     }
 
     /// <summary>The card that brings the most, less what the other may then expect, who can hold any card not seen yet.</summary>

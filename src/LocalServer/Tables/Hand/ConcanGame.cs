@@ -23,7 +23,8 @@ sealed partial class ConcanGame : HandGame
     /// <summary>Whoever went down last did so with a run among the melds.</summary>
     bool hasRun;
 
-    ConcanGame(GameSetup setup) : base(setup, isPartnering: false, 2, 3, 4)
+    ConcanGame(GameSetup setup)
+        : base(setup, isPartnering: false, 2, 3, 4)
     {
         least = setup.Number("min_nzool", UsualLeast, Enough, UsualLeast);
         declarations = new bool?[Seats];
@@ -45,8 +46,10 @@ sealed partial class ConcanGame : HandGame
 
     public override Outcome Act(int seat, JObject action)
     {
-        if ((string?)action["action"] is not ("concan_declaration" or "concan_pass")) return base.Act(seat, action);
-        if (!IsAsked(seat)) return Outcome.Ignored;
+        if ((string?)action["action"] is not ("concan_declaration" or "concan_pass"))
+            return base.Act(seat, action);
+        if (!IsAsked(seat))
+            return Outcome.Ignored;
         declarations[seat] = (string?)action["action"] == "concan_declaration";
         return Outcome.Done;
     }
@@ -60,9 +63,11 @@ sealed partial class ConcanGame : HandGame
     protected override bool MayLayDown(int seat, IReadOnlyList<Card[]> melds) =>
         HasDeclared(seat) ? melds.Select(meld => meld.Length).Order().ToArray() is [3, 11] or [4, 10] : base.MayLayDown(seat, melds);
 
-    protected override Pile? FreePlace(int seat) => HasDeclared(seat) ? Places[^2..].FirstOrDefault(place => place.Count == 0) : base.FreePlace(seat);
+    protected override Pile? FreePlace(int seat) =>
+        HasDeclared(seat) ? Places[^2..].FirstOrDefault(place => place.Count == 0) : base.FreePlace(seat);
 
-    protected override void WentDown(int seat, IReadOnlyList<Card[]> melds) => hasRun = melds.Any(meld => meld.Where(card => card.Suit != Suit.Jokers).DistinctBy(card => card.Rank).Skip(1).Any());
+    protected override void WentDown(int seat, IReadOnlyList<Card[]> melds) =>
+        hasRun = melds.Any(meld => meld.Where(card => card.Suit != Suit.Jokers).DistinctBy(card => card.Rank).Skip(1).Any());
 
     protected override void EndHand(int winner)
     {

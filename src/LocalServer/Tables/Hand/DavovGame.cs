@@ -10,9 +10,14 @@ sealed class DavovGame : HandGame
     readonly int least;
 
     /// <summary>What the first melds of the players were worth, for partners by side.</summary>
-    readonly List<int>[] reached = [[], []];
+    readonly List<int>[] reached =
+    [
+        [],
+        [],
+    ];
 
-    DavovGame(GameSetup setup, bool isPartnering, params int[] players) : base(setup, isPartnering, players) => least = setup.Number("min_nzool", Enough, Enough, 75);
+    DavovGame(GameSetup setup, bool isPartnering, params int[] players)
+        : base(setup, isPartnering, players) => least = setup.Number("min_nzool", Enough, Enough, 75);
 
     [ModuleInitializer]
     internal static new void Enter()
@@ -24,7 +29,8 @@ sealed class DavovGame : HandGame
     public override void Deal()
     {
         base.Deal();
-        foreach (var side in reached) side.Clear();
+        foreach (var side in reached)
+            side.Clear();
     }
 
     protected override int Needed(int seat)
@@ -33,7 +39,8 @@ sealed class DavovGame : HandGame
         return others.Count == 0 ? least : 1 + (IsPartnering ? others.Max() : others[^1]);
     }
 
-    protected override void WentDown(int seat, IReadOnlyList<Card[]> melds) => reached[IsPartnering ? seat % 2 : 0].Add((int)melds.Sum(RulesFor(seat).WorthOf));
+    protected override void WentDown(int seat, IReadOnlyList<Card[]> melds) =>
+        reached[IsPartnering ? seat % 2 : 0].Add((int)melds.Sum(RulesFor(seat).WorthOf));
 
     protected override void DescribeGame(JObject state, JObject hand, Viewer viewer)
     {

@@ -13,20 +13,25 @@ namespace Quorzel.LocalServer.Tables.Hand;
 /// </summary>
 partial class HandGame : MeldGame
 {
-    protected const int Rounds = 5, Enough = 51, LongestMeld = 5;
+    protected const int Rounds = 5,
+        Enough = 51,
+        LongestMeld = 5;
 
-    const int PlacesEach = 4, AllPlaces = 18;
+    const int PlacesEach = 4,
+        AllPlaces = 18;
 
     /// <summary>What going out brings.</summary>
     const int Out = -30;
 
-    const int NeverDown = 100, Joker = 15;
+    const int NeverDown = 100,
+        Joker = 15;
 
     static readonly HandRules rules = new();
 
     readonly List<JArray> results = [];
 
-    protected HandGame(GameSetup setup, bool isPartnering, params int[] players) : base(setup, setup.Players(players), Rounds)
+    protected HandGame(GameSetup setup, bool isPartnering, params int[] players)
+        : base(setup, setup.Players(players), Rounds)
     {
         IsPartnering = isPartnering;
         Places = [.. Enumerable.Range(0, AllPlaces).Select(place => Pile($"stack_ontable_{place}", isOpen: true))];
@@ -47,8 +52,10 @@ partial class HandGame : MeldGame
 
     protected override bool SumsPartners => IsPartnering;
 
-    protected override IReadOnlyCollection<int> Winners => !IsPartnering ? SeatsWith(Scores.Min())
-        : TeamTotal(0) == TeamTotal(1) ? [] : SeatsOf(TeamTotal(0) < TeamTotal(1) ? 0 : 1);
+    protected override IReadOnlyCollection<int> Winners =>
+        !IsPartnering ? SeatsWith(Scores.Min())
+        : TeamTotal(0) == TeamTotal(1) ? []
+        : SeatsOf(TeamTotal(0) < TeamTotal(1) ? 0 : 1);
 
     protected override Pile[] Places { get; }
 
@@ -69,7 +76,11 @@ partial class HandGame : MeldGame
     protected override Pile? FreePlace(int seat)
     {
         var group = (Seats, seat) is (2, 1) or (3, 2) ? seat + 1 : seat;
-        return Places.Skip(group * PlacesEach).Take(PlacesEach).Concat(Places.Skip(4 * PlacesEach)).FirstOrDefault(place => place.Count == 0);
+        return Places
+            .Skip(group * PlacesEach)
+            .Take(PlacesEach)
+            .Concat(Places.Skip(4 * PlacesEach))
+            .FirstOrDefault(place => place.Count == 0);
     }
 
     protected override double CostOf(Card card) => card.Suit == Suit.Jokers ? Joker : HandRules.PointsOf(card.Rank);
@@ -80,7 +91,10 @@ partial class HandGame : MeldGame
     /// <param name="fine">What a seat pays in any case.</param>
     protected void Pay(int winner, int factor, Func<int, int> fine)
     {
-        int[] points = [.. Enumerable.Range(0, Seats).Select(seat => seat == winner ? factor * Out : Math.Max(factor, fine(seat)) * CostOfHand(seat))];
+        int[] points =
+        [
+            .. Enumerable.Range(0, Seats).Select(seat => seat == winner ? factor * Out : Math.Max(factor, fine(seat)) * CostOfHand(seat)),
+        ];
         results.Add([new JArray(points), winner, factor == 2]);
         Score(points);
     }
@@ -91,6 +105,7 @@ partial class HandGame : MeldGame
     {
         base.DescribeGame(state, hand, viewer);
         state["track_scores"] = new JArray(results);
-        if (IsPartnering) state["team_scores"] = new JArray(TeamTotal(0), TeamTotal(1));
+        if (IsPartnering)
+            state["team_scores"] = new JArray(TeamTotal(0), TeamTotal(1));
     }
 }

@@ -12,7 +12,10 @@ namespace Quorzel.LocalServer.Tables.HandRussian;
 /// </summary>
 sealed partial class HandRussianGame : CardGame
 {
-    const int Columns = 16, RowCount = 10, FullHand = 20, RoundsOfPassing = 3;
+    const int Columns = 16,
+        RowCount = 10,
+        FullHand = 20,
+        RoundsOfPassing = 3;
 
     readonly Pile deck;
 
@@ -25,7 +28,8 @@ sealed partial class HandRussianGame : CardGame
     /// <summary>Whoever's turn it is has laid cards.</summary>
     bool hasLaid;
 
-    HandRussianGame(GameSetup setup) : base(setup, setup.Players(2, 4)) => (deck, isDown) = (Pile("stack_deck"), new bool[Seats]);
+    HandRussianGame(GameSetup setup)
+        : base(setup, setup.Players(2, 4)) => (deck, isDown) = (Pile("stack_deck"), new bool[Seats]);
 
     public override bool NeedsTime => true;
 
@@ -55,7 +59,8 @@ sealed partial class HandRussianGame : CardGame
 
     public override Outcome Act(int seat, JObject action)
     {
-        if (State != TableState.Playing || seat != Turn) return Outcome.Refused;
+        if (State != TableState.Playing || seat != Turn)
+            return Outcome.Refused;
         switch ((string?)action["action"])
         {
             case "change_stacks":
@@ -71,8 +76,10 @@ sealed partial class HandRussianGame : CardGame
             default:
                 return Outcome.Refused;
         }
-        if (Hand(seat).Count == 0 || passes >= RoundsOfPassing * Seats) Score(Enumerable.Range(0, Seats).Select(other => -Hand(other).Count));
-        else BeginTurn(Next(seat));
+        if (Hand(seat).Count == 0 || passes >= RoundsOfPassing * Seats)
+            Score(Enumerable.Range(0, Seats).Select(other => -Hand(other).Count));
+        else
+            BeginTurn(Next(seat));
         return Outcome.Done;
     }
 
@@ -83,11 +90,20 @@ sealed partial class HandRussianGame : CardGame
     /// <summary>Takes a new grid, if it has all cards of the old one, some of the player's, and nothing but melds.</summary>
     Outcome Change(int seat, MeldGrid wanted)
     {
-        Card[] cards = [.. wanted.Cards], added = [.. cards.Except(laid.Keys)];
-        if (cards.Length != laid.Count + added.Length || cards.Distinct().Count() < cards.Length || added.Length == 0 || !wanted.IsValid) return Outcome.Refused;
+        Card[] cards = [.. wanted.Cards],
+            added = [.. cards.Except(laid.Keys)];
+        if (cards.Length != laid.Count + added.Length || cards.Distinct().Count() < cards.Length || added.Length == 0 || !wanted.IsValid)
+            return Outcome.Refused;
         DealtCard?[] own = [.. added.Select(card => Hand(seat).Find(card))];
         // Who has laid nothing yet lays down melds of his own first.
-        if (own.Contains(null) || (!isDown[seat] && wanted.Groups.Any(group => group.Cards.Count(added.Contains) is var count && count > 0 && count < group.Cards.Count))) return Outcome.Refused;
+        if (
+            own.Contains(null)
+            || (
+                !isDown[seat]
+                && wanted.Groups.Any(group => group.Cards.Count(added.Contains) is var count && count > 0 && count < group.Cards.Count)
+            )
+        )
+            return Outcome.Refused;
         foreach (var card in own)
         {
             Hand(seat).Dealt.Remove(card!);
@@ -100,9 +116,14 @@ sealed partial class HandRussianGame : CardGame
     /// <summary>Clients send the rows that have changed, by their numbers, as the values of their cards.</summary>
     MeldGrid? Read(JObject changed)
     {
-        var rows = Enumerable.Range(0, RowCount).Select(row => changed[$"{row}"] is JArray cells
-            ? cells.Select(cell => cell.Type == JTokenType.Null ? (Card?)null : new Card((int)cell)).ToArray()
-            : [.. grid.RowAt(row)]).ToArray();
+        var rows = Enumerable
+            .Range(0, RowCount)
+            .Select(row =>
+                changed[$"{row}"] is JArray cells
+                    ? cells.Select(cell => cell.Type == JTokenType.Null ? (Card?)null : new Card((int)cell)).ToArray()
+                    : [.. grid.RowAt(row)]
+            )
+            .ToArray();
         return rows.Any(row => row.Length > Columns) ? null : new(Columns, rows);
     }
 }

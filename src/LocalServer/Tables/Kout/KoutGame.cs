@@ -11,7 +11,8 @@ namespace Quorzel.LocalServer.Tables.Kout;
 /// <summary>Vavader with nine cards each and two jokers, for two pairs of partners or for three against three.</summary>
 sealed class KoutGame(GameSetup setup, int seats) : VavaderGame(setup, seats, finalScore: 101)
 {
-    const double Joker = 1, LongTrump = 0.7;
+    const double Joker = 1,
+        LongTrump = 0.7;
 
     /// <summary>What a partner is likely to add.</summary>
     double FromPartners => Seats == 4 ? 1.6 : 2;
@@ -54,7 +55,8 @@ sealed class KoutGame(GameSetup setup, int seats) : VavaderGame(setup, seats, fi
         played.Clear();
     }
 
-    public override Outcome Act(int seat, JObject action) => State == Partnering.State ? partners.Act(seat, action, Deal) : base.Act(seat, action);
+    public override Outcome Act(int seat, JObject action) =>
+        State == Partnering.State ? partners.Act(seat, action, Deal) : base.Act(seat, action);
 
     public override JObject Choose(int seat) => State == Partnering.State ? partners.Choose() : base.Choose(seat);
 
@@ -80,6 +82,8 @@ sealed class KoutGame(GameSetup setup, int seats) : VavaderGame(setup, seats, fi
     static double Alone(Suit trump, IReadOnlyList<Card> hand)
     {
         var plain = hand.Where(card => card.Suit != Suit.Jokers).ToArray();
-        return (hand.Count - plain.Length) * Joker + Strength.Alone(trump, plain) + Math.Max(0, plain.Count(card => card.Suit == trump) - 3) * LongTrump;
+        return (hand.Count - plain.Length) * Joker
+            + Strength.Alone(trump, plain)
+            + Math.Max(0, plain.Count(card => card.Suit == trump) - 3) * LongTrump;
     }
 }

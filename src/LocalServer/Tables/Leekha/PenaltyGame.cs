@@ -23,12 +23,17 @@ abstract class PenaltyGame(GameSetup setup) : TrickGame(setup)
 
     public override int PercentCompleted => 100 * Math.Clamp(Scores.Max(), 0, limit) / limit;
 
-    public override IReadOnlyList<int> ToAct => State is TableState.Playing or TableState.Dealing
-        ? base.ToAct
-        : [.. Enumerable.Range(0, Seats).Where(seat => !HasAnswered(seat))];
+    public override IReadOnlyList<int> ToAct =>
+        State is TableState.Playing or TableState.Dealing ? base.ToAct : [.. Enumerable.Range(0, Seats).Where(seat => !HasAnswered(seat))];
 
     /// <summary>The cards that each seat has taken in this hand.</summary>
-    protected List<Card>[] Won { get; } = [[], [], [], []];
+    protected List<Card>[] Won { get; } =
+    [
+        [],
+        [],
+        [],
+        [],
+    ];
 
     protected override Trick Order { get; } = new();
 
@@ -38,19 +43,22 @@ abstract class PenaltyGame(GameSetup setup) : TrickGame(setup)
     {
         base.Deal();
         Array.Clear(passing);
-        foreach (var cards in Won) cards.Clear();
+        foreach (var cards in Won)
+            cards.Clear();
     }
 
-    public override Outcome Act(int seat, JObject action) => (string?)action["action"] switch
-    {
-        "exchange" => Pass(seat, (string?)action["cards"] ?? ""),
-        "move" => Move(seat, action),
-        _ => Outcome.Ignored,
-    };
+    public override Outcome Act(int seat, JObject action) =>
+        (string?)action["action"] switch
+        {
+            "exchange" => Pass(seat, (string?)action["cards"] ?? ""),
+            "move" => Move(seat, action),
+            _ => Outcome.Ignored,
+        };
 
-    public override JObject Choose(int seat) => State == Exchanging
-        ? new() { ["action"] = "exchange", ["cards"] = string.Join(',', Unwanted(HandOf(seat)).Select(card => card.Value)) }
-        : ChooseCard(seat, Aim.Avoid);
+    public override JObject Choose(int seat) =>
+        State == Exchanging
+            ? new() { ["action"] = "exchange", ["cards"] = string.Join(',', Unwanted(HandOf(seat)).Select(card => card.Value)) }
+            : ChooseCard(seat, Aim.Avoid);
 
     /// <summary>Whether a seat has nothing more to say before the play goes on.</summary>
     protected virtual bool HasAnswered(int seat) => passing[seat] is not null;
@@ -84,8 +92,10 @@ abstract class PenaltyGame(GameSetup setup) : TrickGame(setup)
 
     protected override void BeginHand()
     {
-        if (State == TableState.Dealing) State = Exchanging;
-        else AfterExchange();
+        if (State == TableState.Dealing)
+            State = Exchanging;
+        else
+            AfterExchange();
     }
 
     protected override void Collect(int seat, IReadOnlyList<Card> cards) => Won[seat].AddRange(cards);
@@ -99,14 +109,20 @@ abstract class PenaltyGame(GameSetup setup) : TrickGame(setup)
 
     Outcome Pass(int seat, string values)
     {
-        if (State != Exchanging || passing[seat] is not null) return Outcome.Ignored;
+        if (State != Exchanging || passing[seat] is not null)
+            return Outcome.Ignored;
         Card[] cards = [.. values.Split(',').Select(value => new Card(int.TryParse(value, out var number) ? number : -1)).Distinct()];
-        if (cards.Length != Passed || cards.Except(HandOf(seat)).Any()) return Outcome.Refused;
+        if (cards.Length != Passed || cards.Except(HandOf(seat)).Any())
+            return Outcome.Refused;
         passing[seat] = cards;
-        if (passing.Contains(null)) return Outcome.Done;
+        if (passing.Contains(null))
+            return Outcome.Done;
 
-        var moves = passing.SelectMany((passed, from) => passed!.Select(card => (From: Hand(from), Card: Hand(from).Find(card)!, To: Hand(ReceiverOf(from)))));
-        foreach (var (from, card, to) in moves.ToArray()) from.Move(card, to);
+        var moves = passing.SelectMany(
+            (passed, from) => passed!.Select(card => (From: Hand(from), Card: Hand(from).Find(card)!, To: Hand(ReceiverOf(from))))
+        );
+        foreach (var (from, card, to) in moves.ToArray())
+            from.Move(card, to);
         Pause = ExchangeShown;
         return Outcome.Done;
     }
@@ -116,7 +132,12 @@ abstract class PenaltyGame(GameSetup setup) : TrickGame(setup)
     {
         int Danger(Card card)
         {
-            var worst = card.Suit switch { Suit.Spades => Penalties.Queen, Suit.Diamonds => Penalties.Ten, _ => new Card(card.Suit, 12) };
+            var worst = card.Suit switch
+            {
+                Suit.Spades => Penalties.Queen,
+                Suit.Diamonds => Penalties.Ten,
+                _ => new Card(card.Suit, 12),
+            };
             var catches = card.Rank >= worst.Rank && !IsGuarded(worst, hand);
             return card.Rank + (catches ? 5 * Penalties.Of(worst) + (card == worst ? 10 : 0) : 0);
         }

@@ -33,14 +33,15 @@ sealed class SbeetiyaGame(GameSetup setup) : PenaltyGame(setup)
         Array.Clear(announced);
     }
 
-    public override Outcome Act(int seat, JObject action) => (string?)action["action"] switch
-    {
-        "double_multi_and_ready" => Double(seat, [.. (action["cards"] ?? new JArray()).Select(card => new Card((int)card))]),
-        "player_ready" => Double(seat, []),
-        "announce" => Announce(seat, takesNone: true),
-        "pass" => Announce(seat, takesNone: false),
-        _ => base.Act(seat, action),
-    };
+    public override Outcome Act(int seat, JObject action) =>
+        (string?)action["action"] switch
+        {
+            "double_multi_and_ready" => Double(seat, [.. (action["cards"] ?? new JArray()).Select(card => new Card((int)card))]),
+            "player_ready" => Double(seat, []),
+            "announce" => Announce(seat, takesNone: true),
+            "pass" => Announce(seat, takesNone: false),
+            _ => base.Act(seat, action),
+        };
 
     public override JObject Choose(int seat)
     {
@@ -57,12 +58,13 @@ sealed class SbeetiyaGame(GameSetup setup) : PenaltyGame(setup)
         };
     }
 
-    protected override bool HasAnswered(int seat) => State switch
-    {
-        Doubling => doubled[seat] is not null,
-        Announcing => announced[seat] is not null,
-        _ => base.HasAnswered(seat),
-    };
+    protected override bool HasAnswered(int seat) =>
+        State switch
+        {
+            Doubling => doubled[seat] is not null,
+            Announcing => announced[seat] is not null,
+            _ => base.HasAnswered(seat),
+        };
 
     protected override int ReceiverOf(int seat) => HandsScored % 2 == 0 ? (seat + Seats - 1) % Seats : Next(seat);
 
@@ -79,26 +81,34 @@ sealed class SbeetiyaGame(GameSetup setup) : PenaltyGame(setup)
         base.DescribeGame(state, hand, viewer);
         state["current_hand"] = "Games::Sbeetiya::Sbeetiya";
         hand["finished_doubling"] = new JArray(doubled.Select(cards => cards is not null));
-        hand["doubled_cards"] = new JArray(doubled.Where(cards => cards is { Length: > 0 }).Select(cards => new JArray(cards!.Select(card => card.Value))));
+        hand["doubled_cards"] = new JArray(
+            doubled.Where(cards => cards is { Length: > 0 }).Select(cards => new JArray(cards!.Select(card => card.Value)))
+        );
         hand["has_announced_no_eat"] = new JArray(announced);
         hand["has_eaten"] = new JArray(Won.Select(cards => cards.Count > 0));
     }
 
     Outcome Double(int seat, Card[] cards)
     {
-        if (State != Doubling || doubled[seat] is not null) return Outcome.Ignored;
-        if (cards.Any(card => !MayBeDoubled(card) || Hand(seat).Find(card) is null)) return Outcome.Refused;
+        if (State != Doubling || doubled[seat] is not null)
+            return Outcome.Ignored;
+        if (cards.Any(card => !MayBeDoubled(card) || Hand(seat).Find(card) is null))
+            return Outcome.Refused;
         doubled[seat] = [.. cards.Distinct()];
-        foreach (var card in doubled[seat]!) Hand(seat).Move(Hand(seat).Find(card)!, OpenHand(seat));
-        if (!doubled.Contains(null)) State = Announcing;
+        foreach (var card in doubled[seat]!)
+            Hand(seat).Move(Hand(seat).Find(card)!, OpenHand(seat));
+        if (!doubled.Contains(null))
+            State = Announcing;
         return Outcome.Done;
     }
 
     Outcome Announce(int seat, bool takesNone)
     {
-        if (State != Announcing || announced[seat] is not null) return Outcome.Ignored;
+        if (State != Announcing || announced[seat] is not null)
+            return Outcome.Ignored;
         announced[seat] = takesNone;
-        if (!announced.Contains(null)) Play(Next(Dealer));
+        if (!announced.Contains(null))
+            Play(Next(Dealer));
         return Outcome.Done;
     }
 
@@ -106,5 +116,6 @@ sealed class SbeetiyaGame(GameSetup setup) : PenaltyGame(setup)
 
     // Low enough in every suit to stay below, card by card.
     static bool TakesNone(IReadOnlyList<Card> hand) =>
-        hand.GroupBy(card => card.Suit).All(suit => suit.Select(card => card.Rank).Order().Select((rank, place) => rank <= 2 * place + 2).All(isLow => isLow));
+        hand.GroupBy(card => card.Suit)
+            .All(suit => suit.Select(card => card.Rank).Order().Select((rank, place) => rank <= 2 * place + 2).All(isLow => isLow));
 }

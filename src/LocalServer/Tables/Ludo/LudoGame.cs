@@ -9,18 +9,29 @@ namespace Quorzel.LocalServer.Tables.Ludo;
 /// </summary>
 sealed class LudoGame : TableGame
 {
-    const int Nobody = -1, Six = 6, SixesThatLose = 3;
+    const int Nobody = -1,
+        Six = 6,
+        SixesThatLose = 3;
 
     // What clients show meanwhile: a die, a word over a seat, a pawn that steps from cell to cell.
-    static readonly TimeSpan ThrowShown = TimeSpan.FromSeconds(1.3), PassShown = TimeSpan.FromSeconds(0.9), StepShown = TimeSpan.FromSeconds(0.15), WalkEnds = TimeSpan.FromSeconds(0.2);
+    static readonly TimeSpan ThrowShown = TimeSpan.FromSeconds(1.3),
+        PassShown = TimeSpan.FromSeconds(0.9),
+        StepShown = TimeSpan.FromSeconds(0.15),
+        WalkEnds = TimeSpan.FromSeconds(0.2);
 
-    readonly List<int> thrown = [], unused = [];
+    readonly List<int> thrown = [],
+        unused = [];
     LudoPosition position = LudoPosition.Begin;
-    int turn, passed = Nobody, throws, sixes, owed;
+    int turn,
+        passed = Nobody,
+        throws,
+        sixes,
+        owed;
     bool mayRoll;
     JArray lastMoves = [];
 
-    LudoGame(GameSetup setup) : base(setup) => Seats = setup.Players(4, 2);
+    LudoGame(GameSetup setup)
+        : base(setup) => Seats = setup.Players(4, 2);
 
     [ModuleInitializer]
     internal static void Enter() => TableGames.Add("Ludo", setup => new LudoGame(setup));
@@ -39,12 +50,13 @@ sealed class LudoGame : TableGame
         BeginTurn(Random.Next(Seats));
     }
 
-    public override Outcome Act(int seat, JObject action) => (string?)action["action"] switch
-    {
-        "roll" => Roll(seat),
-        "move_pawn" => Move(seat, (int?)action["id"], (int?)action["dice_value"]),
-        _ => Outcome.Ignored,
-    };
+    public override Outcome Act(int seat, JObject action) =>
+        (string?)action["action"] switch
+        {
+            "roll" => Roll(seat),
+            "move_pawn" => Move(seat, (int?)action["id"], (int?)action["dice_value"]),
+            _ => Outcome.Ignored,
+        };
 
     public override void Continue()
     {
@@ -65,16 +77,24 @@ sealed class LudoGame : TableGame
         {
             // Nobody hears of a pass who still has a throw.
             unused.Clear();
-            if (owed > 0) GoOnThrowing();
-            else (passed, Pause) = (turn, PassShown);
+            if (owed > 0)
+                GoOnThrowing();
+            else
+                (passed, Pause) = (turn, PassShown);
         }
     }
 
     public override JObject Choose(int seat)
     {
-        if (mayRoll) return new() { ["action"] = "roll" };
+        if (mayRoll)
+            return new() { ["action"] = "roll" };
         var (pawn, die) = LudoOpponent.Choose(position, ColourOf(seat), unused);
-        return new() { ["action"] = "move_pawn", ["id"] = pawn, ["dice_value"] = die };
+        return new()
+        {
+            ["action"] = "move_pawn",
+            ["id"] = pawn,
+            ["dice_value"] = die,
+        };
     }
 
     public override void Describe(JObject state, Viewer viewer)
@@ -110,7 +130,8 @@ sealed class LudoGame : TableGame
     /// <summary>The same throw again after a six, or one that was earned, for which the dice begin anew.</summary>
     void GoOnThrowing()
     {
-        if (mayRoll) return;
+        if (mayRoll)
+            return;
         if (owed == 0)
         {
             BeginTurn((turn + 1) % Seats);
@@ -125,7 +146,8 @@ sealed class LudoGame : TableGame
 
     Outcome Roll(int seat)
     {
-        if (seat != turn || !mayRoll || Pause is not null) return Outcome.Ignored;
+        if (seat != turn || !mayRoll || Pause is not null)
+            return Outcome.Ignored;
         var value = Random.Next(1, 7);
         throws++;
         thrown.Add(value);
@@ -138,26 +160,36 @@ sealed class LudoGame : TableGame
 
     Outcome Move(int seat, int? pawn, int? die)
     {
-        if (seat != turn || mayRoll || Pause is not null || pawn is not { } id || die is not { } value || !Moves().Contains((id, value))) return Outcome.Refused;
+        if (seat != turn || mayRoll || Pause is not null || pawn is not { } id || die is not { } value || !Moves().Contains((id, value)))
+            return Outcome.Refused;
         var (path, taken) = (position.PathOf(id, value), position.TakenBy(id, value));
         lastMoves = [Walk(id, path), .. taken.Select(other => Walk(other, [other]))];
         position = position.Move(id, value);
         unused.Remove(value);
-        if (taken.Count > 0) owed++;
-        if (position[id] == LudoBoard.WayHome) owed++;
+        if (taken.Count > 0)
+            owed++;
+        if (position[id] == LudoBoard.WayHome)
+            owed++;
         Pause = (path.Count + taken.Count) * StepShown + WalkEnds;
         return Outcome.Done;
     }
 
     IEnumerable<(int Pawn, int Die)> Moves() =>
-        position.PawnsOf(ColourOf(turn)).SelectMany(pawn => unused.Distinct().Where(die => position.MayMove(pawn, die)).Select(die => (pawn, die)));
+        position
+            .PawnsOf(ColourOf(turn))
+            .SelectMany(pawn => unused.Distinct().Where(die => position.MayMove(pawn, die)).Select(die => (pawn, die)));
 
-    JArray DescribeMoves() => new(Moves().GroupBy(move => move.Pawn, move => move.Die).Select(pawn => new JObject
-    {
-        ["pawn_id"] = pawn.Key,
-        ["pawn_valid_dices"] = new JArray(pawn),
-        ["pawn_invalid_dices"] = new JArray(unused.Distinct().Except(pawn)),
-    }));
+    JArray DescribeMoves() =>
+        new(
+            Moves()
+                .GroupBy(move => move.Pawn, move => move.Die)
+                .Select(pawn => new JObject
+                {
+                    ["pawn_id"] = pawn.Key,
+                    ["pawn_valid_dices"] = new JArray(pawn),
+                    ["pawn_invalid_dices"] = new JArray(unused.Distinct().Except(pawn)),
+                })
+        );
 
     static JObject Walk(int pawn, IReadOnlyList<int> path) => new() { ["pawn_id"] = pawn, ["pawn_path"] = new JArray(path) };
 }

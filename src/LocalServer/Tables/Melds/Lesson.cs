@@ -6,7 +6,8 @@ namespace Quorzel.LocalServer.Tables.Melds;
 /// <param name="Burnt">What the opponent burns, turn after turn. Then he plays as he likes.</param>
 sealed record Lesson(int[][] Hands, int Fire, int[] Drawn, int[] Burnt)
 {
-    public const int Player = 0, Opponent = 1;
+    public const int Player = 0,
+        Opponent = 1;
 
     public int Starter { get; init; } = Player;
 }

@@ -17,7 +17,8 @@ abstract partial class MeldGame
 
     void PlanLesson(Lesson lesson)
     {
-        for (var seat = 0; seat < Seats; seat++) WishFor(seat, lesson.Hands[seat].Select(value => new Card(value)));
+        for (var seat = 0; seat < Seats; seat++)
+            WishFor(seat, lesson.Hands[seat].Select(value => new Card(value)));
     }
 
     void LayLesson(Lesson lesson)
@@ -33,11 +34,17 @@ abstract partial class MeldGame
     }
 
     Card? ChooseTaught(int seat) =>
-        seat == Lesson.Opponent && Owed is null && Lesson?.Burnt.ElementAtOrDefault(turns[seat]) is > 0 and var value && Hand(seat).Find(new(value)) is { } card ? card.Card : null;
+        seat == Lesson.Opponent
+        && Owed is null
+        && Lesson?.Burnt.ElementAtOrDefault(turns[seat]) is > 0 and var value
+        && Hand(seat).Find(new(value)) is { } card
+            ? card.Card
+            : null;
 
     void DescribeLesson(JObject state)
     {
         state["ftue"] = Lesson is not null;
-        if (OwnLesson is not null) state["turns_count"] = new JArray(turns);
+        if (OwnLesson is not null)
+            state["turns_count"] = new JArray(turns);
     }
 }

@@ -35,14 +35,13 @@ abstract partial class MeldGame
     protected virtual int KeptToBurn(int seat) => 1;
 
     /// <summary>The player has laid down melds for the first time in this hand.</summary>
-    protected virtual void WentDown(int seat, IReadOnlyList<Card[]> melds)
-    {
-    }
+    protected virtual void WentDown(int seat, IReadOnlyList<Card[]> melds) { }
 
     Outcome Draw(int seat)
     {
         // A double click says it twice.
-        if (HasDrawn || (Deck.Count == 0 && !Restock())) return Outcome.Ignored;
+        if (HasDrawn || (Deck.Count == 0 && !Restock()))
+            return Outcome.Ignored;
         // Nobody else may see which card it is.
         Deck.Move(Deck.Dealt[0], Hand(seat));
         Announce(["move", Deck.Name, Hand(seat).Name, Nobody]);
@@ -52,7 +51,8 @@ abstract partial class MeldGame
 
     protected virtual Outcome TakeFromFire(int seat, JObject action)
     {
-        if (HasDrawn || Fire.Dealt.LastOrDefault() is not { } top || !MayTake(top.Card) || top.Card.Value != (int?)action["card"]) return Outcome.Refused;
+        if (HasDrawn || Fire.Dealt.LastOrDefault() is not { } top || !MayTake(top.Card) || top.Card.Value != (int?)action["card"])
+            return Outcome.Refused;
         Move(Fire, top, Hand(seat));
         (HasDrawn, Owed) = (true, MustLayTaken(seat) ? top.Card : null);
         Remember(seat, [top.Card]);
@@ -61,20 +61,25 @@ abstract partial class MeldGame
 
     Outcome Burn(int seat, DealtCard card)
     {
-        if (!MayBurn(card.Card)) return Outcome.Refused;
+        if (!MayBurn(card.Card))
+            return Outcome.Refused;
         Move(Hand(seat), card, Fire, exceptSeat: seat);
         turns[seat]++;
         EndTurn(seat);
-        if (State == TableState.Playing && ++idleTurns > MostIdleTurns * Seats) EndHand(Nobody);
+        if (State == TableState.Playing && ++idleTurns > MostIdleTurns * Seats)
+            EndHand(Nobody);
         return Outcome.Done;
     }
 
     /// <summary>The player has burnt a card.</summary>
     protected virtual void EndTurn(int seat)
     {
-        if (Hand(seat).Count == 0) EndHand(seat);
-        else if (Deck.Count == 0 && !Restock()) EndHand(Nobody);
-        else BeginTurn(Next(seat));
+        if (Hand(seat).Count == 0)
+            EndHand(seat);
+        else if (Deck.Count == 0 && !Restock())
+            EndHand(Nobody);
+        else
+            BeginTurn(Next(seat));
     }
 
     /// <summary>The player has laid off the last card.</summary>
@@ -83,16 +88,21 @@ abstract partial class MeldGame
     Outcome LayDown(int seat, JArray groups)
     {
         DealtCard?[][] melds = [.. groups.Select(group => group.Select(name => Find(seat, name)).ToArray())];
-        if (!MayLay || melds.Length == 0 || melds.Any(meld => meld.Contains(null))) return Outcome.Refused;
+        if (!MayLay || melds.Length == 0 || melds.Any(meld => meld.Contains(null)))
+            return Outcome.Refused;
         Card[][] cards = [.. melds.Select(meld => meld.Select(card => card!.Card).ToArray())];
         var count = cards.Sum(meld => meld.Length);
-        if (cards.SelectMany(meld => meld).Distinct().Count() < count || count >= Hand(seat).Count) return Outcome.Refused;
-        if (!cards.All(RulesFor(seat).IsMeld) || !MayLayDown(seat, cards)) return Outcome.Refused;
+        if (cards.SelectMany(meld => meld).Distinct().Count() < count || count >= Hand(seat).Count)
+            return Outcome.Refused;
+        if (!cards.All(RulesFor(seat).IsMeld) || !MayLayDown(seat, cards))
+            return Outcome.Refused;
 
         foreach (var meld in melds)
         {
-            if (FreePlace(seat) is not { } place) break;
-            foreach (var card in meld) Hand(seat).Move(card!, place);
+            if (FreePlace(seat) is not { } place)
+                break;
+            foreach (var card in meld)
+                Hand(seat).Move(card!, place);
             Settle(meld.Select(card => card!.Card));
         }
         Announce(["playSound", "handgame", "handgame_tanzeel"]);
@@ -108,17 +118,26 @@ abstract partial class MeldGame
     /// <summary>A card goes on a meld, whoever has laid that down. The wild card that it replaces comes to the hand.</summary>
     Outcome LayOff(int seat, JObject action)
     {
-        if (!MayLay || !MayLayOff(seat) || Hand(seat).Count <= KeptToBurn(seat) || Find(seat, action["card"]) is not { } card) return Outcome.Refused;
-        if (Melds.FirstOrDefault(meld => meld.Name == (string?)action["to_name"]) is not { } target) return Outcome.Refused;
-        if ((int?)action["card_index"] is not { } place || place < 0 || RulesFor(seat).LayOff(target.Cards, card.Card, place) is not { } laid) return Outcome.Refused;
+        if (!MayLay || !MayLayOff(seat) || Hand(seat).Count <= KeptToBurn(seat) || Find(seat, action["card"]) is not { } card)
+            return Outcome.Refused;
+        if (Melds.FirstOrDefault(meld => meld.Name == (string?)action["to_name"]) is not { } target)
+            return Outcome.Refused;
+        if (
+            (int?)action["card_index"] is not { } place
+            || place < 0
+            || RulesFor(seat).LayOff(target.Cards, card.Card, place) is not { } laid
+        )
+            return Outcome.Refused;
 
         var known = target.Dealt.Append(card).ToDictionary(dealt => dealt.Card);
         Move(Hand(seat), card, target, exceptSeat: seat);
-        if (laid.Freed is { } freed) target.Move(known[freed], Hand(seat));
+        if (laid.Freed is { } freed)
+            target.Move(known[freed], Hand(seat));
         target.Dealt.Clear();
         target.Dealt.AddRange(laid.Meld.Select(other => known[other]));
         Settle([card.Card]);
-        if (Hand(seat).Count == 0) Emptied(seat);
+        if (Hand(seat).Count == 0)
+            Emptied(seat);
         return Outcome.Done;
     }
 
@@ -132,7 +151,8 @@ abstract partial class MeldGame
     protected virtual void Settle(IEnumerable<Card> laid)
     {
         idleTurns = 0;
-        if (Owed is { } owed && laid.Contains(owed)) Owed = null;
+        if (Owed is { } owed && laid.Contains(owed))
+            Owed = null;
     }
 
     void Move(Pile from, DealtCard card, Pile to, int exceptSeat = Nobody)
@@ -144,7 +164,8 @@ abstract partial class MeldGame
     /// <summary>Makes a new deck of the fire, of which only the top card stays. False if there is nothing to make it of.</summary>
     protected virtual bool Restock()
     {
-        if (!TakeUp(Fire, Deck)) return false;
+        if (!TakeUp(Fire, Deck))
+            return false;
         Announce(["reShuffle"]);
         return true;
     }

@@ -17,16 +17,19 @@ abstract partial class MeldGame : CardGame
     const int MostIdleTurns = 40;
 
     readonly int lastRound;
-    int shownRound, idleTurns;
+    int shownRound,
+        idleTurns;
 
-    protected MeldGame(GameSetup setup, int seats, int rounds) : base(setup, seats)
+    protected MeldGame(GameSetup setup, int seats, int rounds)
+        : base(setup, seats)
     {
         lastRound = rounds;
         Deck = Pile("stack_deck");
         Fire = Pile("stack_table_fire", isOpen: true);
         IsDown = new bool[seats];
         turns = new int[seats];
-        foreach (var hand in Enumerable.Range(0, seats).Select(Hand)) hand.IsSorted = true;
+        foreach (var hand in Enumerable.Range(0, seats).Select(Hand))
+            hand.IsSorted = true;
     }
 
     public override int PercentCompleted => 100 * Round / lastRound;
@@ -65,7 +68,8 @@ abstract partial class MeldGame : CardGame
     /// <summary>The hand begins with its cards: clients sweep the table for both at once.</summary>
     public override void Deal()
     {
-        if (Lesson is { } lesson) PlanLesson(lesson);
+        if (Lesson is { } lesson)
+            PlanLesson(lesson);
         base.Deal();
         shownRound = RoundDealt;
         Pack.MoveAll(Deck);
@@ -79,21 +83,24 @@ abstract partial class MeldGame : CardGame
         else
         {
             DealRest();
-            foreach (var hand in Enumerable.Range(0, Seats).Select(Hand)) hand.Dealt.Sort((one, other) => Packs.KindOf(one.Card).CompareTo(Packs.KindOf(other.Card)));
+            foreach (var hand in Enumerable.Range(0, Seats).Select(Hand))
+                hand.Dealt.Sort((one, other) => Packs.KindOf(one.Card).CompareTo(Packs.KindOf(other.Card)));
         }
         State = TableState.Playing;
     }
 
     public override bool Lay(IReadOnlyDictionary<string, Card[]> wanted)
     {
-        if (!base.Lay(wanted)) return false;
+        if (!base.Lay(wanted))
+            return false;
         Pack.MoveAll(Deck);
         return true;
     }
 
     public override Outcome Act(int seat, JObject action)
     {
-        if (State != TableState.Playing || seat != Turn) return Outcome.Refused;
+        if (State != TableState.Playing || seat != Turn)
+            return Outcome.Refused;
         var toFire = (string?)action["to_name"] == Fire.Name;
         return (string?)action["action"] switch
         {
@@ -118,7 +125,9 @@ abstract partial class MeldGame : CardGame
 
     protected override void DescribeGame(JObject state, JObject hand, Viewer viewer)
     {
-        hand["player_went_down"] = new JObject(Enumerable.Range(0, Seats).Where(seat => IsDown[seat]).Select(seat => new JProperty($"{seat}", true)));
+        hand["player_went_down"] = new JObject(
+            Enumerable.Range(0, Seats).Where(seat => IsDown[seat]).Select(seat => new JProperty($"{seat}", true))
+        );
         hand["player_stabbed"] = new JObject(Enumerable.Range(0, Seats).Select(seat => new JProperty($"{seat}", seat == Turn && HasDrawn)));
         state["player_took_from_table"] = Owed is null ? Nobody : Turn;
         state["card_took_from_table"] = Owed?.Value ?? Nobody;

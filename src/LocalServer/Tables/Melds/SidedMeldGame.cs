@@ -26,7 +26,8 @@ abstract class SidedMeldGame(GameSetup setup, int seats, int rounds) : MeldGame(
     protected override Pile FreePlace(int seat)
     {
         Pile[] mine = [.. places.Where(place => place.Seat == seat).Select(place => place.Place)];
-        if (Array.Find(mine, place => place.Count == 0) is { } free) return free;
+        if (Array.Find(mine, place => place.Count == 0) is { } free)
+            return free;
         var added = Pile(NameOfPlace(seat, seat * PlacesEach + mine.Length), isOpen: true);
         places.Add((seat, added));
         return added;
@@ -35,7 +36,8 @@ abstract class SidedMeldGame(GameSetup setup, int seats, int rounds) : MeldGame(
     protected virtual string NameOfPlace(int seat, int number) => $"stack_ontable_{number}";
 
     /// <summary>The melds that a side has laid down.</summary>
-    protected IEnumerable<Pile> MeldsOf(int side) => places.Where(place => place.Seat % 2 == side && place.Place.Count > 0).Select(place => place.Place);
+    protected IEnumerable<Pile> MeldsOf(int side) =>
+        places.Where(place => place.Seat % 2 == side && place.Place.Count > 0).Select(place => place.Place);
 
     protected override IEnumerable<Pile> MeldsFor(int seat) => MeldsOf(seat % 2);
 
@@ -50,6 +52,7 @@ abstract class SidedMeldGame(GameSetup setup, int seats, int rounds) : MeldGame(
     {
         base.DescribeGame(state, hand, viewer);
         state["track_scores"] = new JArray(results);
-        if (IsPartnering) state["team_scores"] = new JArray(Scores.Take(2));
+        if (IsPartnering)
+            state["team_scores"] = new JArray(Scores.Take(2));
     }
 }

@@ -9,10 +9,11 @@ namespace Quorzel.LocalServer.Tables.Omani;
 sealed partial class Omani61Game
 {
     /// <summary>What a trump is worth to whoever keeps it, and what more for each step that it stands higher.</summary>
-    const double KeptTrump = 4, KeptHeight = 0.4;
+    const double KeptTrump = 4,
+        KeptHeight = 0.4;
 
-    public override JObject Choose(int seat) => State == Partnering.State ? partners.Choose()
-        : MoveOf(seat, HandOf(seat).MaxBy(card => Gain(seat, card)));
+    public override JObject Choose(int seat) =>
+        State == Partnering.State ? partners.Choose() : MoveOf(seat, HandOf(seat).MaxBy(card => Gain(seat, card)));
 
     double Gain(int seat, Card card)
     {

@@ -14,17 +14,20 @@ namespace Quorzel.LocalServer.Tables.Omani;
 sealed partial class Omani61Game : TrickGame
 {
     // As long as clients show two results one after the other, and then how the winners' last cards fly.
-    static readonly TimeSpan ResultsShown = TimeSpan.FromSeconds(5.5), VictoryShown = TimeSpan.FromSeconds(8);
+    static readonly TimeSpan ResultsShown = TimeSpan.FromSeconds(5.5),
+        VictoryShown = TimeSpan.FromSeconds(8);
 
     readonly Partnering partners;
-    readonly Pile deck, trumpCard;
+    readonly Pile deck,
+        trumpCard;
 
     /// <summary>The cards of value that each seat has taken in this hand.</summary>
     readonly List<Card>[] taken;
 
     Suit? trump;
 
-    Omani61Game(GameSetup setup) : base(setup, Omani61Rules.Players)
+    Omani61Game(GameSetup setup)
+        : base(setup, Omani61Rules.Players)
     {
         partners = new(Seats, Random);
         (deck, trumpCard) = (Pile("stack_deck"), Pile("stack_trump", isOpen: true));
@@ -64,14 +67,16 @@ sealed partial class Omani61Game : TrickGame
             return;
         }
         base.Deal();
-        foreach (var cards in taken) cards.Clear();
+        foreach (var cards in taken)
+            cards.Clear();
         LayOutPack();
         LayOutCounters();
     }
 
     public override bool Lay(IReadOnlyDictionary<string, Card[]> wanted)
     {
-        if (!base.Lay(wanted)) return false;
+        if (!base.Lay(wanted))
+            return false;
         Pack.Dealt.RemoveAll(dealt => !Omani61Rules.Pack.Contains(dealt.Card));
         LayOutPack();
         LayOutCounters();
@@ -93,7 +98,8 @@ sealed partial class Omani61Game : TrickGame
     protected override void Collect(int seat, IReadOnlyList<Card> cards)
     {
         taken[seat].AddRange(cards.Where(card => Omani61Rules.ValueOf(card) > 0));
-        for (var i = 0; i < Seats; i++) DrawOne((seat + i) % Seats);
+        for (var i = 0; i < Seats; i++)
+            DrawOne((seat + i) % Seats);
     }
 
     protected override void EndHand()
@@ -109,8 +115,13 @@ sealed partial class Omani61Game : TrickGame
         state["team_scores"] = new JArray(Scores.Take(2));
         state["eats"] = new JArray(taken.Select(Worth));
         // What has been taken is turned up when the hand is over.
-        state["amwal"] = new JArray(new[] { 0, 1 }.Select(side => new JArray(State == TableState.Playing ? []
-            : SeatsOf(side).SelectMany(seat => taken[seat].Select(card => new JArray(seat, card.Value))))));
+        state["amwal"] = new JArray(
+            new[] { 0, 1 }.Select(side => new JArray(
+                State == TableState.Playing
+                    ? []
+                    : SeatsOf(side).SelectMany(seat => taken[seat].Select(card => new JArray(seat, card.Value)))
+            ))
+        );
         hand["tarneeb"] = trump is { } suit ? (int)suit : null;
     }
 
@@ -120,15 +131,18 @@ sealed partial class Omani61Game : TrickGame
 
     void DrawOne(int seat)
     {
-        if (deck.Count > 0) deck.Move(deck.Dealt[0], Hand(seat));
-        else if (trumpCard.Count > 0) trumpCard.Move(trumpCard.Dealt[0], OpenHand(seat));
+        if (deck.Count > 0)
+            deck.Move(deck.Dealt[0], Hand(seat));
+        else if (trumpCard.Count > 0)
+            trumpCard.Move(trumpCard.Dealt[0], OpenHand(seat));
     }
 
     /// <summary>What is left of the pack, on its last card.</summary>
     void LayOutPack()
     {
         Pack.MoveAll(deck);
-        if (deck.Count == 0) return;
+        if (deck.Count == 0)
+            return;
         var last = deck.Dealt[^1];
         deck.Move(last, trumpCard);
         trump = last.Card.Suit;
@@ -141,7 +155,9 @@ sealed partial class Omani61Game : TrickGame
         {
             var (pile, first) = (Pile($"stack_excluded_{side}", isOpen: true), Omani61Rules.Pack.Count + side * Omani61Rules.Counters);
             pile.Dealt.Clear();
-            pile.Dealt.AddRange(Omani61Rules.CountersOf(side).Take(Omani61Rules.Counters - Scores[side]).Select((card, i) => new DealtCard(first + i, card)));
+            pile.Dealt.AddRange(
+                Omani61Rules.CountersOf(side).Take(Omani61Rules.Counters - Scores[side]).Select((card, i) => new DealtCard(first + i, card))
+            );
         }
     }
 }

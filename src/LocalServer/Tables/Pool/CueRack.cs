@@ -12,28 +12,35 @@ sealed class CueRack(Func<Account?> player)
     IEnumerable<OwnedItem> Owned => player()?.Items.Where(owned => PoolCue.All.Any(cue => cue.Id == owned.ItemId)) ?? [];
 
     /// <summary>What the player has chosen here, or uses anyway.</summary>
-    public int Chosen => (Owned.FirstOrDefault(owned => owned.ItemId == chosen) ?? (chosen is null ? Owned.FirstOrDefault(owned => owned.IsActive) : null))?.ItemId ?? PoolCue.Default.Id;
+    public int Chosen =>
+        (
+            Owned.FirstOrDefault(owned => owned.ItemId == chosen) ?? (chosen is null ? Owned.FirstOrDefault(owned => owned.IsActive) : null)
+        )?.ItemId
+        ?? PoolCue.Default.Id;
 
     /// <summary>A worn one strikes like the one that everybody has.</summary>
     public PoolCue InHand => Best(Chosen) is { UsesLeft: > 0 } ? PoolCue.All.First(cue => cue.Id == Chosen) : PoolCue.Default;
 
     public bool Choose(int? cue)
     {
-        if (cue != PoolCue.Default.Id && Best(cue) is null) return false;
+        if (cue != PoolCue.Default.Id && Best(cue) is null)
+            return false;
         chosen = cue;
         return true;
     }
 
     public void WearOut()
     {
-        if (Best(Chosen) is { UsesLeft: > 0 } owned) owned.UsesLeft--;
+        if (Best(Chosen) is { UsesLeft: > 0 } owned)
+            owned.UsesLeft--;
     }
 
     public JObject Describe()
     {
         var cues = new JObject { [$"{PoolCue.Default.Id}"] = PoolCue.Default.Describe(null) };
         foreach (var cue in PoolCue.All)
-            if (Best(cue.Id) is { } owned) cues[$"{cue.Id}"] = cue.Describe(owned.UsesLeft ?? 0);
+            if (Best(cue.Id) is { } owned)
+                cues[$"{cue.Id}"] = cue.Describe(owned.UsesLeft ?? 0);
         return cues;
     }
 

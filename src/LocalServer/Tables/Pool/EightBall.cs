@@ -1,7 +1,12 @@
 namespace Quorzel.LocalServer.Tables.Pool;
 
 /// <summary>Where whoever is in turn may put the cue ball.</summary>
-enum InHand { No, Kitchen, Anywhere }
+enum InHand
+{
+    No,
+    Kitchen,
+    Anywhere,
+}
 
 /// <summary>What a shot means.</summary>
 /// <param name="Foul">The name of what was wrong with it.</param>
@@ -18,7 +23,8 @@ sealed record Verdict(string? Foul, bool GoesOn)
 /// <summary>The rules of eight-ball for one rack. Both seats are 0 and 1.</summary>
 sealed class EightBall(int breaker)
 {
-    public const int Nobody = -1, Eight = 8;
+    public const int Nobody = -1,
+        Eight = 8;
 
     /// <summary>So many balls must reach a cushion in a break that pots none.</summary>
     const int SpreadInBreak = 4;
@@ -49,7 +55,10 @@ sealed class EightBall(int breaker)
     public static bool IsSolid(int ball) => ball < Eight;
 
     /// <summary>Whether whoever is in turn may hit this ball first.</summary>
-    public bool MayHit(int ball) => Solids == Nobody ? ball != Eight : ball == Eight ? IsCleared(Turn) : OwnerOf(ball) == Turn;
+    public bool MayHit(int ball) =>
+        Solids == Nobody ? ball != Eight
+        : ball == Eight ? IsCleared(Turn)
+        : OwnerOf(ball) == Turn;
 
     public void Call(int pocket) => CalledPocket = pocket;
 
@@ -58,12 +67,17 @@ sealed class EightBall(int breaker)
         var potted = shot.Potted.Where(one => one.Ball != 0).ToList();
         if (IsBreak)
         {
-            if (potted.Any(one => one.Ball == Eight)) return new("eight_on_break", !shot.IsCueBallPotted) { RacksAgain = true };
-            if (shot.IsCueBallPotted) return new("cue_ball_potted", false);
-            return potted.Count > 0 || shot.SpreadTo >= SpreadInBreak ? new(null, potted.Count > 0) : new("weak_break", false) { RacksAgain = true };
+            if (potted.Any(one => one.Ball == Eight))
+                return new("eight_on_break", !shot.IsCueBallPotted) { RacksAgain = true };
+            if (shot.IsCueBallPotted)
+                return new("cue_ball_potted", false);
+            return potted.Count > 0 || shot.SpreadTo >= SpreadInBreak
+                ? new(null, potted.Count > 0)
+                : new("weak_break", false) { RacksAgain = true };
         }
 
-        var foul = shot.IsCueBallPotted ? "cue_ball_potted"
+        var foul =
+            shot.IsCueBallPotted ? "cue_ball_potted"
             : shot.FirstHit == 0 ? "no_ball_hit"
             : !MayHit(shot.FirstHit) ? "wrong_ball_hit"
             : potted.Count == 0 && !shot.ReachedCushion ? "no_cushion"
@@ -73,8 +87,10 @@ sealed class EightBall(int breaker)
             var isWon = foul is null && IsCleared(Turn) && eight.Pocket == CalledPocket;
             return new(foul, false) { Winner = isWon ? Turn : 1 - Turn };
         }
-        if (foul is not null || potted.Count == 0) return new(foul, false);
-        if (Solids != Nobody) return new(null, potted.Any(one => OwnerOf(one.Ball) == Turn));
+        if (foul is not null || potted.Count == 0)
+            return new(foul, false);
+        if (Solids != Nobody)
+            return new(null, potted.Any(one => OwnerOf(one.Ball) == Turn));
         return new(null, true) { Solids = IsSolid(potted[0].Ball) ? Turn : 1 - Turn };
     }
 
@@ -84,7 +100,8 @@ sealed class EightBall(int breaker)
     {
         Potted.AddRange(shot.Potted.Select(one => one.Ball).Where(ball => ball != 0));
         (Foul, MustRack, Winner) = (verdict.Foul, verdict.RacksAgain, verdict.Winner);
-        if (verdict.Solids != Nobody) Solids = verdict.Solids;
+        if (verdict.Solids != Nobody)
+            Solids = verdict.Solids;
         Pass(verdict.GoesOn, isFoul: verdict.Foul is not null);
     }
 
@@ -113,17 +130,22 @@ sealed class EightBall(int breaker)
 
     void Pass(bool goesOn, bool isFoul, bool hasShot = true)
     {
-        InHand = IsBreak && isFoul ? InHand.Kitchen : isFoul ? InHand.Anywhere : InHand.No;
+        InHand =
+            IsBreak && isFoul ? InHand.Kitchen
+            : isFoul ? InHand.Anywhere
+            : InHand.No;
         IsBreak &= !hasShot;
         CalledPocket = null;
-        if (!goesOn) Turn = 1 - Turn;
+        if (!goesOn)
+            Turn = 1 - Turn;
     }
 
     int OwnerOf(int ball) => IsSolid(ball) ? Solids : 1 - Solids;
 
     bool IsCleared(int seat)
     {
-        if (Solids == Nobody) return false;
+        if (Solids == Nobody)
+            return false;
         var first = Solids == seat ? 1 : Eight + 1;
         return Enumerable.Range(first, 7).All(Potted.Contains);
     }

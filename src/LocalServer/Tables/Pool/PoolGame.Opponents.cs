@@ -11,11 +11,16 @@ sealed partial class PoolGame
     {
         var (table, position) = (State == Practising ? practice[seat].Scene : scene, rules.Copy());
         var target = State == Practising ? practice[seat].Target : (Vec?)null;
-        var opponent = new PoolOpponent(new(Random.Next()), position, [.. table.Balls.Select(ball => (ball.number, new Vec(ball.center.x, ball.center.y)))]);
+        var opponent = new PoolOpponent(
+            new(Random.Next()),
+            position,
+            [.. table.Balls.Select(ball => (ball.number, new Vec(ball.center.x, ball.center.y)))]
+        );
         return () =>
         {
             var plan = target is { } goal ? opponent.Approach(goal) : opponent.Choose();
-            if (target is null && position.MustCall) return new() { ["action"] = "call_pocket", ["pocket"] = plan.Pocket };
+            if (target is null && position.MustCall)
+                return new() { ["action"] = "call_pocket", ["pocket"] = plan.Pocket };
             var shot = new JObject
             {
                 ["force"] = (float)plan.Shot.Force,
@@ -23,7 +28,8 @@ sealed partial class PoolGame
                 ["distance_from_center"] = ToJson(plan.Shot.Offset),
                 ["incline_angle"] = 0f,
             };
-            if (plan.CueBall is { } place) shot["cue_ball_position"] = ToJson(place);
+            if (plan.CueBall is { } place)
+                shot["cue_ball_position"] = ToJson(place);
             return new() { ["action"] = "shoot", ["shot_info"] = table.Close(shot) };
         };
     }
@@ -31,7 +37,8 @@ sealed partial class PoolGame
     /// <summary>He turns the cue, comes nearer to where he wants it, and draws it back.</summary>
     public override IEnumerable<(JObject Gesture, TimeSpan Lasts)> LeadUpTo(int seat, JObject action)
     {
-        if (State != TableState.Playing || (string?)action["action"] != "shoot" || scene.Open((string)action["shot_info"]!) is not { } shot) yield break;
+        if (State != TableState.Playing || (string?)action["action"] != "shoot" || scene.Open((string)action["shot_info"]!) is not { } shot)
+            yield break;
         if (shot["cue_ball_position"] is { } place)
         {
             yield return (new() { ["direction"] = place, ["type"] = "move" }, TimeSpan.FromSeconds(0.9));

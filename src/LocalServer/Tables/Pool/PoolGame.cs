@@ -14,7 +14,8 @@ sealed partial class PoolGame(GameSetup setup) : TableGame(setup)
     /// <summary>With the cue that everybody has.</summary>
     const int TimeToAim = 10;
 
-    static readonly TimeSpan DistancesShown = TimeSpan.FromSeconds(6), RackShown = TimeSpan.FromSeconds(2.5);
+    static readonly TimeSpan DistancesShown = TimeSpan.FromSeconds(6),
+        RackShown = TimeSpan.FromSeconds(2.5);
 
     CueRack[]? racks;
     readonly int[] won = [0, 0];
@@ -29,12 +30,13 @@ sealed partial class PoolGame(GameSetup setup) : TableGame(setup)
 
     public override int Seats { get; } = setup.Players(2);
 
-    public override IReadOnlyList<int> ToAct => State switch
-    {
-        Practising => [.. Enumerable.Range(0, Seats).Where(seat => practice[seat].IsDue)],
-        TableState.Playing => [rules.Turn],
-        _ => [],
-    };
+    public override IReadOnlyList<int> ToAct =>
+        State switch
+        {
+            Practising => [.. Enumerable.Range(0, Seats).Where(seat => practice[seat].IsDue)],
+            TableState.Playing => [rules.Turn],
+            _ => [],
+        };
 
     public override int PercentCompleted => 100 * won.Sum() / (RacksNeeded * 2 - 1);
 
@@ -49,14 +51,18 @@ sealed partial class PoolGame(GameSetup setup) : TableGame(setup)
 
     public override void Deal()
     {
-        if (Setup.Quick) Rack();
-        else State = Practising;
+        if (Setup.Quick)
+            Rack();
+        else
+            State = Practising;
     }
 
     public override Outcome Act(int seat, JObject action)
     {
-        if ((string?)action["action"] == "choose_cue") return Racks[seat].Choose((int?)action["item_id"]) ? Outcome.Noted : Outcome.Refused;
-        if (Pause is not null || !ToAct.Contains(seat)) return Outcome.Ignored;
+        if ((string?)action["action"] == "choose_cue")
+            return Racks[seat].Choose((int?)action["item_id"]) ? Outcome.Noted : Outcome.Refused;
+        if (Pause is not null || !ToAct.Contains(seat))
+            return Outcome.Ignored;
         return (string?)action["action"] switch
         {
             "shoot" => Shoot(seat, (string?)action["shot_info"] ?? ""),
@@ -68,8 +74,10 @@ sealed partial class PoolGame(GameSetup setup) : TableGame(setup)
     public override void Continue()
     {
         Pause = null;
-        if (State == TableState.BetweenHands) Rack();
-        else if (scene.IsRunning) Settle();
+        if (State == TableState.BetweenHands)
+            Rack();
+        else if (scene.IsRunning)
+            Settle();
     }
 
     public override void RunOut(int seat)
@@ -95,10 +103,13 @@ sealed partial class PoolGame(GameSetup setup) : TableGame(setup)
     Outcome Shoot(int seat, string message)
     {
         var cue = Racks[seat].InHand;
-        if (State == Practising) return practice[seat].Shoot(message, cue);
-        if (rules.MustCall) return Outcome.Refused;
+        if (State == Practising)
+            return practice[seat].Shoot(message, cue);
+        if (rules.MustCall)
+            return Outcome.Refused;
         var outcome = scene.Shoot(message, cue, rules.InHand, out var lasts);
-        if (outcome != Outcome.Done) return outcome;
+        if (outcome != Outcome.Done)
+            return outcome;
         rules.ForgetFoul();
         Racks[seat].WearOut();
         Pause = lasts;
@@ -107,7 +118,8 @@ sealed partial class PoolGame(GameSetup setup) : TableGame(setup)
 
     Outcome Call(int pocket)
     {
-        if (!rules.MustCall || PoolTable.Usual.Pockets.All(known => known.Id != pocket)) return Outcome.Refused;
+        if (!rules.MustCall || PoolTable.Usual.Pockets.All(known => known.Id != pocket))
+            return Outcome.Refused;
         rules.Call(pocket);
         return Outcome.Done;
     }
@@ -140,9 +152,13 @@ sealed partial class PoolGame(GameSetup setup) : TableGame(setup)
 
     void CompareDistances()
     {
-        if (practice.Any(shot => !shot.IsDone)) return;
+        if (practice.Any(shot => !shot.IsDone))
+            return;
         var (mine, other) = (practice[0].Distance ?? double.MaxValue, practice[1].Distance ?? double.MaxValue);
-        breaker = mine < other ? 0 : mine > other ? 1 : Random.Next(2);
+        breaker =
+            mine < other ? 0
+            : mine > other ? 1
+            : Random.Next(2);
         (State, Pause) = (TableState.BetweenHands, DistancesShown);
     }
 
@@ -156,7 +172,8 @@ sealed partial class PoolGame(GameSetup setup) : TableGame(setup)
     /// <summary>The eight lies in the middle, and one of each group in the corners behind. No rack is perfectly tight: the balls scatter the better for it.</summary>
     IEnumerable<Ball> RackedBalls()
     {
-        const double Apex = 0.5, Gap = 0.0001;
+        const double Apex = 0.5,
+            Gap = 0.0001;
         int[] numbers = [1, 2, 3, 4, 5, 6, 7, 9, 10, 11, 12, 13, 14, 15];
         Random.Shuffle(numbers);
         var order = numbers.ToList();
@@ -186,7 +203,10 @@ sealed partial class PoolGame(GameSetup setup) : TableGame(setup)
     {
         double Share() => Random.NextDouble() * 2 - 1;
         // Not too far from the number on top.
-        double x = Share() * 0.5, y = Share(), z = Share() * 0.5, length = Math.Sqrt(1 + x * x + y * y + z * z);
+        double x = Share() * 0.5,
+            y = Share(),
+            z = Share() * 0.5,
+            length = Math.Sqrt(1 + x * x + y * y + z * z);
         return [(float)(x / length), (float)(y / length), (float)(z / length), (float)(1 / length)];
     }
 }

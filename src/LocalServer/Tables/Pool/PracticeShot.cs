@@ -41,7 +41,8 @@ sealed class PracticeShot
     public Outcome Shoot(string message, PoolCue cue)
     {
         var outcome = Scene.Shoot(message, cue, InHand.No, out var lasts);
-        if (outcome == Outcome.Done) Lasts = lasts;
+        if (outcome == Outcome.Done)
+            Lasts = lasts;
         return outcome;
     }
 
@@ -49,7 +50,8 @@ sealed class PracticeShot
     {
         Scene.Settle();
         (IsDone, Lasts) = (true, null);
-        if (Scene.Balls.Find(ball => ball.number != 0) is { } ball) Distance = (PlaceOf(ball) - target).Length;
+        if (Scene.Balls.Find(ball => ball.number != 0) is { } ball)
+            Distance = (PlaceOf(ball) - target).Length;
     }
 
     public void GiveUp()

@@ -25,11 +25,13 @@ sealed record ShotStory(int FirstHit, IReadOnlyList<(int Ball, int Pocket)> Pott
         {
             if (other < PoolReplay.Balls)
             {
-                if (first == 0 && (one == 0 || other == 0)) first = one + other;
+                if (first == 0 && (one == 0 || other == 0))
+                    first = one + other;
                 continue;
             }
             reached |= first != 0;
-            if (one != 0) spread.Add(one);
+            if (one != 0)
+                spread.Add(one);
         }
         return new(first, [.. potted], reached, spread.Count);
     }

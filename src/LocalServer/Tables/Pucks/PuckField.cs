@@ -11,20 +11,40 @@ sealed record PuckFormation(int Id, string ArabicTitle, string Title, int Price,
 /// <summary>The field that everybody plays on, and how the pucks of a side may line up.</summary>
 static class PuckField
 {
-    public const int PucksEach = 5, UsualFormation = -1;
+    public const int PucksEach = 5,
+        UsualFormation = -1;
 
     /// <summary>Seat 0 defends the goal on the left.</summary>
-    public static SceneSettings Settings { get; } = new()
-    {
-        pitch_width = 18, pitch_height = 8.8f, goal_width = 1.16f, goal_height = 2.9f, puck_radius = 0.5f, ball_radius = 0.32f, step_size = 1 / 60f,
-    };
+    public static SceneSettings Settings { get; } =
+        new()
+        {
+            pitch_width = 18,
+            pitch_height = 8.8f,
+            goal_width = 1.16f,
+            goal_height = 2.9f,
+            puck_radius = 0.5f,
+            ball_radius = 0.32f,
+            step_size = 1 / 60f,
+        };
 
-    public static PhysicalProperties Properties { get; } = new()
-    {
-        puck_mass = 16, puck_restitution = 0.75f, puck_linear_damping = 0.75f, puck_friction = 2,
-        ball_mass = 11.5f, ball_restitution = 0.75f, ball_linear_damping = 0.6f, ball_friction = 1.2f, ball_after_goal_linear_damping = 7,
-        wall_restitution = 0.6f, force_multiplier = 370, minimum_simulation_frames = 30, maximum_simulation_frames = 900, simulation_stop_threshold = 0.05f,
-    };
+    public static PhysicalProperties Properties { get; } =
+        new()
+        {
+            puck_mass = 16,
+            puck_restitution = 0.75f,
+            puck_linear_damping = 0.75f,
+            puck_friction = 2,
+            ball_mass = 11.5f,
+            ball_restitution = 0.75f,
+            ball_linear_damping = 0.6f,
+            ball_friction = 1.2f,
+            ball_after_goal_linear_damping = 7,
+            wall_restitution = 0.6f,
+            force_multiplier = 370,
+            minimum_simulation_frames = 30,
+            maximum_simulation_frames = 900,
+            simulation_stop_threshold = 0.05f,
+        };
 
     public static IReadOnlyList<PuckFormation> Formations { get; } =
     [
@@ -42,13 +62,29 @@ static class PuckField
     public static IEnumerable<uint> PucksOf(int seat) => Enumerable.Range(1 + seat * PucksEach, PucksEach).Select(id => (uint)id);
 
     /// <param name="formations">By seat.</param>
-    public static SceneState LineUp(IReadOnlyList<int> formations) => new()
-    {
-        pucks = [.. formations.SelectMany((formation, seat) => PucksOf(seat).Zip(Formation(formation)!.Places,
-            (id, place) => new Body { id = id, position = seat == 0 ? place : place with { x = -place.x } }))],
-        ball = new(),
-    };
+    public static SceneState LineUp(IReadOnlyList<int> formations) =>
+        new()
+        {
+            pucks =
+            [
+                .. formations.SelectMany(
+                    (formation, seat) =>
+                        PucksOf(seat)
+                            .Zip(Formation(formation)!.Places, (id, place) =>
+                                new Body { id = id, position = seat == 0 ? place : place with { x = -place.x } }
+                            )
+                ),
+            ],
+            ball = new(),
+        };
 
     public static SimulationRequest Request(SceneState scene, ShotInfo shot, long turn) =>
-        new() { scene_settings = Settings, physical_properties = Properties, scene_state = scene, shot_info = shot, turn = turn };
+        new()
+        {
+            scene_settings = Settings,
+            physical_properties = Properties,
+            scene_state = scene,
+            shot_info = shot,
+            turn = turn,
+        };
 }

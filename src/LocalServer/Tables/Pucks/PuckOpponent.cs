@@ -12,12 +12,15 @@ namespace Quorzel.LocalServer.Tables.Pucks;
 /// <param name="isFirstShot">A goal would be a foul.</param>
 sealed class PuckOpponent(SceneState scene, int seat, bool isFirstShot, int seed)
 {
-    const int Promising = 6, Repeats = 4;
+    const int Promising = 6,
+        Repeats = 4;
 
     /// <summary>How far a shot goes astray, in radians and as a share of its force.</summary>
-    const double AimError = 0.022, ForceError = 0.05;
+    const double AimError = 0.022,
+        ForceError = 0.05;
 
-    static readonly double[] forces = [0.45, 0.7, 1], heights = [-1, -0.4, 0.4, 1];
+    static readonly double[] forces = [0.45, 0.7, 1],
+        heights = [-1, -0.4, 0.4, 1];
 
     readonly Random random = new(seed);
     readonly double side = seat == 0 ? 1 : -1;
@@ -29,7 +32,10 @@ sealed class PuckOpponent(SceneState scene, int seat, bool isFirstShot, int seed
 
     public ShotInfo Choose()
     {
-        var best = Shots().Select(shot => (Shot: shot, Worth: Try(shot))).OrderByDescending(tried => tried.Worth).Take(Promising)
+        var best = Shots()
+            .Select(shot => (Shot: shot, Worth: Try(shot)))
+            .OrderByDescending(tried => tried.Worth)
+            .Take(Promising)
             .MaxBy(tried => tried.Worth + Enumerable.Range(0, Repeats).Sum(_ => Try(Slip(tried.Shot))));
         return Slip(best.Shot);
     }
@@ -41,12 +47,23 @@ sealed class PuckOpponent(SceneState scene, int seat, bool isFirstShot, int seed
         {
             var from = scene.pucks!.First(body => body.id == puck).position.ToVec();
             // Straight into the goal, off either side of the pitch, and anywhere far from the own one.
-            foreach (var target in heights.SelectMany(y => (Vec[])[new(side * HalfWidth, y), new(side * HalfWidth, PuckField.Settings.pitch_height - y), new(side * HalfWidth, -PuckField.Settings.pitch_height - y)]))
+            foreach (
+                var target in heights.SelectMany(y =>
+                    (Vec[])
+                        [
+                            new(side * HalfWidth, y),
+                            new(side * HalfWidth, PuckField.Settings.pitch_height - y),
+                            new(side * HalfWidth, -PuckField.Settings.pitch_height - y),
+                        ]
+                )
+            )
             {
                 var way = (target - ball).Unit;
                 var direction = (ball - way * Reach - from).Unit;
-                if (direction.Dot(way) < 0.25) continue;
-                foreach (var force in forces) yield return Shot(puck, direction, force);
+                if (direction.Dot(way) < 0.25)
+                    continue;
+                foreach (var force in forces)
+                    yield return Shot(puck, direction, force);
             }
             // Into the way between the ball and the own goal.
             var guard = (ball + new Vec(-side * HalfWidth, 0)) / 2 - from;
@@ -65,12 +82,20 @@ sealed class PuckOpponent(SceneState scene, int seat, bool isFirstShot, int seed
     double Bell() => random.NextDouble() + random.NextDouble() + random.NextDouble() - 1.5;
 
     static ShotInfo Shot(uint puck, Vec direction, double force) =>
-        new() { puck_id = puck, direction = ExternalPhysics.Point.From(direction.Unit), force = (float)Math.Clamp(force, 0, 1) };
+        new()
+        {
+            puck_id = puck,
+            direction = ExternalPhysics.Point.From(direction.Unit),
+            force = (float)Math.Clamp(force, 0, 1),
+        };
 
     double Try(ShotInfo shot)
     {
         var play = Play(PuckField.Request(scene, shot, 0));
-        if (play.Goal is { } goal) return isFirstShot ? -60 : goal.Conceded == seat ? -200 : 100;
+        if (play.Goal is { } goal)
+            return isFirstShot ? -60
+                : goal.Conceded == seat ? -200
+                : 100;
         var ball = play.Pucks[^1].Position;
         return side * ball.X + 12 * ChanceOf(seat, play.Pucks) - 40 * ChanceOf(1 - seat, play.Pucks);
     }
@@ -87,7 +112,12 @@ sealed class PuckOpponent(SceneState scene, int seat, bool isFirstShot, int seed
         {
             var run = contact - puck.Position;
             var straight = run.Unit.Dot(way.Unit);
-            if (straight * 10 / (10 + way.Length) <= best || !IsFree(ball.Position, way, ball.Radius, pucks, ball) || !IsFree(puck.Position, run, puck.Radius, pucks, puck, ball)) continue;
+            if (
+                straight * 10 / (10 + way.Length) <= best
+                || !IsFree(ball.Position, way, ball.Radius, pucks, ball)
+                || !IsFree(puck.Position, run, puck.Radius, pucks, puck, ball)
+            )
+                continue;
             best = straight * 10 / (10 + way.Length);
         }
         return best;
@@ -99,9 +129,11 @@ sealed class PuckOpponent(SceneState scene, int seat, bool isFirstShot, int seed
         var (direction, length) = (way.Unit, way.Length);
         foreach (var puck in pucks)
         {
-            if (but.Contains(puck)) continue;
+            if (but.Contains(puck))
+                continue;
             var along = (puck.Position - from).Dot(direction);
-            if (along > 0 && along < length && Math.Abs((puck.Position - from).Dot(direction.Turned)) < radius + puck.Radius) return false;
+            if (along > 0 && along < length && Math.Abs((puck.Position - from).Dot(direction.Turned)) < radius + puck.Radius)
+                return false;
         }
         return true;
     }

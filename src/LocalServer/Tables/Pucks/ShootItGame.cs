@@ -12,18 +12,28 @@ namespace Quorzel.LocalServer.Tables.Pucks;
 sealed partial class ShootItGame : TableGame
 {
     const string CoinToss = "coin_toss";
-    const int Nobody = -1, Corrections = 7;
+    const int Nobody = -1,
+        Corrections = 7;
 
     // What clients show meanwhile: the coin and the referee, the replay of a shot, both sides lining up, the winner.
-    static readonly TimeSpan TossShown = TimeSpan.FromSeconds(3.6), Simulates = TimeSpan.FromSeconds(0.05), ReplayEnds = TimeSpan.FromSeconds(0.4),
-        LineUpShown = TimeSpan.FromSeconds(2.5), WinShown = TimeSpan.FromSeconds(3.5), CorrectionTakes = TimeSpan.FromSeconds(0.2);
+    static readonly TimeSpan TossShown = TimeSpan.FromSeconds(3.6),
+        Simulates = TimeSpan.FromSeconds(0.05),
+        ReplayEnds = TimeSpan.FromSeconds(0.4),
+        LineUpShown = TimeSpan.FromSeconds(2.5),
+        WinShown = TimeSpan.FromSeconds(3.5),
+        CorrectionTakes = TimeSpan.FromSeconds(0.2);
 
-    readonly int[] goals = [0, 0], formations = [PuckField.UsualFormation, PuckField.UsualFormation];
+    readonly int[] goals = [0, 0],
+        formations = [PuckField.UsualFormation, PuckField.UsualFormation];
     readonly TimeSpan[] clocks;
     readonly int goalsToWin;
 
     SceneState scene;
-    int starts = Nobody, turn = Nobody, next = Nobody, fouledBy = Nobody, turns;
+    int starts = Nobody,
+        turn = Nobody,
+        next = Nobody,
+        fouledBy = Nobody,
+        turns;
     int? winner;
     TimeSpan usedInTurn;
 
@@ -34,7 +44,8 @@ sealed partial class ShootItGame : TableGame
     ShotInfo? shot;
     JObject? replay;
 
-    ShootItGame(GameSetup setup) : base(setup)
+    ShootItGame(GameSetup setup)
+        : base(setup)
     {
         goalsToWin = setup.Quick ? 1 : setup.Number("max_goals", 2, 1, 9);
         var time = TimeSpan.FromSeconds(setup.Number("match_time", 180, 30, 86_400));
@@ -53,13 +64,14 @@ sealed partial class ShootItGame : TableGame
 
     public override void Deal() => (State, starts, Pause) = (CoinToss, Random.Next(Seats), TossShown);
 
-    public override Outcome Act(int seat, JObject action) => (string?)action["action"] switch
-    {
-        "shoot" => Shoot(seat, action),
-        "choose_formation" => ChooseFormation(seat, (int?)action["formation_id"]),
-        // Clients that no longer simulate by themselves say so; it is done here in any case.
-        _ => Outcome.Ignored,
-    };
+    public override Outcome Act(int seat, JObject action) =>
+        (string?)action["action"] switch
+        {
+            "shoot" => Shoot(seat, action),
+            "choose_formation" => ChooseFormation(seat, (int?)action["formation_id"]),
+            // Clients that no longer simulate by themselves say so; it is done here in any case.
+            _ => Outcome.Ignored,
+        };
 
     public override JObject Choose(int seat) => Ponder(seat)();
 
@@ -72,12 +84,24 @@ sealed partial class ShootItGame : TableGame
     /// <summary>Pulls back, and corrects the direction.</summary>
     public override IEnumerable<(JObject Gesture, TimeSpan Lasts)> LeadUpTo(int seat, JObject action)
     {
-        var (direction, force, off) = (new Vec((double)action["direction"]![0]!, (double)action["direction"]![1]!), (double)action["force"]!, Random.NextDouble() - 0.5);
+        var (direction, force, off) = (
+            new Vec((double)action["direction"]![0]!, (double)action["direction"]![1]!),
+            (double)action["force"]!,
+            Random.NextDouble() - 0.5
+        );
         for (var left = Corrections; left >= 0; left--)
         {
             var share = (double)left / Corrections;
             var aim = (direction + direction.Turned * (off * share * share)).Unit;
-            yield return (new() { ["direction"] = new JArray(aim.X, aim.Y), ["force"] = force * (1 - share * share * share), ["id"] = action["puck_id"] }, CorrectionTakes);
+            yield return (
+                new()
+                {
+                    ["direction"] = new JArray(aim.X, aim.Y),
+                    ["force"] = force * (1 - share * share * share),
+                    ["id"] = action["puck_id"],
+                },
+                CorrectionTakes
+            );
         }
     }
 
@@ -96,8 +120,10 @@ sealed partial class ShootItGame : TableGame
         else
         {
             (shot, replay, fouledBy) = (null, null, Nobody);
-            if (goals.Contains(goalsToWin)) End(Array.IndexOf(goals, goalsToWin));
-            else BeginTurn(next);
+            if (goals.Contains(goalsToWin))
+                End(Array.IndexOf(goals, goalsToWin));
+            else
+                BeginTurn(next);
         }
     }
 
@@ -110,21 +136,26 @@ sealed partial class ShootItGame : TableGame
     public override void Spend(int seat, TimeSpan time)
     {
         clocks[seat] -= time;
-        if (seat == turn) usedInTurn += time;
+        if (seat == turn)
+            usedInTurn += time;
         // Nothing runs out for opponents: they are only told what they have used.
-        if (State == TableState.Playing && clocks[seat] <= TimeSpan.Zero) End(1 - seat);
+        if (State == TableState.Playing && clocks[seat] <= TimeSpan.Zero)
+            End(1 - seat);
     }
 
     /// <summary>Who waits too long misses the shot. Without time for the match it is lost.</summary>
     public override void RunOut(int seat)
     {
-        if (Clock(seat) == clocks[seat]) End(1 - seat);
-        else BeginTurn(1 - seat);
+        if (Clock(seat) == clocks[seat])
+            End(1 - seat);
+        else
+            BeginTurn(1 - seat);
     }
 
     public override bool EndWith(IReadOnlyList<int> scores)
     {
-        if (scores.Count != Seats || scores[0] == scores[1]) return false;
+        if (scores.Count != Seats || scores[0] == scores[1])
+            return false;
         (goals[0], goals[1]) = (scores[0], scores[1]);
         End(scores[0] > scores[1] ? 0 : 1);
         return true;
@@ -141,14 +172,24 @@ sealed partial class ShootItGame : TableGame
     Outcome Shoot(int seat, JObject action)
     {
         // Said twice, or too late.
-        if (State != TableState.Playing || seat != turn || shot is not null) return Outcome.Ignored;
-        if (action["puck_id"] is not JValue { Value: long puck } || !PuckField.PucksOf(seat).Any(own => own == puck)
-            || action["direction"] is not JArray { Count: 2 } direction || !direction.Append(action["force"]).All(IsNumber)
-            || ((float)direction[0], (float)direction[1]) == (0, 0))
+        if (State != TableState.Playing || seat != turn || shot is not null)
+            return Outcome.Ignored;
+        if (
+            action["puck_id"] is not JValue { Value: long puck }
+            || !PuckField.PucksOf(seat).Any(own => own == puck)
+            || action["direction"] is not JArray { Count: 2 } direction
+            || !direction.Append(action["force"]).All(IsNumber)
+            || ((float)direction[0], (float)direction[1]) == (0, 0)
+        )
         {
             return Outcome.Refused;
         }
-        shot = new() { direction = new((float)direction[0], (float)direction[1]), force = Math.Clamp((float)action["force"]!, 0, 1), puck_id = (uint)puck };
+        shot = new()
+        {
+            direction = new((float)direction[0], (float)direction[1]),
+            force = Math.Clamp((float)action["force"]!, 0, 1),
+            puck_id = (uint)puck,
+        };
         Pause = Simulates;
         return Outcome.Done;
     }
@@ -156,7 +197,8 @@ sealed partial class ShootItGame : TableGame
     /// <summary>For the next time that both line up.</summary>
     Outcome ChooseFormation(int seat, int? formation)
     {
-        if (formation is not { } chosen || (chosen != PuckField.UsualFormation && !PuckFormations.OwnedBy(PlayerAt(seat)).Contains(chosen))) return Outcome.Refused;
+        if (formation is not { } chosen || (chosen != PuckField.UsualFormation && !PuckFormations.OwnedBy(PlayerAt(seat)).Contains(chosen)))
+            return Outcome.Refused;
         formations[seat] = chosen;
         // A pause would begin anew. The next change tells it.
         return Pause is null ? Outcome.Done : Outcome.Ignored;
@@ -172,8 +214,10 @@ sealed partial class ShootItGame : TableGame
             (scene, isFirstShot, next) = (played.scene_state!, false, 1 - turn);
             return;
         }
-        if (isFirstShot) (fouledBy, next) = (turn, 1 - turn);
-        else goals[1 - (next = (int)goal.conceded_player_index)]++;
+        if (isFirstShot)
+            (fouledBy, next) = (turn, 1 - turn);
+        else
+            goals[1 - (next = (int)goal.conceded_player_index)]++;
         (scene, isFirstShot) = (PuckField.LineUp(formations), true);
         Pause += goals.Contains(goalsToWin) ? WinShown : LineUpShown;
     }

@@ -7,12 +7,16 @@ namespace Quorzel.LocalServer.Tables.Races;
 /// <summary>Two players clear the same field. A mine costs a life and points; without lives the race is over.</summary>
 sealed class MinesweeperGame : RaceGame
 {
-    const int Lives = 3, PerMine = 10, OneSlipIn = 50;
+    const int Lives = 3,
+        PerMine = 10,
+        OneSlipIn = 50;
 
     readonly MineField[] fields;
-    readonly int[] lives, points;
+    readonly int[] lives,
+        points;
 
-    MinesweeperGame(GameSetup setup) : base(setup, setup.Players(2), TimeSpan.FromMinutes(4))
+    MinesweeperGame(GameSetup setup)
+        : base(setup, setup.Players(2), TimeSpan.FromMinutes(4))
     {
         var field = MineField.Create(Random);
         fields = [.. Enumerable.Range(0, Seats).Select(_ => field.Copy())];
@@ -33,9 +37,11 @@ sealed class MinesweeperGame : RaceGame
 
     protected override Outcome Play(int seat, JObject action)
     {
-        if ((action["x"], action["y"]) is not (JValue { Type: JTokenType.Integer } x, JValue { Type: JTokenType.Integer } y)) return Outcome.Ignored;
+        if ((action["x"], action["y"]) is not (JValue { Type: JTokenType.Integer } x, JValue { Type: JTokenType.Integer } y))
+            return Outcome.Ignored;
         var cell = (Line: (int)(long)x, Place: (int)(long)y);
-        if (!MineField.All.Contains(cell)) return Outcome.Ignored;
+        if (!MineField.All.Contains(cell))
+            return Outcome.Ignored;
         return (string?)action["action"] switch
         {
             "uncover-cell" => Open(seat, [cell]),
@@ -52,14 +58,22 @@ sealed class MinesweeperGame : RaceGame
         // Nobody is always right.
         var choice = safe.Length == 0 || Random.Next(OneSlipIn) == 0 ? hidden : safe;
         var (line, place) = choice[Random.Next(choice.Length)];
-        return new() { ["action"] = "uncover-cell", ["x"] = line, ["y"] = place };
+        return new()
+        {
+            ["action"] = "uncover-cell",
+            ["x"] = line,
+            ["y"] = place,
+        };
     }
 
     protected override void DescribeGame(JObject state, JObject hand, Viewer viewer)
     {
         var field = fields[Math.Max(viewer.Seat, 0)];
-        state["player_grid"] = new JArray(Enumerable.Range(0, MineField.Lines)
-            .Select(line => new JArray(Enumerable.Range(0, MineField.InLine).Select(place => field[line, place]))));
+        state["player_grid"] = new JArray(
+            Enumerable
+                .Range(0, MineField.Lines)
+                .Select(line => new JArray(Enumerable.Range(0, MineField.InLine).Select(place => field[line, place])))
+        );
         state["bombs"] = MineField.Mines;
         state["lives"] = new JArray(lives);
         state["initial_lives"] = Lives;
@@ -71,10 +85,12 @@ sealed class MinesweeperGame : RaceGame
         foreach (var cell in cells)
         {
             var opened = fields[seat].Open(cell);
-            if (opened == 0) continue;
+            if (opened == 0)
+                continue;
             outcome = Outcome.Done;
             points[seat] = Math.Max(points[seat] + (opened > 0 ? opened : -PerMine), 0);
-            if (opened < 0 && --lives[seat] == 0) break;
+            if (opened < 0 && --lives[seat] == 0)
+                break;
         }
         return outcome;
     }
@@ -84,9 +100,15 @@ sealed class MinesweeperGame : RaceGame
     {
         var field = fields[seat];
         var around = MineField.Around(cell).ToArray();
-        var flagged = flags.OfType<JArray>().Where(flag => flag is [JValue { Type: JTokenType.Integer }, JValue { Type: JTokenType.Integer }])
-            .Select(flag => ((int)flag[0], (int)flag[1])).Intersect(around).ToHashSet();
+        var flagged = flags
+            .OfType<JArray>()
+            .Where(flag => flag is [JValue { Type: JTokenType.Integer }, JValue { Type: JTokenType.Integer }])
+            .Select(flag => ((int)flag[0], (int)flag[1]))
+            .Intersect(around)
+            .ToHashSet();
         var known = around.Count(other => field[other.Line, other.Place] == Cell.Mine);
-        return field[cell.Line, cell.Place] > 0 && field[cell.Line, cell.Place] == flagged.Count + known ? Open(seat, around.Where(other => !flagged.Contains(other))) : Outcome.Ignored;
+        return field[cell.Line, cell.Place] > 0 && field[cell.Line, cell.Place] == flagged.Count + known
+            ? Open(seat, around.Where(other => !flagged.Contains(other)))
+            : Outcome.Ignored;
     }
 }

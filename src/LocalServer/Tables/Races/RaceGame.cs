@@ -13,7 +13,8 @@ abstract class RaceGame : TableGame
     readonly int[] timeScores;
     IReadOnlyList<int>? endedWith;
 
-    protected RaceGame(GameSetup setup, int seats, TimeSpan length) : base(setup)
+    protected RaceGame(GameSetup setup, int seats, TimeSpan length)
+        : base(setup)
     {
         Seats = seats;
         Length = length;
@@ -22,7 +23,8 @@ abstract class RaceGame : TableGame
 
     public override int Seats { get; }
 
-    public override IReadOnlyList<int> ToAct => State == TableState.Playing ? [.. Enumerable.Range(0, Seats).Where(seat => !finished[seat])] : [];
+    public override IReadOnlyList<int> ToAct =>
+        State == TableState.Playing ? [.. Enumerable.Range(0, Seats).Where(seat => !finished[seat])] : [];
 
     public override int PercentCompleted => (int)(100 * spent.Max() / Length);
 
@@ -60,9 +62,12 @@ abstract class RaceGame : TableGame
 
     public sealed override Outcome Act(int seat, JObject action)
     {
-        if (State != TableState.Playing || finished[seat]) return Outcome.Ignored;
-        if ((string?)action["action"] == "finish_game") finished[seat] = true;
-        else if (Play(seat, action) is not Outcome.Done and var outcome) return outcome;
+        if (State != TableState.Playing || finished[seat])
+            return Outcome.Ignored;
+        if ((string?)action["action"] == "finish_game")
+            finished[seat] = true;
+        else if (Play(seat, action) is not Outcome.Done and var outcome)
+            return outcome;
         finished[seat] |= HasWon(seat) || HasLost(seat);
         return Outcome.Done;
     }
@@ -73,17 +78,21 @@ abstract class RaceGame : TableGame
     public override void Spend(int seat, TimeSpan time)
     {
         spent[seat] += time;
-        if (!finished[seat] || secondsLeft[seat] is not null) return;
+        if (!finished[seat] || secondsLeft[seat] is not null)
+            return;
         secondsLeft[seat] = Math.Max((int)(Length - spent[seat]).TotalSeconds, 0);
-        if (HasWon(seat)) timeScores[seat] = secondsLeft[seat]!.Value;
-        if (finished.All(done => done)) State = TableState.Over;
+        if (HasWon(seat))
+            timeScores[seat] = secondsLeft[seat]!.Value;
+        if (finished.All(done => done))
+            State = TableState.Over;
     }
 
     public override void RunOut(int seat) => State = TableState.Over;
 
     public override bool EndWith(IReadOnlyList<int> scores)
     {
-        if (scores.Count != Seats) return false;
+        if (scores.Count != Seats)
+            return false;
         endedWith = scores;
         State = TableState.Over;
         return true;
@@ -102,14 +111,19 @@ abstract class RaceGame : TableGame
         state["finished_game"] = new JArray(finished);
         state["match_length"] = (int)Length.TotalSeconds;
         state["early_leave_popup_enabled"] = true;
-        if (viewer.Seat >= 0) state["leaving_msg"] = finished[viewer.Seat] ? "ingame.solitaire.leave_done" : Seats == 1 ? "ingame.solitaire.leave_alone" : "";
+        if (viewer.Seat >= 0)
+            state["leaving_msg"] =
+                finished[viewer.Seat] ? "ingame.solitaire.leave_done"
+                : Seats == 1 ? "ingame.solitaire.leave_alone"
+                : "";
         var totals = endedWith ?? [.. seats.Select(seat => ScoreOf(seat) + timeScores[seat])];
         state["overall_scores"] = new JArray(totals);
         state["final_result"] = FinalResult(totals, State == TableState.Over ? Winners(totals) : null);
     }
 
     public override void DescribeClocks(JObject state, IReadOnlyList<TimeSpan?> left) =>
-        state["remaining_match_time"] = State == TableState.Over ? secondsLeft.Max() ?? 0 : (int)Math.Ceiling((left.Max() ?? Length).TotalSeconds);
+        state["remaining_match_time"] =
+            State == TableState.Over ? secondsLeft.Max() ?? 0 : (int)Math.Ceiling((left.Max() ?? Length).TotalSeconds);
 
     public override bool IsRunningClock(string path) => path == "remaining_match_time";
 

@@ -6,9 +6,8 @@ namespace Quorzel.LocalServer.Tables.Races;
 
 sealed class SpiderSolitaireGame : PatienceGame<Spider>
 {
-    SpiderSolitaireGame(GameSetup setup) : base(setup, setup.Players(2), TimeSpan.FromMinutes(10), Spider.Pack, (cards, ids) => new(cards, ids))
-    {
-    }
+    SpiderSolitaireGame(GameSetup setup)
+        : base(setup, setup.Players(2), TimeSpan.FromMinutes(10), Spider.Pack, (cards, ids) => new(cards, ids)) { }
 
     [ModuleInitializer]
     internal static void Enter() => TableGames.Add("SpiderSolitaire", setup => new SpiderSolitaireGame(setup), isOneRound: true);

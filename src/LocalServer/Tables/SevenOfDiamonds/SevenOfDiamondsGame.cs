@@ -16,7 +16,8 @@ sealed class SevenOfDiamondsGame : CardGame
     const int Nobody = -1;
 
     /// <summary>How near to the sevens a hand must be for an opponent to double it, or to treble it.</summary>
-    const int GoodHand = 37, BestHand = 33;
+    const int GoodHand = 37,
+        BestHand = 33;
 
     static readonly TimeSpan WordShown = TimeSpan.FromSeconds(1.2);
 
@@ -30,7 +31,8 @@ sealed class SevenOfDiamondsGame : CardGame
     int hasOneCard = Nobody;
     bool endedWithSeven;
 
-    SevenOfDiamondsGame(GameSetup setup) : base(setup, seats: 4)
+    SevenOfDiamondsGame(GameSetup setup)
+        : base(setup, seats: 4)
     {
         goal = setup.Number("final_score", 500, 1, 5000);
         rows = [.. Enumerable.Range(0, 4).Select(suit => Pile($"stack_t_{suit}", isOpen: true))];
@@ -68,17 +70,20 @@ sealed class SevenOfDiamondsGame : CardGame
         }
         Pause = null;
         passing = Nobody;
-        if (State == TableState.Playing) AskNextToLay();
-        else (State, Turn) = (TableState.Playing, Enumerable.Range(0, Seats).First(seat => Hand(seat).Find(SevensRules.First) is not null));
+        if (State == TableState.Playing)
+            AskNextToLay();
+        else
+            (State, Turn) = (TableState.Playing, Enumerable.Range(0, Seats).First(seat => Hand(seat).Find(SevensRules.First) is not null));
     }
 
-    public override Outcome Act(int seat, JObject action) => (string?)action["action"] switch
-    {
-        "double" => Raise(seat),
-        "pass_double" => Pass(seat),
-        "move" => Lay(seat, (int?)action["card"] ?? Nobody),
-        _ => Outcome.Ignored,
-    };
+    public override Outcome Act(int seat, JObject action) =>
+        (string?)action["action"] switch
+        {
+            "double" => Raise(seat),
+            "pass_double" => Pass(seat),
+            "move" => Lay(seat, (int?)action["card"] ?? Nobody),
+            _ => Outcome.Ignored,
+        };
 
     public override JObject Choose(int seat)
     {
@@ -103,7 +108,9 @@ sealed class SevenOfDiamondsGame : CardGame
         state["pass_player"] = passing;
         state["last_card_remaining"] = hasOneCard;
         state["finished_with_seven"] = endedWithSeven;
-        state["valid_cards"] = new JArray(State == TableState.Playing && viewer.Seat == Turn ? Playable(Turn).Select(card => Hand(Turn).Find(card)!.Id) : []);
+        state["valid_cards"] = new JArray(
+            State == TableState.Playing && viewer.Seat == Turn ? Playable(Turn).Select(card => Hand(Turn).Find(card)!.Id) : []
+        );
         state["overall_scores"] = state["team_scores"] = new JArray(Scores.Take(2));
         state["track_scores"] = new JArray(results);
     }
@@ -113,13 +120,16 @@ sealed class SevenOfDiamondsGame : CardGame
     /// for those that others hold.
     /// </summary>
     static double GainOf(Card card, IReadOnlyList<Card> hand) =>
-        Card.Pack.Where(other => SevensRules.Layout.IsBeyond(other, card)).Sum(other => hand.Contains(other) ? 1 + Math.Abs(other.Rank - card.Rank) : -0.4);
+        Card
+            .Pack.Where(other => SevensRules.Layout.IsBeyond(other, card))
+            .Sum(other => hand.Contains(other) ? 1 + Math.Abs(other.Rank - card.Rank) : -0.4);
 
     Card[] Playable(int seat) => [.. Hand(seat).Cards.Where(card => SevensRules.MayLay(card, Laid))];
 
     Outcome Raise(int seat)
     {
-        if (State != Raising || seat != Turn) return Outcome.Ignored;
+        if (State != Raising || seat != Turn)
+            return Outcome.Ignored;
         multiplier++;
         (raiser, passing) = (seat, Nobody);
         AskNextToRaise();
@@ -128,7 +138,8 @@ sealed class SevenOfDiamondsGame : CardGame
 
     Outcome Pass(int seat)
     {
-        if (State != Raising || seat != Turn) return Outcome.Ignored;
+        if (State != Raising || seat != Turn)
+            return Outcome.Ignored;
         passed[seat] = true;
         passing = seat;
         AskNextToRaise();
@@ -137,7 +148,10 @@ sealed class SevenOfDiamondsGame : CardGame
 
     void AskNextToRaise()
     {
-        if (multiplier < SevensRules.HighestMultiplier && Enumerable.Range(1, Seats - 1).Select(place => (Turn + place) % Seats).Where(MayRaise).ToArray() is [var next, ..])
+        if (
+            multiplier < SevensRules.HighestMultiplier
+            && Enumerable.Range(1, Seats - 1).Select(place => (Turn + place) % Seats).Where(MayRaise).ToArray() is [var next, ..]
+        )
             Turn = next;
         else
             (Turn, Pause) = (Nobody, WordShown);
@@ -147,13 +161,17 @@ sealed class SevenOfDiamondsGame : CardGame
 
     Outcome Lay(int seat, int id)
     {
-        if (Hand(seat).Dealt.Find(card => card.Id == id) is not { } dealt) return Outcome.Ignored;
-        if (State != TableState.Playing || seat != Turn || Pause is not null || !SevensRules.MayLay(dealt.Card, Laid)) return Outcome.Refused;
+        if (Hand(seat).Dealt.Find(card => card.Id == id) is not { } dealt)
+            return Outcome.Ignored;
+        if (State != TableState.Playing || seat != Turn || Pause is not null || !SevensRules.MayLay(dealt.Card, Laid))
+            return Outcome.Refused;
 
         Hand(seat).Move(dealt, rows[(int)dealt.Card.Suit]);
         hasOneCard = Hand(seat).Count == 1 ? seat : Nobody;
-        if (Hand(seat).Count == 0) EndHand(seat, dealt.Card);
-        else AskNextToLay();
+        if (Hand(seat).Count == 0)
+            EndHand(seat, dealt.Card);
+        else
+            AskNextToLay();
         return Outcome.Done;
     }
 
@@ -161,7 +179,8 @@ sealed class SevenOfDiamondsGame : CardGame
     void AskNextToLay()
     {
         Turn = Next(Turn);
-        if (Playable(Turn).Length == 0) (passing, Pause) = (Turn, WordShown);
+        if (Playable(Turn).Length == 0)
+            (passing, Pause) = (Turn, WordShown);
     }
 
     void EndHand(int winner, Card last)
@@ -170,7 +189,12 @@ sealed class SevenOfDiamondsGame : CardGame
         var team = winner % 2;
         var points = SevensRules.PointsOf(last, SeatsOf(1 - team).SelectMany(HandOf), multiplier);
         int[] scores = team == 0 ? [points, 0] : [0, points];
-        results.Add([new JArray(scores), multiplier, new JArray(Enumerable.Range(0, Seats).Select(seat => new JArray(HandOf(seat).Select(card => card.Value)))), endedWithSeven]);
+        results.Add([
+            new JArray(scores),
+            multiplier,
+            new JArray(Enumerable.Range(0, Seats).Select(seat => new JArray(HandOf(seat).Select(card => card.Value)))),
+            endedWithSeven,
+        ]);
         Score(Enumerable.Range(0, Seats).Select(seat => scores[seat % 2]));
     }
 }

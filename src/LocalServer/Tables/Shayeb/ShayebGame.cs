@@ -12,7 +12,10 @@ namespace Quorzel.LocalServer.Tables.Shayeb;
 /// </summary>
 sealed class ShayebGame : CardGame
 {
-    const int Players = 4, Rounds = 5, PlacesEach = 6, Nobody = -1;
+    const int Players = 4,
+        Rounds = 5,
+        PlacesEach = 6,
+        Nobody = -1;
 
     static readonly ShayebRules rules = new();
     static readonly Card king = new(Suit.Hearts, 11);
@@ -28,7 +31,8 @@ sealed class ShayebGame : CardGame
     int passing = Nobody;
     int shownRound;
 
-    ShayebGame(GameSetup setup) : base(setup, Players)
+    ShayebGame(GameSetup setup)
+        : base(setup, Players)
     {
         Aside = Pile("stack_deck");
         Places = [.. Enumerable.Range(0, Players * PlacesEach).Select(place => Pile($"stack_ontable_{place}", isOpen: true))];
@@ -59,7 +63,8 @@ sealed class ShayebGame : CardGame
     int Starter => Next(Dealer);
 
     /// <summary>Who still has cards, from that seat on.</summary>
-    IEnumerable<int> Left(int from) => Enumerable.Range(0, Players).Select(after => (from + after) % Players).Where(seat => Hand(seat).Count > 0);
+    IEnumerable<int> Left(int from) =>
+        Enumerable.Range(0, Players).Select(after => (from + after) % Players).Where(seat => Hand(seat).Count > 0);
 
     /// <summary>Whose card is drawn: the last player before that seat who has any.</summary>
     int DrawnFrom(int seat) => Left(seat + 1).Last(other => other != seat);
@@ -79,7 +84,8 @@ sealed class ShayebGame : CardGame
 
     public override Outcome Act(int seat, JObject action)
     {
-        if (State != TableState.Playing || seat != Turn) return Outcome.Refused;
+        if (State != TableState.Playing || seat != Turn)
+            return Outcome.Refused;
         passing = Nobody;
         return ((string?)action["action"], IsDrawing) switch
         {
@@ -95,13 +101,16 @@ sealed class ShayebGame : CardGame
 
     public override JObject Choose(int seat)
     {
-        if (IsDrawing && !hasDrawn) return new() { ["action"] = "take_card" };
+        if (IsDrawing && !hasDrawn)
+            return new() { ["action"] = "take_card" };
         var pairs = new MeldSearch(rules).FindBest(HandOf(seat));
-        return IsDrawing && pairs.Count == 0 ? new() { ["action"] = "pass" } : new()
-        {
-            ["action"] = IsDrawing ? "discard" : "discard_and_pass",
-            ["cards"] = new JArray(pairs.Select(pair => new JArray(pair.Select(card => Hand(seat).Find(card)!.Id)))),
-        };
+        return IsDrawing && pairs.Count == 0
+            ? new() { ["action"] = "pass" }
+            : new()
+            {
+                ["action"] = IsDrawing ? "discard" : "discard_and_pass",
+                ["cards"] = new JArray(pairs.Select(pair => new JArray(pair.Select(card => Hand(seat).Find(card)!.Id)))),
+            };
     }
 
     protected override void DescribeGame(JObject state, JObject hand, Viewer viewer)
@@ -120,16 +129,26 @@ sealed class ShayebGame : CardGame
 
     bool LayDown(int seat, JToken? named)
     {
-        DealtCard?[][] pairs = [.. (named as JArray ?? []).Select(pair => pair.Select(id => Hand(seat).Dealt.Find(card => card.Id == (int?)id)).ToArray())];
+        DealtCard?[][] pairs =
+        [
+            .. (named as JArray ?? []).Select(pair => pair.Select(id => Hand(seat).Dealt.Find(card => card.Id == (int?)id)).ToArray()),
+        ];
         DealtCard?[] all = [.. pairs.SelectMany(pair => pair)];
-        if (all.Contains(null) || all.Distinct().Count() < all.Length || !pairs.All(pair => rules.IsMeld([.. pair.Select(card => card!.Card)]))) return false;
+        if (
+            all.Contains(null)
+            || all.Distinct().Count() < all.Length
+            || !pairs.All(pair => rules.IsMeld([.. pair.Select(card => card!.Card)]))
+        )
+            return false;
         foreach (var pair in pairs)
         {
             var place = Places[seat * PlacesEach + laid[seat]++ % PlacesEach];
             place.MoveAll(Aside);
-            foreach (var card in pair) Hand(seat).Move(card!, place);
+            foreach (var card in pair)
+                Hand(seat).Move(card!, place);
         }
-        if (pairs.Length > 0) Announce(["playSound", "handgame", "handgame_tanzeel"]);
+        if (pairs.Length > 0)
+            Announce(["playSound", "handgame", "handgame_tanzeel"]);
         return true;
     }
 
@@ -147,7 +166,8 @@ sealed class ShayebGame : CardGame
         var wasDrawing = IsDrawing;
         passed[seat] = true;
         passing = seat;
-        if (GoOnOrEnd(seat) == Outcome.Done && State == TableState.Playing) BeginTurn(wasDrawing == IsDrawing ? Next(seat) : Starter);
+        if (GoOnOrEnd(seat) == Outcome.Done && State == TableState.Playing)
+            BeginTurn(wasDrawing == IsDrawing ? Next(seat) : Starter);
         return Outcome.Done;
     }
 
@@ -157,11 +177,13 @@ sealed class ShayebGame : CardGame
     /// <param name="emptied">Whose hand may have no cards any more.</param>
     Outcome GoOnOrEnd(int emptied)
     {
-        if (Hand(emptied).Count == 0 && !finished.Contains(emptied)) finished.Add(emptied);
+        if (Hand(emptied).Count == 0 && !finished.Contains(emptied))
+            finished.Add(emptied);
         if (finished.Count < Players - 1)
         {
             // Without cards there is nothing to pass on.
-            if (IsDrawing && Turn == emptied && Hand(emptied).Count == 0) BeginTurn(Next(emptied));
+            if (IsDrawing && Turn == emptied && Hand(emptied).Count == 0)
+                BeginTurn(Next(emptied));
             return Outcome.Done;
         }
         int[] points = [.. Enumerable.Range(0, Players).Select(seat => finished.Contains(seat) ? Players - 1 - finished.IndexOf(seat) : 0)];

@@ -6,7 +6,10 @@ sealed class SeatingThrow(int seats, Random random)
     public const int Nobody = -1;
 
     /// <summary>In the order of play. Those in one group are still to be told apart.</summary>
-    List<int[]> groups = [[.. Enumerable.Range(0, seats)]];
+    List<int[]> groups =
+    [
+        [.. Enumerable.Range(0, seats)],
+    ];
 
     /// <summary>What each seat has thrown last, or −1 if it had its place already.</summary>
     public int[] Dice { get; } = [.. Enumerable.Repeat(Nobody, seats)];
@@ -19,7 +22,13 @@ sealed class SeatingThrow(int seats, Random random)
     public void Throw()
     {
         Array.Fill(Dice, Nobody);
-        foreach (var seat in groups.Where(group => group.Length > 1).SelectMany(group => group)) Dice[seat] = random.Next(1, 7);
-        groups = [.. groups.SelectMany(group => group.GroupBy(seat => Dice[seat]).OrderByDescending(thrown => thrown.Key).Select(thrown => thrown.ToArray()))];
+        foreach (var seat in groups.Where(group => group.Length > 1).SelectMany(group => group))
+            Dice[seat] = random.Next(1, 7);
+        groups =
+        [
+            .. groups.SelectMany(group =>
+                group.GroupBy(seat => Dice[seat]).OrderByDescending(thrown => thrown.Key).Select(thrown => thrown.ToArray())
+            ),
+        ];
     }
 }

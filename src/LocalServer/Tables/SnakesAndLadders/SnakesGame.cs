@@ -10,19 +10,31 @@ namespace Quorzel.LocalServer.Tables.SnakesAndLadders;
 sealed partial class SnakesGame : TableGame
 {
     const string Seating = "choose_positions";
-    const int Nobody = -1, Six = 6;
+    const int Nobody = -1,
+        Six = 6;
 
-    enum Task { Throw, Choose, Take }
+    enum Task
+    {
+        Throw,
+        Choose,
+        Take,
+    }
 
     readonly SeatingThrow seating;
     readonly Race race;
     readonly List<JObject> playback = [];
-    int place, passed = Nobody, thrown;
+    int place,
+        passed = Nobody,
+        thrown;
     int? winner;
-    bool isSeatingShown, isMoving, hasToPass, hasUsedPowerUp;
+    bool isSeatingShown,
+        isMoving,
+        hasToPass,
+        hasUsedPowerUp;
     Task task;
 
-    SnakesGame(GameSetup setup) : base(setup)
+    SnakesGame(GameSetup setup)
+        : base(setup)
     {
         Seats = setup.Players(2, 3, 4);
         seating = new(Seats, Random);
@@ -46,15 +58,20 @@ sealed partial class SnakesGame : TableGame
     {
         Pause = null;
         playback.Clear();
-        if (State == Seating) GoOnSeating();
-        else if (passed != Nobody) EndTurn();
-        else if (isMoving) Arrive();
+        if (State == Seating)
+            GoOnSeating();
+        else if (passed != Nobody)
+            EndTurn();
+        else if (isMoving)
+            Arrive();
     }
 
     public override Outcome Act(int seat, JObject action)
     {
-        if (State != TableState.Playing) return Outcome.Ignored;
-        if (seat != Turn || Pause is not null) return Outcome.Refused;
+        if (State != TableState.Playing)
+            return Outcome.Ignored;
+        if (seat != Turn || Pause is not null)
+            return Outcome.Refused;
         return ((string?)action["action"], task) switch
         {
             ("roll_dice", Task.Throw) => Roll(),
@@ -74,8 +91,10 @@ sealed partial class SnakesGame : TableGame
             return;
         }
         isSeatingShown = false;
-        if (seating.IsDecided) State = TableState.Playing;
-        else Pause = Shown.Rolling;
+        if (seating.IsDecided)
+            State = TableState.Playing;
+        else
+            Pause = Shown.Rolling;
     }
 
     Outcome Roll()
@@ -88,7 +107,8 @@ sealed partial class SnakesGame : TableGame
 
     Outcome Choose(int? steps)
     {
-        if (steps is not (>= 1 and <= Six and var chosen)) return Outcome.Refused;
+        if (steps is not (>= 1 and <= Six and var chosen))
+            return Outcome.Refused;
         thrown = 0;
         Move(chosen, isThrown: false);
         return Outcome.Done;
@@ -97,16 +117,19 @@ sealed partial class SnakesGame : TableGame
     void Move(int steps, bool isThrown)
     {
         (task, isMoving, Pause) = (Task.Throw, true, Shown.Throw);
-        foreach (var power in race.EndingWith(Turn)) Replay("expire_power_up", ("type", NameOf(power.Kind)));
+        foreach (var power in race.EndingWith(Turn))
+            Replay("expire_power_up", ("type", NameOf(power.Kind)));
         if (race.Foresee(Turn, steps, isThrown) is not { } walk)
         {
             hasToPass = true;
             return;
         }
         Replay("move", ("from", walk.From), ("to", walk.To));
-        if (walk.Ride is { } ride) Replay(Wire(ride.Kind), ("id", ride.Id));
+        if (walk.Ride is { } ride)
+            Replay(Wire(ride.Kind), ("id", ride.Id));
         race.Play(Turn, walk);
-        if (race.Offer(Turn).Count > 0) task = Task.Take;
+        if (race.Offer(Turn).Count > 0)
+            task = Task.Take;
         Pause += Shown.LengthOf(walk);
     }
 
@@ -115,21 +138,26 @@ sealed partial class SnakesGame : TableGame
     {
         isMoving = false;
         race.Expire(Turn);
-        if (race.Positions[Turn] == race.Plan.Count) (State, winner) = (TableState.Over, Turn);
-        else if (hasToPass) (hasToPass, passed, Pause) = (false, Turn, Shown.Pass);
-        else if (task != Task.Take) EndTurn();
+        if (race.Positions[Turn] == race.Plan.Count)
+            (State, winner) = (TableState.Over, Turn);
+        else if (hasToPass)
+            (hasToPass, passed, Pause) = (false, Turn, Shown.Pass);
+        else if (task != Task.Take)
+            EndTurn();
     }
 
     /// <summary>Who has thrown a six goes on.</summary>
     void EndTurn()
     {
         (passed, task, hasUsedPowerUp) = (Nobody, Task.Throw, false);
-        if (thrown != Six) place = (place + 1) % Seats;
+        if (thrown != Six)
+            place = (place + 1) % Seats;
     }
 
     Outcome Take(int? index)
     {
-        if (index is not { } chosen || chosen < 0 || chosen >= race.Offer(Turn).Count) return Outcome.Refused;
+        if (index is not { } chosen || chosen < 0 || chosen >= race.Offer(Turn).Count)
+            return Outcome.Refused;
         race.Take(Turn, chosen);
         EndTurn();
         return Outcome.Done;
@@ -137,12 +165,20 @@ sealed partial class SnakesGame : TableGame
 
     Outcome Activate(int? index)
     {
-        if (hasUsedPowerUp || index is not { } slot || slot < 0 || slot >= race.Held[Turn].Count || !race.MayActivate(Turn, race.Held[Turn][slot])) return Outcome.Refused;
+        if (
+            hasUsedPowerUp
+            || index is not { } slot
+            || slot < 0
+            || slot >= race.Held[Turn].Count
+            || !race.MayActivate(Turn, race.Held[Turn][slot])
+        )
+            return Outcome.Refused;
         var kind = race.Held[Turn][slot];
         race.Activate(Turn, slot);
         hasUsedPowerUp = true;
         Replay("power_up", ("type", NameOf(kind)));
-        if (kind == PowerUpKind.Progress) task = Task.Choose;
+        if (kind == PowerUpKind.Progress)
+            task = Task.Choose;
         Pause = Shown.LengthOf(kind, Seats);
         return Outcome.Done;
     }
@@ -150,7 +186,8 @@ sealed partial class SnakesGame : TableGame
     void Replay(string action, params ReadOnlySpan<(string Name, JToken Value)> more)
     {
         var step = new JObject { ["player_index"] = Turn, ["action"] = action };
-        foreach (var (name, value) in more) step[name] = value;
+        foreach (var (name, value) in more)
+            step[name] = value;
         playback.Add(step);
     }
 }

@@ -31,7 +31,8 @@ abstract class TawlaOpponent
     {
         var (other, safe) = (1 - seat, 1.0);
         for (var from = 0; from < TawlaPosition.Box - way; from++)
-            if (position.HolderOf(TawlaPosition.CellAt(other, from)) == other) safe *= 1 - throws[TawlaPosition.Box - way - from] / 36.0;
+            if (position.HolderOf(TawlaPosition.CellAt(other, from)) == other)
+                safe *= 1 - throws[TawlaPosition.Box - way - from] / 36.0;
         return 1 - safe;
     }
 
@@ -69,7 +70,9 @@ sealed class Tawla31Opponent : TawlaOpponent
 /// <summary>Catches pawns as early on their way as it can, and leaves none of its own alone within reach.</summary>
 sealed class MahbosehOpponent : TawlaOpponent
 {
-    const double PerHeld = 8, LastOnFirst = 300, PerPoint = 1;
+    const double PerHeld = 8,
+        LastOnFirst = 300,
+        PerPoint = 1;
 
     protected override double Judge(TawlaPosition position, int seat)
     {
@@ -78,9 +81,12 @@ sealed class MahbosehOpponent : TawlaOpponent
         {
             var cell = TawlaPosition.CellAt(seat, way);
             var held = MahbosehRules.HeldAt(position, cell);
-            if (held == seat) worth -= Cost(way);
-            else if (held >= 0) worth += Cost(TawlaPosition.Box - way);
-            else if (position.HolderOf(cell) == seat) worth += position[cell].Count > 1 ? PerPoint : -Danger(position, seat, way) * (way == 1 ? LastOnFirst : Cost(way));
+            if (held == seat)
+                worth -= Cost(way);
+            else if (held >= 0)
+                worth += Cost(TawlaPosition.Box - way);
+            else if (position.HolderOf(cell) == seat)
+                worth += position[cell].Count > 1 ? PerPoint : -Danger(position, seat, way) * (way == 1 ? LastOnFirst : Cost(way));
         }
         return worth;
     }
@@ -91,20 +97,30 @@ sealed class MahbosehOpponent : TawlaOpponent
 /// <summary>Takes what it can, and builds points that keep taken pawns out.</summary>
 sealed class SheeshbeeshOpponent : TawlaOpponent
 {
-    const int FirstOfUse = 16, MostOfUse = 4;
-    const double PerPoint = 1.5, PerPointNearHome = 4, PerTaken = 4, PerTakenAndPoint = 2, PerIdlePawn = 0.8, Setback = 5;
+    const int FirstOfUse = 16,
+        MostOfUse = 4;
+    const double PerPoint = 1.5,
+        PerPointNearHome = 4,
+        PerTaken = 4,
+        PerTakenAndPoint = 2,
+        PerIdlePawn = 0.8,
+        Setback = 5;
 
     protected override double Judge(TawlaPosition position, int seat)
     {
         var worth = base.Judge(position, seat);
-        if (!AreInTouch(position)) return worth;
+        if (!AreInTouch(position))
+            return worth;
         var closed = 0;
         for (var way = 1; way < TawlaPosition.Box; way++)
         {
             var count = position.CountAt(seat, way);
-            if (count == 1) worth -= Danger(position, seat, way) * (way + Setback);
-            if (count < 2) continue;
-            if (way >= TawlaPosition.LastQuarter) closed++;
+            if (count == 1)
+                worth -= Danger(position, seat, way) * (way + Setback);
+            if (count < 2)
+                continue;
+            if (way >= TawlaPosition.LastQuarter)
+                closed++;
             worth += (way >= FirstOfUse ? PerPointNearHome : PerPoint) - PerIdlePawn * Math.Max(0, count - MostOfUse);
         }
         return worth + position.CountAt(1 - seat, 0) * (PerTaken + PerTakenAndPoint * closed);

@@ -11,17 +11,26 @@ sealed partial class TonjGame
     {
         if (FindPlay(seat) is not var (from, to))
         {
-            if (!playsDeck) return new() { ["action"] = "open_card" };
+            if (!playsDeck)
+                return new() { ["action"] = "open_card" };
             (from, to) = (decks[seat], fires[seat]);
         }
-        return new() { ["action"] = "move", ["card"] = TopOf(from)!.Value.Value, ["from_name"] = from.Name, ["to_name"] = to.Name };
+        return new()
+        {
+            ["action"] = "move",
+            ["card"] = TopOf(from)!.Value.Value,
+            ["from_name"] = from.Name,
+            ["to_name"] = to.Name,
+        };
     }
 
     /// <summary>The best play that brings a seat on, if there is one; never a discard.</summary>
     (Pile From, Pile To)? FindPlay(int seat)
     {
-        Pile[] own = [playsDeck ? decks[seat] : starters[seat]], all = playsDeck ? own : [.. own, .. houses];
-        Pile[] others = [starters[Next(seat)], fires[Next(seat)]], built = [.. houses.Where(house => house.Count > 0)];
+        Pile[] own = [playsDeck ? decks[seat] : starters[seat]],
+            all = playsDeck ? own : [.. own, .. houses];
+        Pile[] others = [starters[Next(seat)], fires[Next(seat)]],
+            built = [.. houses.Where(house => house.Count > 0)];
         return Find(all, foundations)
             ?? Find(own, others)
             ?? Find(own, built)
@@ -32,7 +41,11 @@ sealed partial class TonjGame
         (Pile, Pile)? Find(Pile[] from, Pile[] to)
         {
             foreach (var source in from)
-                if (TopOf(source) is { } card && Array.Find(to, target => target != source && MayLay(seat, card, source, target)) is { } target) return (source, target);
+                if (
+                    TopOf(source) is { } card
+                    && Array.Find(to, target => target != source && MayLay(seat, card, source, target)) is { } target
+                )
+                    return (source, target);
             return null;
         }
     }
@@ -42,11 +55,14 @@ sealed partial class TonjGame
     {
         foreach (var from in built)
         {
-            if (Array.Find(built, to => to != from && TonjRules.MayBuild(TopOf(from)!.Value, TopOf(to))) is not { } target) continue;
-            if (from.Count == 1 ? starters[seat].Count > 0 || houses.Length == built.Length : Helps(from.Dealt[^2].Card)) return (from, target);
+            if (Array.Find(built, to => to != from && TonjRules.MayBuild(TopOf(from)!.Value, TopOf(to))) is not { } target)
+                continue;
+            if (from.Count == 1 ? starters[seat].Count > 0 || houses.Length == built.Length : Helps(from.Dealt[^2].Card))
+                return (from, target);
         }
         return null;
 
-        bool Helps(Card uncovered) => MayGoUp(uncovered) || (TopOf(starters[seat]) is { } starter && TonjRules.MayBuild(starter, uncovered));
+        bool Helps(Card uncovered) =>
+            MayGoUp(uncovered) || (TopOf(starters[seat]) is { } starter && TonjRules.MayBuild(starter, uncovered));
     }
 }

@@ -16,17 +16,24 @@ sealed partial class TonjGame : CardGame
     /// <summary>Turns in which no card goes up, after which nobody can be expected to win.</summary>
     const int Patience = 160;
 
-    readonly Pile[] decks, fires, starters, houses, foundations;
+    readonly Pile[] decks,
+        fires,
+        starters,
+        houses,
+        foundations;
 
     /// <summary>The top of the deck has been opened, and has to be played next.</summary>
     bool playsDeck;
 
     int quietTurns;
 
-    TonjGame(GameSetup setup) : base(setup, setup.Players(2))
+    TonjGame(GameSetup setup)
+        : base(setup, setup.Players(2))
     {
-        Pile[] Own(string name, bool isOpen = false) => [.. Enumerable.Range(0, Seats).Select(seat => Pile($"stack_p_{seat}_{name}", isOpen: isOpen))];
-        Pile[] Shared(string name, int count) => [.. Enumerable.Range(0, count).Select(number => Pile($"stack_{name}_{number}", isOpen: true))];
+        Pile[] Own(string name, bool isOpen = false) =>
+            [.. Enumerable.Range(0, Seats).Select(seat => Pile($"stack_p_{seat}_{name}", isOpen: isOpen))];
+        Pile[] Shared(string name, int count) =>
+            [.. Enumerable.Range(0, count).Select(number => Pile($"stack_{name}_{number}", isOpen: true))];
         (decks, fires, starters) = (Own("deck"), Own("fire", isOpen: true), Own("starter"));
         (houses, foundations) = (Shared("h", TonjRules.Houses), Shared("t", TonjRules.Foundations));
         for (var seat = 0; seat < Seats; seat++)
@@ -55,18 +62,22 @@ sealed partial class TonjGame : CardGame
     public override void Deal()
     {
         base.Deal();
-        foreach (var starter in starters) Draw(starter, TonjRules.Starters);
-        foreach (var house in houses) Draw(house);
-        foreach (var deck in decks) Draw(deck, (Packs.WithoutJokers.Count - TonjRules.Houses) / Seats - TonjRules.Starters);
+        foreach (var starter in starters)
+            Draw(starter, TonjRules.Starters);
+        foreach (var house in houses)
+            Draw(house);
+        foreach (var deck in decks)
+            Draw(deck, (Packs.WithoutJokers.Count - TonjRules.Houses) / Seats - TonjRules.Starters);
         (playsDeck, quietTurns) = (false, 0);
     }
 
-    public override Outcome Act(int seat, JObject action) => (string?)action["action"] switch
-    {
-        "open_card" => OpenDeck(seat),
-        "move" => Move(seat, action),
-        _ => Outcome.Ignored,
-    };
+    public override Outcome Act(int seat, JObject action) =>
+        (string?)action["action"] switch
+        {
+            "open_card" => OpenDeck(seat),
+            "move" => Move(seat, action),
+            _ => Outcome.Ignored,
+        };
 
     /// <summary>The higher starter begins.</summary>
     protected override void BeginHand()
@@ -90,9 +101,12 @@ sealed partial class TonjGame : CardGame
     bool MayLay(int seat, Card card, Pile from, Pile to)
     {
         var top = TopOf(to);
-        if (foundations.Contains(to)) return MayGoUp(card, to);
-        if (houses.Contains(to)) return TonjRules.MayBuild(card, top);
-        if (to == fires[seat]) return from != starters[seat];
+        if (foundations.Contains(to))
+            return MayGoUp(card, to);
+        if (houses.Contains(to))
+            return TonjRules.MayBuild(card, top);
+        if (to == fires[seat])
+            return from != starters[seat];
         // An empty pile of starters takes any card, an empty fire none.
         return (to == starters[Next(seat)] && top is null) || (IsOthers(seat, to) && top is { } last && TonjRules.MayLoad(card, last));
     }
@@ -101,7 +115,8 @@ sealed partial class TonjGame : CardGame
 
     Outcome OpenDeck(int seat)
     {
-        if (State != TableState.Playing || seat != Turn || playsDeck || decks[seat].Count == 0) return Outcome.Ignored;
+        if (State != TableState.Playing || seat != Turn || playsDeck || decks[seat].Count == 0)
+            return Outcome.Ignored;
         playsDeck = true;
         return Outcome.Done;
     }
@@ -109,10 +124,20 @@ sealed partial class TonjGame : CardGame
     Outcome Move(int seat, JObject action)
     {
         Pile? Named(string key, params IEnumerable<Pile> piles) => piles.FirstOrDefault(pile => pile.Name == (string?)action[key]);
-        if (Named("from_name", [decks[seat], starters[seat], .. houses]) is not { Count: > 0 } from || TopOf(from)!.Value.Value != (int?)action["card"]) return Outcome.Ignored;
-        if (State != TableState.Playing || seat != Turn || playsDeck != (from == decks[seat])) return Outcome.Refused;
+        if (
+            Named("from_name", [decks[seat], starters[seat], .. houses]) is not { Count: > 0 } from
+            || TopOf(from)!.Value.Value != (int?)action["card"]
+        )
+            return Outcome.Ignored;
+        if (State != TableState.Playing || seat != Turn || playsDeck != (from == decks[seat]))
+            return Outcome.Refused;
         var card = from.Dealt[^1];
-        if (Named("to_name", [fires[seat], fires[Next(seat)], starters[Next(seat)], .. houses, .. foundations]) is not { } to || to == from || !MayLay(seat, card.Card, from, to)) return Outcome.Refused;
+        if (
+            Named("to_name", [fires[seat], fires[Next(seat)], starters[Next(seat)], .. houses, .. foundations]) is not { } to
+            || to == from
+            || !MayLay(seat, card.Card, from, to)
+        )
+            return Outcome.Refused;
 
         if (to == fires[seat])
         {
@@ -121,7 +146,8 @@ sealed partial class TonjGame : CardGame
         }
         from.Move(card, to);
         playsDeck = false;
-        if (foundations.Contains(to)) quietTurns = 0;
+        if (foundations.Contains(to))
+            quietTurns = 0;
         GoOn();
         return Outcome.Done;
     }
@@ -130,7 +156,8 @@ sealed partial class TonjGame : CardGame
     {
         var isMissed = houses.Append(starters[seat]).Append(from).Any(pile => TopOf(pile) is { } top && MayGoUp(top));
         from.Move(card, isMissed ? decks[seat] : fires[seat]);
-        if (isMissed) Announce(["playSound", "tonj", Next(seat)]);
+        if (isMissed)
+            Announce(["playSound", "tonj", Next(seat)]);
         EndTurn();
         GoOn();
     }
@@ -147,8 +174,10 @@ sealed partial class TonjGame : CardGame
     {
         while (HeldBy(Turn) > 0 && quietTurns < Patience)
         {
-            if (decks[Turn].Count == 0) TurnOver(fires[Turn], decks[Turn]);
-            if (decks[Turn].Count > 0 || FindPlay(Turn) is not null) return;
+            if (decks[Turn].Count == 0)
+                TurnOver(fires[Turn], decks[Turn]);
+            if (decks[Turn].Count > 0 || FindPlay(Turn) is not null)
+                return;
             EndTurn();
         }
         var (mine, others) = (HeldBy(0), HeldBy(1));

@@ -23,35 +23,39 @@ sealed class Beginner(Trick order, Aim aim)
     public Card Choose(IReadOnlyList<Card> hand, IReadOnlyList<Card> playable, IReadOnlyList<Card?> trick, int seat, int leader)
     {
         var wantsTrick = aim.Tricks > 0 && hand.Count(card => Above(card, hand) == 0) <= aim.Tricks;
-        if (trick.All(card => card is null)) return wantsTrick ? LeadToWin(hand, playable) : LeadToLose(hand, playable);
+        if (trick.All(card => card is null))
+            return wantsTrick ? LeadToWin(hand, playable) : LeadToLose(hand, playable);
 
         var holder = order.Holder(trick, leader);
         var best = trick[holder]!.Value;
         var isLast = trick.Count(card => card is null) == 1;
         var isPartners = ArePartners(seat, holder);
-        return wantsTrick
-            ? Win(hand, playable, best, isLast, isPartners)
-            : Duck(hand, playable, best, isLast, isPartners);
+        return wantsTrick ? Win(hand, playable, best, isLast, isPartners) : Duck(hand, playable, best, isLast, isPartners);
     }
 
     Card LeadToWin(IReadOnlyList<Card> hand, IReadOnlyList<Card> playable)
     {
         var sure = playable.Where(card => !IsTrump(card) && Above(card, hand) == 0).ToArray();
-        if (sure.Length > 0) return sure.MinBy(card => hand.Count(other => order.SuitOf(other) == order.SuitOf(card)));
+        if (sure.Length > 0)
+            return sure.MinBy(card => hand.Count(other => order.SuitOf(other) == order.SuitOf(card)));
         var trumps = playable.Where(IsTrump).ToArray();
         return trumps.Length >= 4 ? trumps.MaxBy(order.Height) : Lowest(playable);
     }
 
     Card Win(IReadOnlyList<Card> hand, IReadOnlyList<Card> playable, Card best, bool isLast, bool isPartners)
     {
-        if (isPartners && (isLast || IsTrump(best) || Above(best, hand) <= FewHigher)) return Lowest(playable);
+        if (isPartners && (isLast || IsTrump(best) || Above(best, hand) <= FewHigher))
+            return Lowest(playable);
 
         Card[] winning = [.. playable.Where(card => order.Beats(card, best))];
-        if (winning.Length == 0) return Lowest(playable);
+        if (winning.Length == 0)
+            return Lowest(playable);
 
         // With others still to come, only a high card is worth playing over.
         var (cheapest, highest) = (Lowest(winning), winning.MaxBy(order.Height));
-        return isLast || IsTrump(cheapest) ? cheapest : Above(highest, hand) == 0 ? highest : Lowest(playable);
+        return isLast || IsTrump(cheapest) ? cheapest
+            : Above(highest, hand) == 0 ? highest
+            : Lowest(playable);
     }
 
     // A low card that others must go over; never one that nobody can.
@@ -62,7 +66,8 @@ sealed class Beginner(Trick order, Aim aim)
     {
         // What stays below the best card is thrown on whoever takes the trick, the worst of it first.
         Card[] losing = [.. playable.Where(card => !order.Beats(card, best))];
-        if (losing.Length > 0) return losing.MaxBy(card => (isPartners ? -100 : 100) * Cost(card) + Danger(card, hand));
+        if (losing.Length > 0)
+            return losing.MaxBy(card => (isPartners ? -100 : 100) * Cost(card) + Danger(card, hand));
 
         // Whoever takes the trick in any case does it with the highest card that costs nothing.
         return isLast
@@ -83,8 +88,7 @@ sealed class Beginner(Trick order, Aim aim)
 
     /// <summary>The cards of the same suit that others may still hold.</summary>
     IEnumerable<Card> Unseen(Card card, IReadOnlyList<Card> hand) =>
-        Card.Pack.Where(other => order.SuitOf(other) == order.SuitOf(card) && order.Height(other) >= 0)
-            .Except(Seen).Except(hand);
+        Card.Pack.Where(other => order.SuitOf(other) == order.SuitOf(card) && order.Height(other) >= 0).Except(Seen).Except(hand);
 
     bool IsTrump(Card card) => order.SuitOf(card) == order.Trump;
 

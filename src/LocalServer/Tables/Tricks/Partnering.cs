@@ -25,7 +25,8 @@ sealed class Partnering(int seats, Random random)
             var seating = new int[seats];
             int[] others = [.. Enumerable.Range(1, seats - 1).Select(After).Except(chosen)];
             int[] side = [chooser, .. chosen];
-            for (var i = 0; i < seats; i++) seating[After(i)] = i % 2 == 0 ? side[i / 2] : others[i / 2];
+            for (var i = 0; i < seats; i++)
+                seating[After(i)] = i % 2 == 0 ? side[i / 2] : others[i / 2];
             return seating;
         }
     }
@@ -33,12 +34,15 @@ sealed class Partnering(int seats, Random random)
     int Wanted => seats / 2 - 1;
 
     /// <param name="begin">Deals the first hand, once all have agreed.</param>
-    public Outcome Act(int seat, JObject action, Action begin) => !ToAct.Contains(seat) ? Outcome.Ignored : (string?)action["action"] switch
-    {
-        "choose" when chosen.Length == 0 => Choose(action["partners"] as JArray ?? []),
-        "accept" when chosen.Length > 0 => Answer(seat, (bool?)action["accept"] == true, begin),
-        _ => Outcome.Ignored,
-    };
+    public Outcome Act(int seat, JObject action, Action begin) =>
+        !ToAct.Contains(seat)
+            ? Outcome.Ignored
+            : (string?)action["action"] switch
+            {
+                "choose" when chosen.Length == 0 => Choose(action["partners"] as JArray ?? []),
+                "accept" when chosen.Length > 0 => Answer(seat, (bool?)action["accept"] == true, begin),
+                _ => Outcome.Ignored,
+            };
 
     /// <summary>As <see cref="TableGame.TakeSeating"/> wants it.</summary>
     public IReadOnlyList<int>? TakeSeating()
@@ -51,7 +55,8 @@ sealed class Partnering(int seats, Random random)
     /// <summary>What an opponent does, who plays with anybody.</summary>
     public JObject Choose()
     {
-        if (chosen.Length > 0) return new() { ["action"] = "accept", ["accept"] = true };
+        if (chosen.Length > 0)
+            return new() { ["action"] = "accept", ["accept"] = true };
         int[] others = [.. Enumerable.Range(1, seats - 1).Select(After)];
         random.Shuffle(others);
         return new() { ["action"] = "choose", ["partners"] = new JArray(others.OrderBy(refused.Contains).Take(Wanted)) };
@@ -67,7 +72,8 @@ sealed class Partnering(int seats, Random random)
     Outcome Choose(JArray partners)
     {
         int[] wanted = [.. partners.Select(seat => (int)seat).Distinct()];
-        if (wanted.Length != Wanted || wanted.Any(seat => seat < 0 || seat >= seats || seat == chooser)) return Outcome.Refused;
+        if (wanted.Length != Wanted || wanted.Any(seat => seat < 0 || seat >= seats || seat == chooser))
+            return Outcome.Refused;
         chosen = wanted;
         return Outcome.Done;
     }
@@ -77,7 +83,8 @@ sealed class Partnering(int seats, Random random)
         if (accepts)
         {
             accepted.Add(seat);
-            if (!IsSettled) return Outcome.Done;
+            if (!IsSettled)
+                return Outcome.Done;
             seating = Seating;
             begin();
             return Outcome.Done;

@@ -18,7 +18,8 @@ abstract class TrickGame : CardGame
     JArray lastTrick = [];
     int? taker;
 
-    protected TrickGame(GameSetup setup, int seats = 4) : base(setup, seats)
+    protected TrickGame(GameSetup setup, int seats = 4)
+        : base(setup, seats)
     {
         trick = new DealtCard?[seats];
         Taken = new int[seats];
@@ -55,8 +56,10 @@ abstract class TrickGame : CardGame
 
     public override void Continue()
     {
-        if (taker is { } seat && State == TableState.Playing) Take(seat);
-        else base.Continue();
+        if (taker is { } seat && State == TableState.Playing)
+            Take(seat);
+        else
+            base.Continue();
     }
 
     // Everybody must be able to play to every trick.
@@ -66,9 +69,7 @@ abstract class TrickGame : CardGame
     protected abstract void EndHand();
 
     /// <summary>Somebody has taken a trick.</summary>
-    protected virtual void Collect(int seat, IReadOnlyList<Card> cards)
-    {
-    }
+    protected virtual void Collect(int seat, IReadOnlyList<Card> cards) { }
 
     /// <summary>Some hands are decided before the last card.</summary>
     protected virtual bool IsHandOver => HandOf(Leader).Count == 0;
@@ -95,29 +96,50 @@ abstract class TrickGame : CardGame
 
     protected Outcome Move(int seat, JObject action)
     {
-        if ((int?)action["card"] is not { } named) return Outcome.Refused;
+        if ((int?)action["card"] is not { } named)
+            return Outcome.Refused;
         foreach (var pile in PilesOf(seat))
         {
-            if (pile.Dealt.Find(card => (NamesCardsById ? card.Id : card.Card.Value) == named) is not { } dealt) continue;
+            if (pile.Dealt.Find(card => (NamesCardsById ? card.Id : card.Card.Value) == named) is not { } dealt)
+                continue;
             var moment = Moment.Find((int?)action["moment_id"], MomentOf(dealt.Card), PlayerAt(seat));
             var outcome = Move(seat, dealt, pile);
             if (outcome == Outcome.Done && moment is not null)
-                Announce(["playAnimation", Setup.Module, "play_special_moment", new JObject { ["card_id"] = dealt.Id, ["moment_item"] = moment.Item.Reference(), ["player_index"] = seat }]);
+                Announce([
+                    "playAnimation",
+                    Setup.Module,
+                    "play_special_moment",
+                    new JObject
+                    {
+                        ["card_id"] = dealt.Id,
+                        ["moment_item"] = moment.Item.Reference(),
+                        ["player_index"] = seat,
+                    },
+                ]);
             return outcome;
         }
         return Outcome.Ignored;
     }
 
     /// <summary>The move of a card, as a client would send it.</summary>
-    public JObject MoveOf(int seat, Card card) => new()
-    {
-        ["action"] = "move",
-        ["card"] = NamesCardsById ? PilesOf(seat).Select(pile => pile.Find(card)).First(dealt => dealt is not null)!.Id : card.Value,
-    };
+    public JObject MoveOf(int seat, Card card) =>
+        new()
+        {
+            ["action"] = "move",
+            ["card"] = NamesCardsById ? PilesOf(seat).Select(pile => pile.Find(card)).First(dealt => dealt is not null)!.Id : card.Value,
+        };
 
     /// <summary>What an opponent plays who wants this of the tricks.</summary>
-    protected JObject ChooseCard(int seat, Aim aim) => MoveOf(seat, new Beginner(Order, aim) { Seen = seen, Cost = CostOf, ArePartners = ArePartners }
-        .Choose(HandOf(seat), Playable(seat), OnTable, seat, Leader));
+    protected JObject ChooseCard(int seat, Aim aim) =>
+        MoveOf(
+            seat,
+            new Beginner(Order, aim)
+            {
+                Seen = seen,
+                Cost = CostOf,
+                ArePartners = ArePartners,
+            }.Choose(HandOf(seat), Playable(seat), OnTable, seat, Leader)
+        );
 
     /// <summary>What it costs to take a card, where cards cost.</summary>
     protected virtual int CostOf(Card card) => 0;
@@ -125,9 +147,19 @@ abstract class TrickGame : CardGame
     protected virtual bool ArePartners(int seat, int other) => seat % 2 == other % 2;
 
     /// <summary>The cards that the viewer may play with a moment, while it is his turn.</summary>
-    protected JArray DescribeMoments(Viewer viewer) => State != TableState.Playing || viewer.Seat < 0 || viewer.Seat != Turn ? [] : new(PilesOf(viewer.Seat).SelectMany(static pile => pile.Dealt)
-        .Where(dealt => MomentOf(dealt.Card) is not null && MayPlay(viewer.Seat, dealt.Card))
-        .Select(dealt => new JObject { ["type"] = MomentOf(dealt.Card), ["card"] = new JObject { ["val"] = dealt.Card.Value, ["id"] = dealt.Id } }));
+    protected JArray DescribeMoments(Viewer viewer) =>
+        State != TableState.Playing || viewer.Seat < 0 || viewer.Seat != Turn
+            ? []
+            : new(
+                PilesOf(viewer.Seat)
+                    .SelectMany(static pile => pile.Dealt)
+                    .Where(dealt => MomentOf(dealt.Card) is not null && MayPlay(viewer.Seat, dealt.Card))
+                    .Select(dealt => new JObject
+                    {
+                        ["type"] = MomentOf(dealt.Card),
+                        ["card"] = new JObject { ["val"] = dealt.Card.Value, ["id"] = dealt.Id },
+                    })
+            );
 
     protected override JObject DescribeHand(Viewer viewer)
     {
@@ -139,17 +171,15 @@ abstract class TrickGame : CardGame
         return hand;
     }
 
-    JObject DescribeTrick() => new()
-    {
-        ["cards"] = new JArray(trick.Select(dealt => dealt?.Describe(isSeen: true) ?? JValue.CreateNull())),
-        ["flush_to"] = taker,
-    };
+    JObject DescribeTrick() =>
+        new() { ["cards"] = new JArray(trick.Select(dealt => dealt?.Describe(isSeen: true) ?? JValue.CreateNull())), ["flush_to"] = taker };
 
     void Lead(int seat) => Leader = Turn = seat;
 
     Outcome Move(int seat, DealtCard card, Pile from)
     {
-        if (State != TableState.Playing || seat != Turn || !MayPlay(seat, card.Card)) return Outcome.Refused;
+        if (State != TableState.Playing || seat != Turn || !MayPlay(seat, card.Card))
+            return Outcome.Refused;
 
         from.Dealt.Remove(card);
         trick[seat] = card;
@@ -172,11 +202,14 @@ abstract class TrickGame : CardGame
         Card[] cards = [.. Enumerable.Range(Leader, Seats).Select(turn => trick[turn % Seats]!.Card)];
         lastTrick = [Leader, new JArray(cards.Select(card => card.Value))];
         Taken[seat]++;
-        if (ShowsAllTricks) taken.Add(DescribeTrick());
+        if (ShowsAllTricks)
+            taken.Add(DescribeTrick());
         ClearTrick();
         Collect(seat, cards);
-        if (IsHandOver) EndHand();
-        else Lead(seat);
+        if (IsHandOver)
+            EndHand();
+        else
+            Lead(seat);
     }
 
     void ClearTrick()

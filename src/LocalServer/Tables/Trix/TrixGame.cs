@@ -20,31 +20,42 @@ sealed partial class TrixGame : TrickGame
     readonly List<string> played = [];
     readonly List<JArray> results = [];
     readonly Card[]?[] doubled = new Card[]?[4];
-    readonly List<Card>[] won = [[], [], [], []];
+    readonly List<Card>[] won =
+    [
+        [],
+        [],
+        [],
+        [],
+    ];
     Contract? contract;
     Suit? trump;
     int kingdoms;
 
-    TrixGame(GameSetup setup, bool isPartnering, params string[] contracts) : base(setup)
+    TrixGame(GameSetup setup, bool isPartnering, params string[] contracts)
+        : base(setup)
     {
         this.contracts = contracts;
         IsPartnering = isPartnering;
         var isClosed = setup.Flag("close_doubled_cards");
-        for (var seat = 0; seat < Seats; seat++) Pile($"stack_pv_{seat}", seat, isOpen: !isClosed);
-        for (var row = 0; row < 4; row++) Pile($"stack_t_{row}", isOpen: true);
+        for (var seat = 0; seat < Seats; seat++)
+            Pile($"stack_pv_{seat}", seat, isOpen: !isClosed);
+        for (var row = 0; row < 4; row++)
+            Pile($"stack_t_{row}", isOpen: true);
     }
 
     [ModuleInitializer]
     internal static void Enter()
     {
         string[] five = ["King", "Queens", "Diamonds", "Ltoosh", Contract.Rows];
-        foreach (var (name, partners, contracts) in new[]
-        {
-            ("Trix", "TrixPartner", five),
-            ("TrixComplex", "TrixComplexPartner", ["Complex", Contract.Rows]),
-            ("ComplexComplex", "ComplexComplexPartner", ["Complex", "Complex"]),
-            ("Kasra", "KasraPartner", [.. five, "tarneeb"]),
-        })
+        foreach (
+            var (name, partners, contracts) in new[]
+            {
+                ("Trix", "TrixPartner", five),
+                ("TrixComplex", "TrixComplexPartner", ["Complex", Contract.Rows]),
+                ("ComplexComplex", "ComplexComplexPartner", ["Complex", "Complex"]),
+                ("Kasra", "KasraPartner", [.. five, "tarneeb"]),
+            }
+        )
         {
             TableGames.Add(name, setup => new TrixGame(setup, isPartnering: false, contracts));
             TableGames.Add(partners, setup => new TrixGame(setup, isPartnering: true, contracts));
@@ -68,8 +79,10 @@ sealed partial class TrixGame : TrickGame
 
     protected override bool IsDecided => kingdoms == Seats;
 
-    protected override IReadOnlyCollection<int> Winners => !IsPartnering ? SeatsWith(Scores.Max())
-        : TeamTotal(0) == TeamTotal(1) ? [] : SeatsOf(TeamTotal(0) > TeamTotal(1) ? 0 : 1);
+    protected override IReadOnlyCollection<int> Winners =>
+        !IsPartnering ? SeatsWith(Scores.Max())
+        : TeamTotal(0) == TeamTotal(1) ? []
+        : SeatsOf(TeamTotal(0) > TeamTotal(1) ? 0 : 1);
 
     // The seven of hearts opens the first kingdom; a kingdom that ends has its successor already.
     protected override int NextDealer =>
@@ -82,14 +95,16 @@ sealed partial class TrixGame : TrickGame
         base.Deal();
         (contract, trump) = (null, null);
         Array.Clear(doubled);
-        foreach (var cards in won) cards.Clear();
+        foreach (var cards in won)
+            cards.Clear();
         ClearRows();
         BeginHand();
     }
 
     protected override bool ArePartners(int seat, int other) => IsPartnering && base.ArePartners(seat, other);
 
-    protected override string? MomentOf(Card card) => card == Contract.KingOfHearts && contract is { King: > 0 } ? Moment.KingOfHearts : null;
+    protected override string? MomentOf(Card card) =>
+        card == Contract.KingOfHearts && contract is { King: > 0 } ? Moment.KingOfHearts : null;
 
     protected override int CostOf(Card card) => contract!.CostOf(card) * (IsDoubled(card) ? 2 : 1);
 
@@ -128,14 +143,16 @@ sealed partial class TrixGame : TrickGame
         state["played_hands"] = played.ToJson();
         state["track_scores"] = new JArray(results);
         state["moment_triggers"] = DescribeMoments(viewer);
-        if (IsPartnering) state["team_scores"] = new JArray(TeamTotal(0), TeamTotal(1));
+        if (IsPartnering)
+            state["team_scores"] = new JArray(TeamTotal(0), TeamTotal(1));
         state["num_rounds"] = Setup.Quick ? contracts.Length : Seats * contracts.Length;
     }
 
     /// <summary>A doubled card costs its taker twice, and gives half of it to its owner.</summary>
     int PointsOf(int seat)
     {
-        if (contract!.Name == Contract.Rows) return finished.IndexOf(seat) is var place and >= 0 ? Contract.Prizes[place] : 0;
+        if (contract!.Name == Contract.Rows)
+            return finished.IndexOf(seat) is var place and >= 0 ? Contract.Prizes[place] : 0;
         var taken = won.SelectMany(cards => cards).ToHashSet();
         var returned = (doubled[seat] ?? []).Where(taken.Contains).Sum(contract.CostOf);
         return returned - won[seat].Sum(CostOf) - contract.Trick * Taken[seat];

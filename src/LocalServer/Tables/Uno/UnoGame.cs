@@ -19,7 +19,8 @@ sealed partial class UnoGame : CardGame
     /// <summary>Penalties may be passed on, and grow with that.</summary>
     readonly bool stacksPenalties;
 
-    readonly Pile deck, discards;
+    readonly Pile deck,
+        discards;
 
     /// <summary>Who has called uno.</summary>
     readonly bool[] called;
@@ -44,7 +45,8 @@ sealed partial class UnoGame : CardGame
     /// <summary>Who was just caught, and by whom.</summary>
     (int By, int Seat)? caught;
 
-    UnoGame(GameSetup setup, bool stacksPenalties) : base(setup, setup.Players(4, 3, 2))
+    UnoGame(GameSetup setup, bool stacksPenalties)
+        : base(setup, setup.Players(4, 3, 2))
     {
         this.stacksPenalties = stacksPenalties;
         (deck, discards, called) = (Pile("stack_deck"), Pile("stack_table_fire", isOpen: true), new bool[Seats]);
@@ -87,22 +89,32 @@ sealed partial class UnoGame : CardGame
 
     public override bool Lay(IReadOnlyDictionary<string, Card[]> wanted)
     {
-        if (!Enumerable.Range(0, Seats).Select(Hand).Append(discards).All(pile => wanted.TryGetValue(pile.Name, out var cards) && cards.Length > 0)) return false;
+        if (
+            !Enumerable
+                .Range(0, Seats)
+                .Select(Hand)
+                .Append(discards)
+                .All(pile => wanted.TryGetValue(pile.Name, out var cards) && cards.Length > 0)
+        )
+            return false;
         base.Lay(wanted);
         Pack.MoveAll(deck);
         (top, drawn, unguarded) = (FaceOf(discards.Dealt[^1]), null, Nobody);
         return true;
     }
 
-    public override Outcome Act(int seat, JObject action) => State != TableState.Playing ? Outcome.Ignored : (string?)action["action"] switch
-    {
-        "move" => Move(seat, (int?)action["val"], (string?)action["color"]),
-        "draw_card" => DrawOne(seat),
-        "pass" => Pass(seat),
-        "accept" => Accept(seat),
-        "uno" => (bool?)action["catch_player"] == true ? Catch(seat) : Call(seat),
-        _ => Outcome.Ignored,
-    };
+    public override Outcome Act(int seat, JObject action) =>
+        State != TableState.Playing
+            ? Outcome.Ignored
+            : (string?)action["action"] switch
+            {
+                "move" => Move(seat, (int?)action["val"], (string?)action["color"]),
+                "draw_card" => DrawOne(seat),
+                "pass" => Pass(seat),
+                "accept" => Accept(seat),
+                "uno" => (bool?)action["catch_player"] == true ? Catch(seat) : Call(seat),
+                _ => Outcome.Ignored,
+            };
 
     protected override void BeginHand()
     {
@@ -130,13 +142,17 @@ sealed partial class UnoGame : CardGame
 
     Outcome Move(int seat, int? value, string? colour)
     {
-        if (Hand(seat).Dealt.Find(card => card.Card.Value == value) is not { } card) return Outcome.Ignored;
+        if (Hand(seat).Dealt.Find(card => card.Card.Value == value) is not { } card)
+            return Outcome.Ignored;
         var face = FaceOf(card);
-        if (!face.IsWild) colour = face.Colour;
-        if (seat != Turn || !MayPlay(card) || colour is null || !UnoRules.Colours.Contains(colour)) return Outcome.Refused;
+        if (!face.IsWild)
+            colour = face.Colour;
+        if (seat != Turn || !MayPlay(card) || colour is null || !UnoRules.Colours.Contains(colour))
+            return Outcome.Refused;
 
         Hand(seat).Move(card, discards);
-        if (colour != top!.Colour && face.IsWild) Sound("uno_color");
+        if (colour != top!.Colour && face.IsWild)
+            Sound("uno_color");
         (top, drawn) = (face with { Colour = colour }, null);
         if (Hand(seat).Count == 0)
         {
@@ -158,38 +174,46 @@ sealed partial class UnoGame : CardGame
     }
 
     /// <summary>What the card does to the next player. With two players, turning back skips the other one.</summary>
-    string? EffectOf(Face face) => face.Name switch
-    {
-        "draw_two" or "draw_four" => $"draw_{face.Draws}",
-        "skip" => "skip_turn",
-        "reverse" when Seats == 2 => "skip_turn",
-        _ => null,
-    };
+    string? EffectOf(Face face) =>
+        face.Name switch
+        {
+            "draw_two" or "draw_four" => $"draw_{face.Draws}",
+            "skip" => "skip_turn",
+            "reverse" when Seats == 2 => "skip_turn",
+            _ => null,
+        };
 
     void Befall(Face face)
     {
         effect = EffectOf(face);
-        if (effect is null) return;
-        if (stacksPenalties) penalty += face.Draws;
-        else Give(Turn, face.Draws);
+        if (effect is null)
+            return;
+        if (stacksPenalties)
+            penalty += face.Draws;
+        else
+            Give(Turn, face.Draws);
         Sound(penalty > 0 ? "uno_stacked" : "uno_hit");
     }
 
     Outcome DrawOne(int seat)
     {
-        if (seat != Turn || effect is not null || drawn is not null) return Outcome.Ignored;
+        if (seat != Turn || effect is not null || drawn is not null)
+            return Outcome.Ignored;
         (unguarded, caught) = (Nobody, null);
         var held = Hand(seat).Count;
         Give(seat, 1);
         // All others may lie in the hands.
-        if (Hand(seat).Count > held) drawn = Hand(seat).Dealt[^1];
-        else PassOn();
+        if (Hand(seat).Count > held)
+            drawn = Hand(seat).Dealt[^1];
+        else
+            PassOn();
         return Outcome.Done;
     }
 
     Outcome Pass(int seat)
     {
-        if (seat != Turn || !(IsEffectShown || drawn is not null)) return Outcome.Ignored;
+        if (seat != Turn || !(IsEffectShown || drawn is not null))
+            return Outcome.Ignored;
         PassOn();
         return Outcome.Done;
     }
@@ -197,7 +221,8 @@ sealed partial class UnoGame : CardGame
     /// <summary>Takes the penalty instead of passing it on.</summary>
     Outcome Accept(int seat)
     {
-        if (seat != Turn || penalty == 0) return Outcome.Ignored;
+        if (seat != Turn || penalty == 0)
+            return Outcome.Ignored;
         Give(seat, penalty);
         (penalty, effect, unguarded, caught) = (0, "skip_turn", Nobody, null);
         return Outcome.Done;
@@ -206,16 +231,19 @@ sealed partial class UnoGame : CardGame
     /// <summary>Uno may be called with one card left, or before the last but one is played.</summary>
     Outcome Call(int seat)
     {
-        if (called[seat] || !(Hand(seat).Count == 1 || (Hand(seat).Count == 2 && seat == Turn && Hand(seat).Dealt.Exists(MayPlay)))) return Outcome.Ignored;
+        if (called[seat] || !(Hand(seat).Count == 1 || (Hand(seat).Count == 2 && seat == Turn && Hand(seat).Dealt.Exists(MayPlay))))
+            return Outcome.Ignored;
         (called[seat], caught) = (true, null);
-        if (unguarded == seat) unguarded = Nobody;
+        if (unguarded == seat)
+            unguarded = Nobody;
         Sound("uno_call");
         return Outcome.Done;
     }
 
     Outcome Catch(int seat)
     {
-        if (unguarded == Nobody || unguarded == seat) return Outcome.Ignored;
+        if (unguarded == Nobody || unguarded == seat)
+            return Outcome.Ignored;
         Give(unguarded, UnoRules.CaughtDraws);
         (caught, unguarded) = ((seat, unguarded), Nobody);
         Sound("uno_hit");
@@ -233,11 +261,14 @@ sealed partial class UnoGame : CardGame
     /// <summary>Cards to a hand. What lies under the last card is shuffled when the deck is empty.</summary>
     void Give(int seat, int count)
     {
-        if (count > 0) called[seat] = false;
+        if (count > 0)
+            called[seat] = false;
         for (; count > 0; count--)
         {
-            if (deck.Count == 0 && TakeUp(discards, deck)) Announce(["reShuffle"]);
-            if (deck.Count == 0) return;
+            if (deck.Count == 0 && TakeUp(discards, deck))
+                Announce(["reShuffle"]);
+            if (deck.Count == 0)
+                return;
             deck.Move(deck.Dealt[0], Hand(seat));
         }
     }

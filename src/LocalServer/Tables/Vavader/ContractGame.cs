@@ -41,7 +41,10 @@ abstract class ContractGame(GameSetup setup, int seats = 4, int finalScore = 31)
     protected override void BeginHand() => Turn = Next(Dealer);
 
     protected override string? MomentOf(Card card) =>
-        card.Suit != Trump ? null : card.Rank == Ace ? Moment.AceOfTrumps : Led is { } led && led.Suit != Trump ? Moment.TrumpOnSuit : null;
+        card.Suit != Trump ? null
+        : card.Rank == Ace ? Moment.AceOfTrumps
+        : Led is { } led && led.Suit != Trump ? Moment.TrumpOnSuit
+        : null;
 
     protected override void DescribeGame(JObject state, JObject hand, Viewer viewer)
     {

@@ -27,28 +27,39 @@ sealed class EgyptianGame(GameSetup setup) : ContractGame(setup)
         (suit, multiplier, doubledBy) = (NoSuit, 1, -1);
     }
 
-    public override Outcome Act(int seat, JObject action) => (string?)action["action"] switch
-    {
-        "bid" => Raise(seat, (int?)action["bid"] ?? 0, (int?)action["suit"] ?? NoSuit),
-        "pass" => Pass(seat),
-        "confirm" => Confirm(seat),
-        "double" => Double(seat),
-        "move" => Move(seat, action),
-        _ => Outcome.Ignored,
-    };
+    public override Outcome Act(int seat, JObject action) =>
+        (string?)action["action"] switch
+        {
+            "bid" => Raise(seat, (int?)action["bid"] ?? 0, (int?)action["suit"] ?? NoSuit),
+            "pass" => Pass(seat),
+            "confirm" => Confirm(seat),
+            "double" => Double(seat),
+            "move" => Move(seat, action),
+            _ => Outcome.Ignored,
+        };
 
     public override JObject Choose(int seat)
     {
-        if (State == TableState.Playing) return ChooseCard(seat, Aim.Take);
-        if (seat == Bidder) return new JObject { ["action"] = "confirm" };
+        if (State == TableState.Playing)
+            return ChooseCard(seat, Aim.Take);
+        if (seat == Bidder)
+            return new JObject { ["action"] = "confirm" };
 
         var hand = HandOf(seat);
-        if (MayDouble(seat) && Strength.Alone(TrumpOf(suit), hand) > Bidding.Highest - Bid + 1) return new JObject { ["action"] = "double" };
+        if (MayDouble(seat) && Strength.Alone(TrumpOf(suit), hand) > Bidding.Highest - Bid + 1)
+            return new JObject { ["action"] = "double" };
 
-        var (best, tricks) = SuitBidding.Suits.Select(suit => (suit, Strength.WithPartner(TrumpOf(suit), hand))).MaxBy(choice => choice.Item2);
+        var (best, tricks) = SuitBidding
+            .Suits.Select(suit => (suit, Strength.WithPartner(TrumpOf(suit), hand)))
+            .MaxBy(choice => choice.Item2);
         var lowest = SuitBidding.Lowest(Bid, suit)[SuitBidding.PlaceOf(best)];
         return lowest <= Math.Min(tricks, Bidding.Highest)
-            ? new JObject { ["action"] = "bid", ["bid"] = $"{lowest}", ["suit"] = $"{best}" }
+            ? new JObject
+            {
+                ["action"] = "bid",
+                ["bid"] = $"{lowest}",
+                ["suit"] = $"{best}",
+            }
             : new JObject { ["action"] = "pass" };
     }
 
@@ -70,42 +81,52 @@ sealed class EgyptianGame(GameSetup setup) : ContractGame(setup)
 
     Outcome Raise(int seat, int bid, int suit)
     {
-        if (!MaySpeak(seat) || multiplier > 1) return Outcome.Ignored;
-        if (!SuitBidding.MayBid(bid, suit, Bid, this.suit)) return Outcome.Refused;
+        if (!MaySpeak(seat) || multiplier > 1)
+            return Outcome.Ignored;
+        if (!SuitBidding.MayBid(bid, suit, Bid, this.suit))
+            return Outcome.Refused;
         (Bid, Bidder, this.suit) = (bid, seat, suit);
         // With all others out of it there is nobody left to ask.
-        if (FinishedBidding.Count(hasPassed => hasPassed) == Seats - 1) Begin();
-        else AskNext();
+        if (FinishedBidding.Count(hasPassed => hasPassed) == Seats - 1)
+            Begin();
+        else
+            AskNext();
         return Outcome.Done;
     }
 
     // Clients of those who are out of it pass by themselves, whoever's turn it is.
     Outcome Pass(int seat)
     {
-        if (!MaySpeak(seat) || seat == Bidder) return Outcome.Ignored;
+        if (!MaySpeak(seat) || seat == Bidder)
+            return Outcome.Ignored;
         FinishedBidding[seat] = true;
-        if (FinishedBidding.Contains(false)) AskNext();
-        else DealAnew();
+        if (FinishedBidding.Contains(false))
+            AskNext();
+        else
+            DealAnew();
         return Outcome.Done;
     }
 
     Outcome Confirm(int seat)
     {
-        if (!MaySpeak(seat) || seat != Bidder) return Outcome.Ignored;
+        if (!MaySpeak(seat) || seat != Bidder)
+            return Outcome.Ignored;
         Begin();
         return Outcome.Done;
     }
 
     Outcome Double(int seat)
     {
-        if (State != TableState.Dealing) return Outcome.Ignored;
+        if (State != TableState.Dealing)
+            return Outcome.Ignored;
         if (multiplier == 2 && seat == Bidder)
         {
             (multiplier, doubledBy) = (4, seat);
             Begin();
             return Outcome.Done;
         }
-        if (!MayDouble(seat)) return Outcome.Refused;
+        if (!MayDouble(seat))
+            return Outcome.Refused;
         (multiplier, doubledBy, Turn) = (2, seat, Bidder);
         return Outcome.Done;
     }
@@ -117,7 +138,8 @@ sealed class EgyptianGame(GameSetup setup) : ContractGame(setup)
 
     void AskNext()
     {
-        do Turn = Next(Turn); while (FinishedBidding[Turn]);
+        do Turn = Next(Turn);
+        while (FinishedBidding[Turn]);
     }
 
     void Begin()

@@ -39,22 +39,25 @@ class Syrian41Game(GameSetup setup, OwnBid rules) : TrickGame(setup)
         TurnUpTrump();
     }
 
-    public override Outcome Act(int seat, JObject action) => (string?)action["action"] switch
-    {
-        "bid" => Bid(seat, (int?)action["bid"] ?? 0),
-        "move" => Move(seat, action),
-        _ => Outcome.Ignored,
-    };
+    public override Outcome Act(int seat, JObject action) =>
+        (string?)action["action"] switch
+        {
+            "bid" => Bid(seat, (int?)action["bid"] ?? 0),
+            "move" => Move(seat, action),
+            _ => Outcome.Ignored,
+        };
 
     public override JObject Choose(int seat)
     {
-        if (State == TableState.Playing) return ChooseCard(seat, Aim.Take);
+        if (State == TableState.Playing)
+            return ChooseCard(seat, Aim.Take);
 
         var tricks = (int)Math.Round(Strength.Alone(Trump, HandOf(seat)) + 0.5);
 
         // The last to speak stretches a little, or nobody plays.
         var missing = OwnBid.LeastInAll - bids.Sum();
-        if (bids.Count(other => other == 0) == 1 && missing == tricks + 1) tricks = missing;
+        if (bids.Count(other => other == 0) == 1 && missing == tricks + 1)
+            tricks = missing;
         var bid = Enumerable.Range(1, OwnBid.Highest).Where(bid => rules.MayBid(bid, Scores[seat])).MinBy(bid => Math.Abs(bid - tricks));
         return new JObject { ["action"] = "bid", ["bid"] = bid };
     }
@@ -94,12 +97,17 @@ class Syrian41Game(GameSetup setup, OwnBid rules) : TrickGame(setup)
 
     Outcome Bid(int seat, int bid)
     {
-        if (State != TableState.Dealing || seat != Turn) return Outcome.Ignored;
-        if (!rules.MayBid(bid, Scores[seat])) return Outcome.Refused;
+        if (State != TableState.Dealing || seat != Turn)
+            return Outcome.Ignored;
+        if (!rules.MayBid(bid, Scores[seat]))
+            return Outcome.Refused;
         bids[seat] = bid;
-        if (bids.Contains(0)) Turn = Next(seat);
-        else if (bids.Sum() < OwnBid.LeastInAll) DealAnew();
-        else Play(Next(Dealer));
+        if (bids.Contains(0))
+            Turn = Next(seat);
+        else if (bids.Sum() < OwnBid.LeastInAll)
+            DealAnew();
+        else
+            Play(Next(Dealer));
         return Outcome.Done;
     }
 

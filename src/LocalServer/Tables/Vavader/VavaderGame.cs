@@ -27,20 +27,23 @@ class VavaderGame(GameSetup setup, int seats = 4, int finalScore = 31) : Contrac
         IsForced = false;
     }
 
-    public override Outcome Act(int seat, JObject action) => (string?)action["action"] switch
-    {
-        "bid" => (int?)action["bid"] is { } value ? Raise(seat, value) : Pass(seat),
-        "tarneeb" => NameTrump(seat, (int)action["tarneeb"]!),
-        "move" => Move(seat, action),
-        _ => Outcome.Ignored,
-    };
+    public override Outcome Act(int seat, JObject action) =>
+        (string?)action["action"] switch
+        {
+            "bid" => (int?)action["bid"] is { } value ? Raise(seat, value) : Pass(seat),
+            "tarneeb" => NameTrump(seat, (int)action["tarneeb"]!),
+            "move" => Move(seat, action),
+            _ => Outcome.Ignored,
+        };
 
     public override JObject Choose(int seat)
     {
-        if (State == TableState.Playing) return ChooseCard(seat, Aim.Take);
+        if (State == TableState.Playing)
+            return ChooseCard(seat, Aim.Take);
 
         var (suit, tricks) = Value(HandOf(seat));
-        if (!IsBidding) return new JObject { ["action"] = "tarneeb", ["tarneeb"] = (int)suit };
+        if (!IsBidding)
+            return new JObject { ["action"] = "tarneeb", ["tarneeb"] = (int)suit };
 
         var next = Math.Max(LowestBid, Bid + 1);
         var bids = IsForced || (next <= tricks + BoldnessOf(seat) && MayBid(next));
@@ -65,18 +68,23 @@ class VavaderGame(GameSetup setup, int seats = 4, int finalScore = 31) : Contrac
 
     Outcome Raise(int seat, int value)
     {
-        if (!MaySpeak(seat)) return Outcome.Ignored;
-        if (!MayBid(value)) return Outcome.Refused;
+        if (!MaySpeak(seat))
+            return Outcome.Ignored;
+        if (!MayBid(value))
+            return Outcome.Refused;
         (Bid, Bidder) = (value, seat);
-        if (value == HighestBid) Array.Fill(FinishedBidding, true);
+        if (value == HighestBid)
+            Array.Fill(FinishedBidding, true);
         AskNextBidder();
         return Outcome.Done;
     }
 
     Outcome Pass(int seat)
     {
-        if (!MaySpeak(seat)) return Outcome.Ignored;
-        if (IsForced) return Outcome.Refused;
+        if (!MaySpeak(seat))
+            return Outcome.Ignored;
+        if (IsForced)
+            return Outcome.Refused;
         FinishedBidding[seat] = true;
         IsForced = !Bidding.MayPass(Bid, FinishedBidding.Count(finished => finished), Seats);
         AskNextBidder();
@@ -90,14 +98,19 @@ class VavaderGame(GameSetup setup, int seats = 4, int finalScore = 31) : Contrac
     {
         if (Bidder >= 0 && FinishedBidding.Where((finished, seat) => !finished && seat != Bidder).Count() == 0)
             FinishedBidding[Bidder] = true;
-        if (!IsBidding) Turn = Bidder;
-        else do Turn = Next(Turn); while (FinishedBidding[Turn]);
+        if (!IsBidding)
+            Turn = Bidder;
+        else
+            do Turn = Next(Turn);
+            while (FinishedBidding[Turn]);
     }
 
     Outcome NameTrump(int seat, int suit)
     {
-        if (State != TableState.Dealing || IsBidding || seat != Bidder) return Outcome.Ignored;
-        if (suit is < (int)Suit.Hearts or > (int)Suit.Clubs) return Outcome.Refused;
+        if (State != TableState.Dealing || IsBidding || seat != Bidder)
+            return Outcome.Ignored;
+        if (suit is < (int)Suit.Hearts or > (int)Suit.Clubs)
+            return Outcome.Refused;
         Trump = (Suit)suit;
         Play(Bidder);
         return Outcome.Done;

@@ -14,19 +14,46 @@ sealed partial class ZadezuzaGame
         if (!hasThrown)
         {
             var cards = Hand(seat).Dealt;
-            var useful = mustBurn ? [] : cards.Select(card => (Card: card, Worth: WorthOf(seat, card.Card))).Where(one => one.Worth is not null).ToArray();
+            var useful = mustBurn
+                ? []
+                : cards.Select(card => (Card: card, Worth: WorthOf(seat, card.Card))).Where(one => one.Worth is not null).ToArray();
             // What is burnt is the card that would be missed least.
-            var best = useful.Length > 0 ? useful.MaxBy(one => one.Worth).Card : cards.MinBy(card => WorthOf(seat, card.Card) ?? -ZadezuzaRules.Face(card.Card))!;
-            return new() { ["action"] = "move", ["card"] = best.Id, ["from_name"] = Hand(seat).Name, ["to_name"] = fire.Name };
+            var best =
+                useful.Length > 0
+                    ? useful.MaxBy(one => one.Worth).Card
+                    : cards.MinBy(card => WorthOf(seat, card.Card) ?? -ZadezuzaRules.Face(card.Card))!;
+            return new()
+            {
+                ["action"] = "move",
+                ["card"] = best.Id,
+                ["from_name"] = Hand(seat).Name,
+                ["to_name"] = fire.Name,
+            };
         }
         var card = thrown!.Value.Card;
-        if (MayBurnNext(card) && !(opponent.Worth(position, seat, card) > WorthOfBurning)) return new() { ["action"] = "burn_next" };
+        if (MayBurnNext(card) && !(opponent.Worth(position, seat, card) > WorthOfBurning))
+            return new() { ["action"] = "burn_next" };
         var move = opponent.Best(position, seat, card);
         return move.Deed switch
         {
-            Deed.ComeDown => new() { ["action"] = "down", ["pawn"] = move.Marble, ["steps"] = null },
-            Deed.Change => new() { ["action"] = "switch", ["pawn"] = move.Marble, ["steps"] = move.Other },
-            _ => new() { ["action"] = "move_pawn", ["pawn"] = move.Marble, ["steps"] = move.Other is { } other ? new JObject { ["steps"] = move.Rest, ["id"] = other } : move.Steps },
+            Deed.ComeDown => new()
+            {
+                ["action"] = "down",
+                ["pawn"] = move.Marble,
+                ["steps"] = null,
+            },
+            Deed.Change => new()
+            {
+                ["action"] = "switch",
+                ["pawn"] = move.Marble,
+                ["steps"] = move.Other,
+            },
+            _ => new()
+            {
+                ["action"] = "move_pawn",
+                ["pawn"] = move.Marble,
+                ["steps"] = move.Other is { } other ? new JObject { ["steps"] = move.Rest, ["id"] = other } : move.Steps,
+            },
         };
     }
 
@@ -38,7 +65,18 @@ sealed partial class ZadezuzaGame
         state["last_thrown"] = thrown is { } last ? new JObject { ["card"] = last.Card.Value, ["burned"] = last.IsBurnt } : null;
         state["valid_actions"] = viewer.Seat == Turn && Turn >= 0 && !(hasThrown && !IsToMove) ? DescribeActions(Turn) : [];
         state["player_valid_actions"] = viewer.Seat >= 0 ? DescribeActions(viewer.Seat) : [];
-        DescribeDeal(state, new() { ["section-move"] = 0.3, ["section-pause"] = 0.05, ["light-sweep"] = 0.4, ["switch"] = 0.8, ["kill"] = 0.7, ["down"] = 0.6 });
+        DescribeDeal(
+            state,
+            new()
+            {
+                ["section-move"] = 0.3,
+                ["section-pause"] = 0.05,
+                ["light-sweep"] = 0.4,
+                ["switch"] = 0.8,
+                ["kill"] = 0.7,
+                ["down"] = 0.6,
+            }
+        );
     }
 
     double? WorthOf(int seat, Card card) =>
@@ -48,26 +86,46 @@ sealed partial class ZadezuzaGame
     JArray DescribeActions(int seat)
     {
         var cards = Hand(seat).Cards.ToList();
-        if (seat == Turn && IsToMove) cards.Add(thrown!.Value.Card);
+        if (seat == Turn && IsToMove)
+            cards.Add(thrown!.Value.Card);
         return new(cards.Select(card => new JObject { ["val"] = card.Value, ["actions"] = DescribeActions(seat, card) }));
     }
 
     JArray DescribeActions(int seat, Card card)
     {
-        var actions = new JArray(rules.MovesOf(position, seat, card).GroupBy(move => move.Marble).Select(moves => new JObject
-        {
-            ["id"] = moves.Key,
-            ["action"] = moves.First().Deed switch { Deed.ComeDown => "down", Deed.Change => "switch", _ => "move_pawn" },
-            ["options"] = new JArray(moves.Where(move => move.Deed != Deed.ComeDown).Select(DescribeOption)),
-        }));
-        if (MayBurnNext(card)) actions.Add(new JObject { ["id"] = null, ["action"] = "burn_next", ["options"] = new JArray() });
+        var actions = new JArray(
+            rules
+                .MovesOf(position, seat, card)
+                .GroupBy(move => move.Marble)
+                .Select(moves => new JObject
+                {
+                    ["id"] = moves.Key,
+                    ["action"] = moves.First().Deed switch
+                    {
+                        Deed.ComeDown => "down",
+                        Deed.Change => "switch",
+                        _ => "move_pawn",
+                    },
+                    ["options"] = new JArray(moves.Where(move => move.Deed != Deed.ComeDown).Select(DescribeOption)),
+                })
+        );
+        if (MayBurnNext(card))
+            actions.Add(
+                new JObject
+                {
+                    ["id"] = null,
+                    ["action"] = "burn_next",
+                    ["options"] = new JArray(),
+                }
+            );
         return actions;
     }
 
-    static JObject DescribeOption(MarbleMove move) => move switch
-    {
-        { Deed: Deed.Change } => new() { ["id"] = move.Other },
-        { Other: { } other } => new() { ["id"] = other, ["steps"] = move.Rest },
-        _ => new() { ["id"] = move.Marble, ["steps"] = move.Steps },
-    };
+    static JObject DescribeOption(MarbleMove move) =>
+        move switch
+        {
+            { Deed: Deed.Change } => new() { ["id"] = move.Other },
+            { Other: { } other } => new() { ["id"] = other, ["steps"] = move.Rest },
+            _ => new() { ["id"] = move.Marble, ["steps"] = move.Steps },
+        };
 }

@@ -15,8 +15,10 @@ sealed partial class ZadezuzaGame : CardGame
     static readonly int[] packets = [4, 4, 5];
 
     // What clients show meanwhile.
-    static readonly TimeSpan BurnShown = TimeSpan.FromSeconds(1.2), HopShown = TimeSpan.FromSeconds(1.3),
-        StepShown = TimeSpan.FromSeconds(0.17), CaptureShown = TimeSpan.FromSeconds(1.2);
+    static readonly TimeSpan BurnShown = TimeSpan.FromSeconds(1.2),
+        HopShown = TimeSpan.FromSeconds(1.3),
+        StepShown = TimeSpan.FromSeconds(0.17),
+        CaptureShown = TimeSpan.FromSeconds(1.2);
 
     readonly bool isComplex;
     readonly ZadezuzaRules rules;
@@ -24,12 +26,15 @@ sealed partial class ZadezuzaGame : CardGame
     readonly Pile fire;
     MarblePosition position;
     int packet;
-    bool hasThrown, mustBurn, nextBurns;
+    bool hasThrown,
+        mustBurn,
+        nextBurns;
 
     /// <summary>The card thrown last, and whether it was burnt.</summary>
     (Card Card, bool IsBurnt)? thrown;
 
-    ZadezuzaGame(GameSetup setup, bool isComplex) : base(setup, setup.Players(4, 2))
+    ZadezuzaGame(GameSetup setup, bool isComplex)
+        : base(setup, setup.Players(4, 2))
     {
         this.isComplex = isComplex;
         rules = new(isComplex);
@@ -64,9 +69,11 @@ sealed partial class ZadezuzaGame : CardGame
     public override void Deal()
     {
         var each = CardsEach;
-        if (packet == 0) base.Deal();
+        if (packet == 0)
+            base.Deal();
         else
-            for (var seat = 0; seat < Seats; seat++) Draw(Hand(seat), each);
+            for (var seat = 0; seat < Seats; seat++)
+                Draw(Hand(seat), each);
         packet = (packet + 1) % packets.Length;
         hasThrown = false;
         ShowDeal();
@@ -96,7 +103,8 @@ sealed partial class ZadezuzaGame : CardGame
 
     public override Outcome Act(int seat, JObject action)
     {
-        if (seat != Turn || Pause is not null) return Outcome.Refused;
+        if (seat != Turn || Pause is not null)
+            return Outcome.Refused;
         return (string?)action["action"] switch
         {
             "move" when Hand(seat).Dealt.Find(card => card.Id == (int?)action["card"]) is { } card => Throw(seat, card),
@@ -120,40 +128,52 @@ sealed partial class ZadezuzaGame : CardGame
 
     Outcome Throw(int seat, DealtCard card)
     {
-        if (hasThrown) return Outcome.Refused;
+        if (hasThrown)
+            return Outcome.Refused;
         var isBurnt = mustBurn || !Hand(seat).Cards.Any(held => IsUseful(seat, held));
-        if (!isBurnt && !IsUseful(seat, card.Card)) return Outcome.Refused;
+        if (!isBurnt && !IsUseful(seat, card.Card))
+            return Outcome.Refused;
         Hand(seat).Move(card, fire);
         Announce(["move", Hand(seat).Name, fire.Name, card.Card.Value], exceptSeat: seat);
         (hasThrown, thrown) = (true, (card.Card, isBurnt));
-        if (isBurnt) Pause = BurnShown;
+        if (isBurnt)
+            Pause = BurnShown;
         return Outcome.Done;
     }
 
     Outcome BurnNext()
     {
-        if (!IsToMove || !MayBurnNext(thrown!.Value.Card)) return Outcome.Refused;
+        if (!IsToMove || !MayBurnNext(thrown!.Value.Card))
+            return Outcome.Refused;
         (nextBurns, Pause) = (true, BurnShown);
         return Outcome.Done;
     }
 
     Outcome Move(int seat, JObject action)
     {
-        if (!IsToMove || Read(action) is not { } wanted || !rules.MovesOf(position, seat, thrown!.Value.Card).Contains(wanted)) return Outcome.Refused;
+        if (!IsToMove || Read(action) is not { } wanted || !rules.MovesOf(position, seat, thrown!.Value.Card).Contains(wanted))
+            return Outcome.Refused;
         var before = position;
         position = rules.Play(before, seat, thrown.Value.Card, wanted);
         Pause = wanted.Deed == Deed.Move ? HopShown + (Math.Abs(wanted.Steps) + wanted.Rest) * StepShown : HopShown;
-        if (before.Cells.Where((cell, marble) => cell >= 0 && position[marble] < 0).Any()) Pause += CaptureShown;
+        if (before.Cells.Where((cell, marble) => cell >= 0 && position[marble] < 0).Any())
+            Pause += CaptureShown;
         return Outcome.Done;
     }
 
     /// <summary>The other marble of a split seven takes the steps that are told, and the first one the rest.</summary>
-    static MarbleMove? Read(JObject action) => ((string?)action["action"], (int?)action["pawn"], action["steps"]) switch
-    {
-        ("down", { } marble, _) => new(marble, Deed.ComeDown),
-        ("switch", { } marble, JValue { Type: JTokenType.Integer } other) => new(marble, Deed.Change, Other: (int)other),
-        ("move_pawn", { } marble, JValue { Type: JTokenType.Integer } steps) => new(marble, Deed.Move, (int)steps),
-        ("move_pawn", { } marble, JObject rest) => new(marble, Deed.Move, ZadezuzaRules.Seven - ((int?)rest["steps"] ?? 0), (int?)rest["id"]),
-        _ => null,
-    };
+    static MarbleMove? Read(JObject action) =>
+        ((string?)action["action"], (int?)action["pawn"], action["steps"]) switch
+        {
+            ("down", { } marble, _) => new(marble, Deed.ComeDown),
+            ("switch", { } marble, JValue { Type: JTokenType.Integer } other) => new(marble, Deed.Change, Other: (int)other),
+            ("move_pawn", { } marble, JValue { Type: JTokenType.Integer } steps) => new(marble, Deed.Move, (int)steps),
+            ("move_pawn", { } marble, JObject rest) => new(
+                marble,
+                Deed.Move,
+                ZadezuzaRules.Seven - ((int?)rest["steps"] ?? 0),
+                (int?)rest["id"]
+            ),
+            _ => null,
+        };
 }

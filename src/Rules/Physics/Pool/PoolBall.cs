@@ -4,7 +4,10 @@ namespace Quorzel.Rules.Physics.Pool;
 public sealed class PoolBall(int number, Vec position) : Disc(number, BallRadius, position)
 {
     public const double BallRadius = 0.0286;
-    const double Gravity = 9.81, Sliding = 0.2, Rolling = 0.01, SpinLostASecond = 10;
+    const double Gravity = 9.81,
+        Sliding = 0.2,
+        Rolling = 0.01,
+        SpinLostASecond = 10;
 
     /// <summary>Turning about axes that lie in the cloth, as in rolling.</summary>
     public Vec Roll { get; set; }

@@ -16,7 +16,8 @@ public sealed class PoolReplay
 public readonly record struct PoolFrame(Vec Position, (double X, double Y, double Z, double W) Turn, double Speed)
 {
     /// <summary>From the cloth's axes to the scene's and back: two change places, and in a mirror turns go the other way.</summary>
-    public static (double X, double Y, double Z, double W) Mirror((double X, double Y, double Z, double W) turn) => (-turn.X, -turn.Z, -turn.Y, turn.W);
+    public static (double X, double Y, double Z, double W) Mirror((double X, double Y, double Z, double W) turn) =>
+        (-turn.X, -turn.Z, -turn.Y, turn.W);
 }
 
 /// <param name="Other">The number of another ball, or of a piece of cushion.</param>

@@ -3,8 +3,11 @@ namespace Quorzel.Rules.Physics.Pool;
 /// <summary>One shot, from the cue to the last ball at rest.</summary>
 public sealed class PoolSimulation : Plane<PoolBall>
 {
-    const double StepsASecond = 600, LongestShot = 30;
-    const double BallBounce = 0.95, BallFriction = 0.06, CushionFriction = 0.2;
+    const double StepsASecond = 600,
+        LongestShot = 30;
+    const double BallBounce = 0.95,
+        BallFriction = 0.06,
+        CushionFriction = 0.2;
 
     /// <summary>A cushion touches a ball above its middle, by this part of its radius.</summary>
     const double CushionHeight = 0.27;
@@ -27,8 +30,10 @@ public sealed class PoolSimulation : Plane<PoolBall>
     /// <param name="frame">The seconds between two frames of the replay.</param>
     public static PoolReplay Run(PoolTable table, IReadOnlyList<PoolBall> balls, PoolShot shot, double frame)
     {
-        if (balls.FirstOrDefault(ball => ball.Id == 0) is not { } cueBall) throw new ArgumentException("Without the cue ball nobody can play", nameof(balls));
-        if (frame is not (> 0.001 and < 0.1)) throw new ArgumentOutOfRangeException(nameof(frame));
+        if (balls.FirstOrDefault(ball => ball.Id == 0) is not { } cueBall)
+            throw new ArgumentException("Without the cue ball nobody can play", nameof(balls));
+        if (frame is not (> 0.001 and < 0.1))
+            throw new ArgumentOutOfRangeException(nameof(frame));
         shot.Strike(cueBall);
         return new PoolSimulation(table, balls).Run(frame);
     }
@@ -40,7 +45,8 @@ public sealed class PoolSimulation : Plane<PoolBall>
         while (Discs.Any(ball => ball.IsMoving || ball is { IsGone: false, OverPocket: > 0 }) && replay.Iterations * frame < LongestShot)
         {
             replay.Iterations++;
-            for (var i = 0; i < steps; i++) Step(frame / steps);
+            for (var i = 0; i < steps; i++)
+                Step(frame / steps);
             Keep();
         }
         return replay;
@@ -50,12 +56,14 @@ public sealed class PoolSimulation : Plane<PoolBall>
     {
         foreach (var ball in Discs)
         {
-            if (ball.IsMoving) ball.Rub(seconds);
+            if (ball.IsMoving)
+                ball.Rub(seconds);
         }
         Advance(seconds);
         foreach (var ball in Discs)
         {
-            if (!ball.IsGone) Pot(ball, seconds);
+            if (!ball.IsGone)
+                Pot(ball, seconds);
         }
     }
 
@@ -68,7 +76,8 @@ public sealed class PoolSimulation : Plane<PoolBall>
             return;
         }
         ball.OverPocket += seconds;
-        if (ball.OverPocket < Drop && !table.IsBehindTheJaws(ball.Position)) return;
+        if (ball.OverPocket < Drop && !table.IsBehindTheJaws(ball.Position))
+            return;
         replay.Pottings.Add(new(ball.Id, pocket.Id, replay.Iterations, ball.Velocity));
         ball.IsGone = true;
     }
@@ -77,7 +86,8 @@ public sealed class PoolSimulation : Plane<PoolBall>
     {
         foreach (var ball in Discs)
         {
-            if (!ball.IsGone) replay.Frames[ball.Id].Add(new(ball.Position, PoolFrame.Mirror(ball.Turn), ball.Velocity.Length));
+            if (!ball.IsGone)
+                replay.Frames[ball.Id].Add(new(ball.Position, PoolFrame.Mirror(ball.Turn), ball.Velocity.Length));
         }
     }
 
@@ -93,7 +103,8 @@ public sealed class PoolSimulation : Plane<PoolBall>
         var along = (first.Velocity - second.Velocity).Dot(across) + first.Radius * (first.Side + second.Side);
         var upwards = -first.Radius * (first.Roll + second.Roll).Dot(across);
         var slip = Math.Sqrt(along * along + upwards * upwards);
-        if (slip == 0) return;
+        if (slip == 0)
+            return;
         var rub = Math.Min(BallFriction * push, slip / 7) / slip;
         var spin = 2.5 / first.Radius * rub;
         first.Velocity -= across * (along * rub);

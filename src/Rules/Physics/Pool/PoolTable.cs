@@ -21,11 +21,14 @@ public sealed class PoolTable
     /// </param>
     public PoolTable(IReadOnlyList<float> measures)
     {
-        if (measures.Count < 10 || measures.Any(measure => !float.IsFinite(measure))) throw new ArgumentException("A pool table has ten measures", nameof(measures));
+        if (measures.Count < 10 || measures.Any(measure => !float.IsFinite(measure)))
+            throw new ArgumentException("A pool table has ten measures", nameof(measures));
         cushion = measures[0];
         var (cornerAngle, sideAngle) = (Trigonometry.Radians(measures[1] + 45.0), Trigonometry.Radians(measures[2]));
-        double corner = measures[3] * Math.Sqrt(0.5), side = measures[4] / 2.0;
-        double cornerTip = measures[6], sideTip = measures[7];
+        double corner = measures[3] * Math.Sqrt(0.5),
+            side = measures[4] / 2.0;
+        double cornerTip = measures[6],
+            sideTip = measures[7];
         (HalfLength, HalfWidth) = (measures[8] / 2.0, measures[9] / 2.0);
         var (cornerSine, cornerCosine) = (Trigonometry.Sine(cornerAngle), Trigonometry.Cosine(cornerAngle));
         var (sideSine, sideCosine) = (Trigonometry.Sine(sideAngle), Trigonometry.Cosine(sideAngle));
@@ -40,28 +43,40 @@ public sealed class PoolTable
             Vec At(double alongIt, double behind) => new(x * (HalfLength - alongIt), y * (HalfWidth + behind));
             Obstacle[] cushionPieces =
             [
-                new Wall(0, At(corner - cornerStart * cornerSine, cornerStart * cornerCosine), At(corner - cushion * cornerSine / cornerCosine, cushion)),
+                new Wall(
+                    0,
+                    At(corner - cornerStart * cornerSine, cornerStart * cornerCosine),
+                    At(corner - cushion * cornerSine / cornerCosine, cushion)
+                ),
                 new Post(0, At(corner + cornerStart, cornerTip), cornerTip),
                 new Wall(0, At(corner + cornerStart, 0), At(HalfLength - side - sideStart, 0)),
                 new Post(0, At(HalfLength - side - sideStart, sideTip), sideTip),
-                new Wall(0, At(HalfLength - side + sideStart * sideSine, sideStart * sideCosine), At(HalfLength - side + cushion * sideSine, cushion)),
+                new Wall(
+                    0,
+                    At(HalfLength - side + sideStart * sideSine, sideStart * sideCosine),
+                    At(HalfLength - side + cushion * sideSine, cushion)
+                ),
             ];
             Add(first, fromCorner ? cushionPieces : [.. cushionPieces.Reverse()]);
         }
         void Short(int first, double x, double from)
         {
             Obstacle[] Jaw(double y) =>
-            [
-                new Wall(0, new(x * (HalfLength + cornerStart * cornerCosine), y * (HalfWidth - corner + cornerStart * cornerSine)),
-                    new(x * (HalfLength + cushion), y * (HalfWidth - corner + cushion * cornerSine / cornerCosine))),
-                new Post(0, new(x * (HalfLength + cornerTip), y * (HalfWidth - corner - cornerStart)), cornerTip),
-            ];
+                [
+                    new Wall(
+                        0,
+                        new(x * (HalfLength + cornerStart * cornerCosine), y * (HalfWidth - corner + cornerStart * cornerSine)),
+                        new(x * (HalfLength + cushion), y * (HalfWidth - corner + cushion * cornerSine / cornerCosine))
+                    ),
+                    new Post(0, new(x * (HalfLength + cornerTip), y * (HalfWidth - corner - cornerStart)), cornerTip),
+                ];
             var end = HalfWidth - corner - cornerStart;
             Add(first, [.. Jaw(from), new Wall(0, new(x * HalfLength, -end), new(x * HalfLength, end)), .. Jaw(-from).Reverse()]);
         }
         void Add(int first, Obstacle[] cushionPieces)
         {
-            for (var i = 0; i < cushionPieces.Length; i++) pieces.Add(cushionPieces[i] with { Id = NumberOf(first + i) });
+            for (var i = 0; i < cushionPieces.Length; i++)
+                pieces.Add(cushionPieces[i] with { Id = NumberOf(first + i) });
         }
 
         Long(101, 1, -1, fromCorner: true);
@@ -73,11 +88,16 @@ public sealed class PoolTable
         Cushions = pieces;
 
         var mouth = Math.Sqrt(0.5);
-        Pocket Corner(int id, int x, int y) => new(id, new(x * (HalfLength - corner / 2), y * (HalfWidth - corner / 2)), new(x * mouth, y * mouth));
+        Pocket Corner(int id, int x, int y) =>
+            new(id, new(x * (HalfLength - corner / 2), y * (HalfWidth - corner / 2)), new(x * mouth, y * mouth));
         Pockets =
         [
-            Corner(201, -1, 1), new(202, new(0, HalfWidth), new(0, 1)), Corner(203, 1, 1),
-            Corner(204, -1, -1), new(205, new(0, -HalfWidth), new(0, -1)), Corner(206, 1, -1),
+            Corner(201, -1, 1),
+            new(202, new(0, HalfWidth), new(0, 1)),
+            Corner(203, 1, 1),
+            Corner(204, -1, -1),
+            new(205, new(0, -HalfWidth), new(0, -1)),
+            Corner(206, 1, -1),
         ];
     }
 
@@ -87,18 +107,19 @@ public sealed class PoolTable
     /// <summary>The pocket whose mouth a place lies in, and how deep.</summary>
     public (Pocket? Pocket, double Depth) PocketAt(Vec place)
     {
-        if (Math.Abs(place.X) < HalfLength - 0.1 && Math.Abs(place.Y) < HalfWidth) return (null, 0);
+        if (Math.Abs(place.X) < HalfLength - 0.1 && Math.Abs(place.Y) < HalfWidth)
+            return (null, 0);
         foreach (var pocket in Pockets)
         {
             var from = place - pocket.Mouth;
-            if (from.Dot(pocket.Outwards) is > -0.02 and var depth && Math.Abs(from.Dot(pocket.Outwards.Turned)) < 0.12) return (pocket, depth);
+            if (from.Dot(pocket.Outwards) is > -0.02 and var depth && Math.Abs(from.Dot(pocket.Outwards.Turned)) < 0.12)
+                return (pocket, depth);
         }
         return (null, 0);
     }
 
     /// <summary>Behind the jaws there are no walls any more.</summary>
-    public bool IsBehindTheJaws(Vec place) =>
-        Math.Abs(place.X) > HalfLength + cushion || Math.Abs(place.Y) > HalfWidth + cushion;
+    public bool IsBehindTheJaws(Vec place) => Math.Abs(place.X) > HalfLength + cushion || Math.Abs(place.Y) > HalfWidth + cushion;
 }
 
 /// <param name="Mouth">The middle of the line between its jaws.</param>

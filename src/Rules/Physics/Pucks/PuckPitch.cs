@@ -3,7 +3,8 @@ namespace Quorzel.Rules.Physics.Pucks;
 /// <summary>A walled pitch that lies wide, with a netted goal in the middle of each end.</summary>
 public sealed class PuckPitch(double width, double height, double goalDepth, double goalOpening)
 {
-    public const int Border = 100, Net = 102;
+    public const int Border = 100,
+        Net = 102;
 
     /// <summary>From its middle to a goal line.</summary>
     public double HalfWidth => width / 2;
@@ -13,7 +14,8 @@ public sealed class PuckPitch(double width, double height, double goalDepth, dou
 
     static IEnumerable<Obstacle> Ends(double right, double top, double depth, double post)
     {
-        foreach (var y in (int[])[-1, 1]) yield return new Wall(Border, new(-right, y * top), new(right, y * top));
+        foreach (var y in (int[])[-1, 1])
+            yield return new Wall(Border, new(-right, y * top), new(right, y * top));
         foreach (var x in (int[])[-1, 1])
         {
             foreach (var y in (int[])[-1, 1])

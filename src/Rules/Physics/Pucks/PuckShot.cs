@@ -17,7 +17,8 @@ public sealed class Puck(int id, double radius, Vec position) : Disc(id, radius,
 public readonly record struct PuckContact(int First, int Second, int Frame, double Force);
 
 /// <summary>One shot, from the finger to the last body at rest.</summary>
-public sealed class PuckShot(PuckPitch pitch, IReadOnlyList<Puck> pucks) : Plane<Puck>(pucks, pitch.Walls, new(pitch.HalfWidth, pitch.HalfHeight))
+public sealed class PuckShot(PuckPitch pitch, IReadOnlyList<Puck> pucks)
+    : Plane<Puck>(pucks, pitch.Walls, new(pitch.HalfWidth, pitch.HalfHeight))
 {
     public required double Frame { get; init; }
     public required double WallBounce { get; init; }
@@ -43,10 +44,15 @@ public sealed class PuckShot(PuckPitch pitch, IReadOnlyList<Puck> pucks) : Plane
         Keep();
         for (var frame = 1; frame < MostFrames && (frame < FewestFrames || Discs.Any(puck => puck.IsMoving)); frame++)
         {
-            foreach (var puck in Discs) Slow(puck);
+            foreach (var puck in Discs)
+                Slow(puck);
             Advance(Frame);
             Keep();
-            if (Goal == null && Discs.FirstOrDefault(puck => puck.IsBall) is { } ball && Math.Abs(ball.Position.X) > pitch.HalfWidth + ball.Radius)
+            if (
+                Goal == null
+                && Discs.FirstOrDefault(puck => puck.IsBall) is { } ball
+                && Math.Abs(ball.Position.X) > pitch.HalfWidth + ball.Radius
+            )
             {
                 Goal = (frame, ball.Position.X < 0 ? 0 : 1);
                 ball.Damping = NetDamping;
@@ -62,12 +68,16 @@ public sealed class PuckShot(PuckPitch pitch, IReadOnlyList<Puck> pucks) : Plane
 
     void Keep()
     {
-        for (var i = 0; i < Frames.Count; i++) Frames[i].Add(Discs[i].Position);
+        for (var i = 0; i < Frames.Count; i++)
+            Frames[i].Add(Discs[i].Position);
     }
 
     protected override void Collide(Puck first, Puck second, Vec towards)
     {
-        var force = (first.Velocity - second.Velocity).Dot(towards) * (1 + Math.Max(first.Bounce, second.Bounce)) / (1 / first.Mass + 1 / second.Mass);
+        var force =
+            (first.Velocity - second.Velocity).Dot(towards)
+            * (1 + Math.Max(first.Bounce, second.Bounce))
+            / (1 / first.Mass + 1 / second.Mass);
         first.Velocity -= towards * (force / first.Mass);
         second.Velocity += towards * (force / second.Mass);
         Contacts.Add(new(first.Id, second.Id, Frames[0].Count, force));

@@ -56,7 +56,9 @@ public sealed class ErrorTests : IDisposable
             QuorzelAPI.HandleErrors(new(ScriptedWeb.Text(body, 500), "GET"));
         online.Host.Frames(10);
         // As typed, its letters would stand alone, and the wrong way round.
-        Assert.DoesNotContain(PopupsScheduler.GetPopupFromList(popup)!.UIPopup!.GetBodyTextReference()!.Text, static letter => letter is 'ا' or 'ل' or 'ن');
+        Assert.DoesNotContain(PopupsScheduler.GetPopupFromList(popup)!.UIPopup!.GetBodyTextReference()!.Text, static letter =>
+            letter is 'ا' or 'ل' or 'ن'
+        );
     }
 
     [Fact]
@@ -77,15 +79,27 @@ public sealed class ErrorTests : IDisposable
     {
         var statuses = new List<int?>();
         var web = (ScriptedWeb)online.Host.Engine.Platform.Web;
-        foreach (var answer in new[] { null, WebAnswer.Failed(WebFailure.TimedOut, ""), ScriptedWeb.Text("{}", 500), ScriptedWeb.Text("{}", 304) })
+        foreach (
+            var answer in new[]
+            {
+                null,
+                WebAnswer.Failed(WebFailure.TimedOut, ""),
+                ScriptedWeb.Text("{}", 500),
+                ScriptedWeb.Text("{}", 304),
+            }
+        )
         {
             web.Answer = _ => answer;
-            QuorzelAPI.HTTPRequest(new()
-            {
-                [QuorzelAPI.URL] = "users/1",
-                [QuorzelAPI.ON_SUCCESS_CALLBACK] = new QuorzelAPICallBack((status, _) => statuses.Add(status)),
-                [QuorzelAPI.ON_FAILURE_CALLBACK] = new QuorzelAPICallBack((HTTPResponse? response) => statuses.Add(response?.StatusCode)),
-            });
+            QuorzelAPI.HTTPRequest(
+                new()
+                {
+                    [QuorzelAPI.URL] = "users/1",
+                    [QuorzelAPI.ON_SUCCESS_CALLBACK] = new QuorzelAPICallBack((status, _) => statuses.Add(status)),
+                    [QuorzelAPI.ON_FAILURE_CALLBACK] = new QuorzelAPICallBack(
+                        (HTTPResponse? response) => statuses.Add(response?.StatusCode)
+                    ),
+                }
+            );
             online.Host.Frames(4);
         }
         Assert.Equal([null, null, 500, 304], statuses);

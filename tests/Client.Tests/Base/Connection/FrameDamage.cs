@@ -15,7 +15,10 @@ sealed class FrameDamage(int seed)
         for (var wounds = random.Next(1, 4); wounds > 0; wounds--)
         {
             // The name stays: without it nothing would be tried out.
-            var parts = bent.Skip(1).SelectMany(part => part is JContainer inner ? inner.DescendantsAndSelf() : [part]).Where(part => part is not JProperty).ToList();
+            var parts = bent.Skip(1)
+                .SelectMany(part => part is JContainer inner ? inner.DescendantsAndSelf() : [part])
+                .Where(part => part is not JProperty)
+                .ToList();
             if (parts.Count > 0)
                 Hurt(parts[random.Next(parts.Count)]);
         }
@@ -26,9 +29,15 @@ sealed class FrameDamage(int seed)
     {
         switch (random.Next(3))
         {
-            case 0: Cut(part); break;
-            case 1: part.Replace(Anything()); break;
-            default: part.Replace(Enlarged(part)); break;
+            case 0:
+                Cut(part);
+                break;
+            case 1:
+                part.Replace(Anything());
+                break;
+            default:
+                part.Replace(Enlarged(part));
+                break;
         }
     }
 
@@ -45,19 +54,20 @@ sealed class FrameDamage(int seed)
         part.Remove();
     }
 
-    JToken Anything() => random.Next(10) switch
-    {
-        0 => JValue.CreateNull(),
-        1 => true,
-        2 => random.Next(-2, 3),
-        3 => long.MinValue,
-        4 => 1e300,
-        5 => "",
-        6 => "نص ‮ {[0]} <b>\0",
-        7 => "2026-13-45T99:00:00",
-        8 => new JArray(),
-        _ => new JObject { ["id"] = "x" },
-    };
+    JToken Anything() =>
+        random.Next(10) switch
+        {
+            0 => JValue.CreateNull(),
+            1 => true,
+            2 => random.Next(-2, 3),
+            3 => long.MinValue,
+            4 => 1e300,
+            5 => "",
+            6 => "نص ‮ {[0]} <b>\0",
+            7 => "2026-13-45T99:00:00",
+            8 => new JArray(),
+            _ => new JObject { ["id"] = "x" },
+        };
 
     JToken Enlarged(JToken part)
     {

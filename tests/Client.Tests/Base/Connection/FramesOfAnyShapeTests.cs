@@ -15,8 +15,9 @@ public class FramesOfAnyShapeTests
         [42, {"id": 42, "user_id": 1001, "name": "Vavader", "amount": 3, "is_new": true, "rewards": {"tokens": 5}, "users": [{"id": 7, "login": "Ahmad"}]}, [1, "2", {"id": 3}], "text"]
         """;
 
-    static readonly ILookup<string, string> examples = typeof(FrameExampleAttribute).Assembly
-        .GetCustomAttributes<FrameExampleAttribute>().ToLookup(example => example.Command, example => example.Arguments);
+    static readonly ILookup<string, string> examples = typeof(FrameExampleAttribute)
+        .Assembly.GetCustomAttributes<FrameExampleAttribute>()
+        .ToLookup(example => example.Command, example => example.Arguments);
 
     [Fact]
     public void No_command_does_harm_whatever_shape_its_arguments_have()
@@ -48,8 +49,7 @@ public class FramesOfAnyShapeTests
     [Fact]
     public async Task A_table_survives_batches_and_states_of_any_shape()
     {
-        await using var server = await LocalServerHost.StartAsync(
-            FastServer.Options(new FastTime(50)));
+        await using var server = await LocalServerHost.StartAsync(FastServer.Options(new FastTime(50)));
         using var host = new PlayingHost(server, new MemoryDisk());
         host.ComeHome();
         SitDown();
@@ -76,7 +76,11 @@ public class FramesOfAnyShapeTests
 
         void SitDown()
         {
-            OurWebSocket.Instance!.Send("engine", "play_now", [0, "Vavader", new JObject { ["game_options"] = new JObject { ["final_score"] = 1 } }]);
+            OurWebSocket.Instance!.Send(
+                "engine",
+                "play_now",
+                [0, "Vavader", new JObject { ["game_options"] = new JObject { ["final_score"] = 1 } }]
+            );
             host.Until(() => GameStore.InState("new_game"), "a table", 30);
         }
     }

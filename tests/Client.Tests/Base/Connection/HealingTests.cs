@@ -9,7 +9,15 @@ namespace Quorzel.Client.Tests.Connection;
 /// <summary>The whole client over a real network, at its true pace.</summary>
 public class HealingTests
 {
-    public enum Trouble { None, Drop, DropTwice, DropOnTheWayBack, Restart, Silence }
+    public enum Trouble
+    {
+        None,
+        Drop,
+        DropTwice,
+        DropOnTheWayBack,
+        Restart,
+        Silence,
+    }
 
     const int FrameMilliseconds = 16;
 
@@ -30,7 +38,11 @@ public class HealingTests
             host.ComeHome();
             var constants = UniduxWrapper.State.GetState<SettingsState>().consts!.app_consts!;
             // A server that is only slow must not count as silent.
-            (constants.ws_retry, constants.ws_ping_frequency, constants.ws_close_after_no_msg) = (0.5f, 200, trouble == Trouble.Silence ? 1 : 60);
+            (constants.ws_retry, constants.ws_ping_frequency, constants.ws_close_after_no_msg) = (
+                0.5f,
+                200,
+                trouble == Trouble.Silence ? 1 : 60
+            );
             OurWebSocket.Instance!.ResetWebSocket();
             Live(host, () => OurWebSocket.Instance.IsOpen && Calls(server, "web/after_load_user_actions").Length > 0);
 
@@ -80,7 +92,15 @@ public class HealingTests
     }
 
     static Task<LocalServerHost> Start(DirectoryInfo folder, int port) =>
-        LocalServerHost.StartAsync(new() { Seed = 1, AnswerDelay = TimeSpan.Zero, DataFolder = folder.FullName, Port = port });
+        LocalServerHost.StartAsync(
+            new()
+            {
+                Seed = 1,
+                AnswerDelay = TimeSpan.Zero,
+                DataFolder = folder.FullName,
+                Port = port,
+            }
+        );
 
     static void Lose(PlayingHost host, LocalServerHost server)
     {

@@ -11,7 +11,16 @@ sealed class NewerRouterWeb : IWeb
     {
         var answer = await real.Send(request, stop);
         return answer.Text.Contains("use_new_routes_management", StringComparison.Ordinal)
-            ? answer with { Body = Encoding.UTF8.GetBytes(answer.Text.Replace("\"use_new_routes_management\":false", "\"use_new_routes_management\":true", StringComparison.Ordinal)) }
+            ? answer with
+            {
+                Body = Encoding.UTF8.GetBytes(
+                    answer.Text.Replace(
+                        "\"use_new_routes_management\":false",
+                        "\"use_new_routes_management\":true",
+                        StringComparison.Ordinal
+                    )
+                ),
+            }
             : answer;
     }
 

@@ -17,7 +17,15 @@ sealed class OnlineHost : IDisposable
         Scenes.Place(new SceneObject("LightBoxCanvas") { Components = { new Canvas(), new CanvasScaler() } });
         StorageHelper.WriteStorage(StorageHelper.SessionKey, Session);
         UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.UpdateConsts(new() { app_consts = Constants(addresses) }));
-        UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.UpdateUser(new() { user = new() { id = 1001, game_tokens = 5 }, user_settings = new() }));
+        UniduxWrapper.Dispatch(
+            SettingsReducer.ActionCreator.UpdateUser(
+                new()
+                {
+                    user = new() { id = 1001, game_tokens = 5 },
+                    user_settings = new(),
+                }
+            )
+        );
         Scenes.Place(new SceneObject("OurWebSocket") { Components = { new OurWebSocket() } });
     }
 
@@ -36,12 +44,13 @@ sealed class OnlineHost : IDisposable
 
     public void Dispose() => host.Dispose();
 
-    static AppConsts Constants(string[] addresses) => new()
-    {
-        ws_urls = addresses.Length > 0 ? [.. addresses] : ["ws://first/", "ws://second/", "ws://third/"],
-        ws_timeout = 6,
-        ws_retry = 3,
-        ws_ping_frequency = 5000,
-        ws_close_after_no_msg = 15,
-    };
+    static AppConsts Constants(string[] addresses) =>
+        new()
+        {
+            ws_urls = addresses.Length > 0 ? [.. addresses] : ["ws://first/", "ws://second/", "ws://third/"],
+            ws_timeout = 6,
+            ws_retry = 3,
+            ws_ping_frequency = 5000,
+            ws_close_after_no_msg = 15,
+        };
 }

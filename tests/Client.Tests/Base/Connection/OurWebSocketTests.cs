@@ -1,7 +1,10 @@
 using Newtonsoft.Json.Linq;
 using Quorzel.Shared.SharedReducers;
 
-[assembly: FrameExample("runEngineCommands", """[42, {"cmds": [["change", ["hs", "scores", 1], 5], ["move", 1], ["playAnimation", {}]]}]""")]
+[assembly: FrameExample(
+    "runEngineCommands",
+    """[42, {"cmds": [["change", ["hs", "scores", 1], 5], ["move", 1], ["playAnimation", {}]]}]"""
+)]
 
 namespace Quorzel.Client.Tests.Connection;
 
@@ -18,10 +21,19 @@ public class OurWebSocketTests
         Send("engine", "play_now", 0);
         online.Socket.Accept();
 
-        Assert.Equal("""["self","authenticate",["the-session-value",{"user_agent":"Quorzel-mobile android 1.0.0 main","locale":"ar"}],"m2"]""", online.Socket.Sent[0]);
         Assert.Equal(
-            ["""["engine","play_now",[0],"m2"]""", """["symposium","mark_seen",[7],"m2"]""", """["symposium","mark_seen",[8],"m2"]""", """["engine","play_now",[0],"m2"]"""],
-            online.Socket.Sent[1..5]);
+            """["self","authenticate",["the-session-value",{"user_agent":"Quorzel-mobile android 1.0.0 main","locale":"ar"}],"m2"]""",
+            online.Socket.Sent[0]
+        );
+        Assert.Equal(
+            [
+                """["engine","play_now",[0],"m2"]""",
+                """["symposium","mark_seen",[7],"m2"]""",
+                """["symposium","mark_seen",[8],"m2"]""",
+                """["engine","play_now",[0],"m2"]""",
+            ],
+            online.Socket.Sent[1..5]
+        );
         string[] always = ["symposium/init_symposium", "web/fetch_user_parties", "engine/current_game", "location/set_location"];
         Assert.Equal([.. always, "web/after_load_user_actions"], OnlineHost.CallsOf(online.Socket)[5..]);
 
@@ -155,11 +167,17 @@ public class OurWebSocketTests
         using var online = new OnlineHost();
         online.Socket.Accept();
         online.Socket.Push("""["currentGame","42",{"id":1,"hs":{"scores":[1,2]}}]""");
-        online.Socket.Push("""["runEngineCommands","42",{"cmds":[["change",["hs","scores",1],5],["move",1],["change",["hs","round"],"last"]]}]""");
+        online.Socket.Push(
+            """["runEngineCommands","42",{"cmds":[["change",["hs","scores",1],5],["move",1],["change",["hs","round"],"last"]]}]"""
+        );
         online.Socket.Push("""["runEngineCommands",43,{"cmds":[["change",["hs","round"],"other"]]}]""");
         online.Host.Frames(2);
-        Assert.True(JToken.DeepEquals(JToken.Parse("""{"id":42,"hs":{"scores":[1,5],"round":"last"}}"""),
-            UniduxWrapper.State.GetState<GameListState>().currentGame));
+        Assert.True(
+            JToken.DeepEquals(
+                JToken.Parse("""{"id":42,"hs":{"scores":[1,5],"round":"last"}}"""),
+                UniduxWrapper.State.GetState<GameListState>().currentGame
+            )
+        );
     }
 
     static void Send(string service, string name, int argument) => OnlineHost.Connection.Send(service, name, [argument]);

@@ -1,7 +1,10 @@
 using Newtonsoft.Json.Linq;
 using Quorzel.Shared.UI.Popups.Core;
 
-[assembly: FrameExample("mergeUser", """[{"id": 1001, "login": "Huda", "game_tokens": 7, "level": 3, "default_games": ["Vavader"], "emote_items": [{"name": "wave", "item_version": 2}], "collectables": [{"id": 1}], "suggested_competitions": {"competitions": [{"id": 9}], "selected_competiton_index": 0}}]""")]
+[assembly: FrameExample(
+    "mergeUser",
+    """[{"id": 1001, "login": "Huda", "game_tokens": 7, "level": 3, "default_games": ["Vavader"], "emote_items": [{"name": "wave", "item_version": 2}], "collectables": [{"id": 1}], "suggested_competitions": {"competitions": [{"id": 9}], "selected_competiton_index": 0}}]"""
+)]
 [assembly: FrameExample("should_fetch_suggested_competition", "[true]")]
 
 namespace Quorzel.Client.Tests.Connection;
@@ -21,7 +24,12 @@ public sealed class ProgressTests : IDisposable
     [InlineData(5000, 3, 3, true)]
     public void Points_decide_the_level(int points, int level, int highest, bool hasRisen)
     {
-        UniduxWrapper.State.GetState<SettingsState>().consts!.app_consts!.exp_levels = [new(), new() { min_exp = 100 }, new() { min_exp = 300 }];
+        UniduxWrapper.State.GetState<SettingsState>().consts!.app_consts!.exp_levels =
+        [
+            new(),
+            new() { min_exp = 100 },
+            new() { min_exp = 300 },
+        ];
         (SignedIn.User!.level, SignedIn.User.max_level) = (2, 2);
         Assert.Equal(hasRisen, MuxReceiver.HandleUpdateXpsPoints(["updateExpPoints", new JObject { ["exp_points"] = points }]));
         Assert.Equal((level, highest, points), (SignedIn.User.level, SignedIn.User.max_level, SignedIn.User.total_exp_points));

@@ -5,9 +5,12 @@ namespace Quorzel.Client.Tests.Connection;
 
 public class RequestTests
 {
-    const string Ours = "https://www.quorzel.com", Staging = "https://preprod.example", Foreign = "https://files.example/a";
+    const string Ours = "https://www.quorzel.com",
+        Staging = "https://preprod.example",
+        Foreign = "https://files.example/a";
 
-    const string Usual = "_quorzel_session=secret", OfStaging = "_staging_quorzel_session=secret";
+    const string Usual = "_quorzel_session=secret",
+        OfStaging = "_staging_quorzel_session=secret";
 
     static readonly string[] gatewayHeaders = ["CF-Access-Client-Id", "CF-Access-Client-Secret", "Authorization"];
 
@@ -21,7 +24,13 @@ public class RequestTests
     [InlineData(Staging, "users/1", null, OfStaging, true)]
     [InlineData(Staging, "users/1", Foreign, null, false)]
     [InlineData("https://test.example", "users/1", null, OfStaging, false)]
-    public void The_session_and_the_credentials_of_staging_servers_are_shown_to_nobody_else(string server, string asked, string? redirect, string? cookie, bool gateway)
+    public void The_session_and_the_credentials_of_staging_servers_are_shown_to_nobody_else(
+        string server,
+        string asked,
+        string? redirect,
+        string? cookie,
+        bool gateway
+    )
     {
         using var host = Start(server, redirect);
         if (asked.StartsWith("http", StringComparison.Ordinal))
@@ -56,11 +65,15 @@ public class RequestTests
     public void Fields_travel_as_a_form()
     {
         using var host = Start(Ours, null);
-        QuorzelHandlers.HTTPRequestHandler("search", new Dictionary<string, object>
-        {
-            ["name"] = "هدى & co",
-            ["filter"] = new Dictionary<string, string> { ["level"] = "3", ["game"] = "Ludo" },
-        }, null);
+        QuorzelHandlers.HTTPRequestHandler(
+            "search",
+            new Dictionary<string, object>
+            {
+                ["name"] = "هدى & co",
+                ["filter"] = new Dictionary<string, string> { ["level"] = "3", ["game"] = "Ludo" },
+            },
+            null
+        );
         var sent = Assert.Single(Web(host).Asked);
         Assert.Equal("name=%D9%87%D8%AF%D9%89%20%26%20co&filter%5Blevel%5D=3&filter%5Bgame%5D=Ludo", Encoding.UTF8.GetString(sent.Body!));
     }
@@ -100,7 +113,8 @@ public class RequestTests
         StorageHelper.WriteStorage(StorageHelper.SessionKey, "secret");
         QuorzelHandlers.WEB_URL = server;
         QuorzelHandlers.Gateway = new([new(Staging)], "id", "password", "credential");
-        Web(host).Answer = request => redirect is not null && Web(host).Asked.Count == 1 ? Redirect(redirect, status) : ScriptedWeb.Text("done");
+        Web(host).Answer = request =>
+            redirect is not null && Web(host).Asked.Count == 1 ? Redirect(redirect, status) : ScriptedWeb.Text("done");
         return host;
     }
 

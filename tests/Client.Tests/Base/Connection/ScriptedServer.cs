@@ -13,7 +13,10 @@ sealed class ScriptedServer : IDisposable
     /// <param name="height">Of the window. A tall one has room for what is meant for a phone held upright.</param>
     public ScriptedServer(int height = 100)
     {
-        web.Answer = request => answers.TryGetValue(Describe(request), out var answer) ? ScriptedWeb.Text(answer.Text, answer.Status) : ScriptedWeb.Text("", 404);
+        web.Answer = request =>
+            answers.TryGetValue(Describe(request), out var answer)
+                ? ScriptedWeb.Text(answer.Text, answer.Status)
+                : ScriptedWeb.Text("", 404);
         online = new(Platform.InMemory() with { Web = web, Window = new MemoryWindow(100, height) });
         StorageHelper.WriteStorage(StorageHelper.LanguageKey, "English");
     }
@@ -21,7 +24,10 @@ sealed class ScriptedServer : IDisposable
     public ClientHost Host => online.Host;
 
     /// <summary>"post api/v4/my_items/send_item {…}", in the order asked. Questions without a body end with the path.</summary>
-    public List<string> Asked => web.Asked.ConvertAll(request => $"{Describe(request)} {(request.Body is null ? "" : Encoding.UTF8.GetString(request.Body))}".TrimEnd());
+    public List<string> Asked =>
+        web.Asked.ConvertAll(request =>
+            $"{Describe(request)} {(request.Body is null ? "" : Encoding.UTF8.GetString(request.Body))}".TrimEnd()
+        );
 
     /// <param name="question">The method and the path, such as "get api/v4/divisions".</param>
     public void Answer(string question, string text, int status = 200)

@@ -7,7 +7,13 @@ namespace Quorzel.Client.Tests.Connection;
 
 public class StartWithoutAnswersTests
 {
-    public enum Fault { NoServer, NoAnswerInTime, ServerError, Unreadable }
+    public enum Fault
+    {
+        NoServer,
+        NoAnswerInTime,
+        ServerError,
+        Unreadable,
+    }
 
     [Theory]
     [InlineData("main/create_user", Fault.NoServer)]
@@ -52,7 +58,9 @@ public class StartWithoutAnswersTests
             host.ComeHome();
             Assert.True(StorageHelper.TryGetCachedItem("Happy", out _));
         }
-        Assert.Single(server.Log.Entries, entry => entry.Kind == TrafficKind.Request && entry.Name.Contains("items") && entry.ToString().Contains("Happy"));
+        Assert.Single(server.Log.Entries, entry =>
+            entry.Kind == TrafficKind.Request && entry.Name.Contains("items") && entry.ToString().Contains("Happy")
+        );
     }
 
     [Fact]
@@ -72,11 +80,12 @@ public class StartWithoutAnswersTests
         again.Until(() => OurWebSocket.Instance is { IsOpen: true }, "a connection");
     }
 
-    static WebAnswer Answer(Fault fault) => fault switch
-    {
-        Fault.NoServer => WebAnswer.Failed(WebFailure.NoConnection, "No route to host"),
-        Fault.NoAnswerInTime => WebAnswer.Failed(WebFailure.TimedOut, "No answer within 15 s"),
-        Fault.ServerError => ScriptedWeb.Text("<html>Something broke", 500),
-        _ => ScriptedWeb.Text("{\"user\": {", 200),
-    };
+    static WebAnswer Answer(Fault fault) =>
+        fault switch
+        {
+            Fault.NoServer => WebAnswer.Failed(WebFailure.NoConnection, "No route to host"),
+            Fault.NoAnswerInTime => WebAnswer.Failed(WebFailure.TimedOut, "No answer within 15 s"),
+            Fault.ServerError => ScriptedWeb.Text("<html>Something broke", 500),
+            _ => ScriptedWeb.Text("{\"user\": {", 200),
+        };
 }

@@ -9,42 +9,54 @@ public class ContentTests
     const string CatalogueUrl = "https://content.example/Android/c.json";
 
     readonly PictureWeb device = new();
-    readonly JArray locations =
-    [
-        Location("Happy", "emote", "on_initialize"),
-        Location("Crown", "badge"),
-    ];
+    readonly JArray locations = [Location("Happy", "emote", "on_initialize"), Location("Crown", "badge")];
 
     int catalogueFailures;
 
-    public ContentTests() => device.Web.Answer = request =>
-    {
-        if (!request.Address.AbsolutePath.EndsWith(".json", StringComparison.Ordinal))
-            return device.Answer;
-        return catalogueFailures-- > 0 ? null : ScriptedWeb.Text(new JObject { ["locations"] = locations }.ToString());
-    };
+    public ContentTests() =>
+        device.Web.Answer = request =>
+        {
+            if (!request.Address.AbsolutePath.EndsWith(".json", StringComparison.Ordinal))
+                return device.Answer;
+            return catalogueFailures-- > 0 ? null : ScriptedWeb.Text(new JObject { ["locations"] = locations }.ToString());
+        };
 
-    static JObject Location(string address, params string[] labels) => new()
-    {
-        ["address"] = address,
-        ["labels"] = new JArray(labels),
-        ["picture"] = $"../pictures/{address}.png",
-        ["size"] = PictureWeb.Picture.Length,
-        ["sha256"] = Convert.ToHexString(SHA256.HashData(PictureWeb.Picture)),
-    };
+    static JObject Location(string address, params string[] labels) =>
+        new()
+        {
+            ["address"] = address,
+            ["labels"] = new JArray(labels),
+            ["picture"] = $"../pictures/{address}.png",
+            ["size"] = PictureWeb.Picture.Length,
+            ["sha256"] = Convert.ToHexString(SHA256.HashData(PictureWeb.Picture)),
+        };
 
     ClientHost Start()
     {
         var host = device.Start();
         Resources.Mount(Path.Combine(AppContext.BaseDirectory, "assets"));
-        UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.MergeUserSettings(new()
-        {
-            addressable_catalogs_urls =
-            [
-                new JObject { ["name"] = "liveops", ["url"] = "https://content.example", ["catalog"] = "c.json" },
-                new JObject { ["name"] = "other", ["url"] = "https://other.example", ["catalog"] = "c.json" },
-            ],
-        }));
+        UniduxWrapper.Dispatch(
+            SettingsReducer.ActionCreator.MergeUserSettings(
+                new()
+                {
+                    addressable_catalogs_urls =
+                    [
+                        new JObject
+                        {
+                            ["name"] = "liveops",
+                            ["url"] = "https://content.example",
+                            ["catalog"] = "c.json",
+                        },
+                        new JObject
+                        {
+                            ["name"] = "other",
+                            ["url"] = "https://other.example",
+                            ["catalog"] = "c.json",
+                        },
+                    ],
+                }
+            )
+        );
         var initialized = AddressableHelper.InitializeAsync();
         host.Until(() => initialized.IsCompleted, "the catalogues");
         return host;
@@ -62,7 +74,9 @@ public class ContentTests
         using var host = Start();
         Resources.Register(typeof(StartScene).Assembly);
         Bundles.Initialize();
-        var locations = Resources.FilesIn(Bundles.BuiltInCatalogues).SelectMany(path => JObject.Parse(Resources.Load<TextFile>(path)!.Text)["locations"]!);
+        var locations = Resources
+            .FilesIn(Bundles.BuiltInCatalogues)
+            .SelectMany(path => JObject.Parse(Resources.Load<TextFile>(path)!.Text)["locations"]!);
         Assert.All(locations, location =>
         {
             var shown = Bundles.Load<Template>((string)location["address"]!).Finish()!.Build();
@@ -72,7 +86,15 @@ public class ContentTests
             Assert.Equal(location["figure"] != null, shown.Get<SkeletonPlayer>()?.Skeleton.OrNull()?.HasAnimation("play") == true);
             Assert.Equal(location["sound"] != null, shown.Get<SoundSource>()?.Clip != null);
         });
-        foreach (var (kind, placeholder) in new[] { ("emote", "emote_404"), ("card_back", "back_card_404"), ("game_table", "animated_table_404"), ("profile_cover", "animated_profile_cover_404") })
+        foreach (
+            var (kind, placeholder) in new[]
+            {
+                ("emote", "emote_404"),
+                ("card_back", "back_card_404"),
+                ("game_table", "animated_table_404"),
+                ("profile_cover", "animated_profile_cover_404"),
+            }
+        )
             Assert.Equal(placeholder, AddressableHelper.LoadWaitForCompletion("unknown", kind)!.Path);
         Assert.Null(AddressableHelper.LoadWaitForCompletion("unknown", "badge"));
         Assert.NotNull(AddressablesSpriteLoader.LoadSpriteSync("Backgrounds/GameBackground.png"));

@@ -4,7 +4,8 @@ namespace Quorzel.Client.Tests.Device;
 
 public class OldSessionTests
 {
-    const string Android = "/data/data/com.quorzel.main/databases/RKStorage", IOS = "/data/RCTAsyncLocalStorage_V1/manifest.json";
+    const string Android = "/data/data/com.quorzel.main/databases/RKStorage",
+        IOS = "/data/RCTAsyncLocalStorage_V1/manifest.json";
 
     [Theory]
     [InlineData(Android, "\0cookies_quorzel_session=abc; path=/", "abc", "")]

@@ -53,7 +53,10 @@ public class TelemetryTests : IDisposable
         VarduneWebSocket.VARDUNE_URL = new(address);
         Scenes.Place(new SceneObject("Telemetry") { Components = { new VarduneWebSocket() } });
         host.Frames();
-        Assert.Equal(isShown ? ["id", "password"] : [], Socket.Request.Headers.Where(header => header.Key.StartsWith("CF-", StringComparison.Ordinal)).Select(header => header.Value));
+        Assert.Equal(
+            isShown ? ["id", "password"] : [],
+            Socket.Request.Headers.Where(header => header.Key.StartsWith("CF-", StringComparison.Ordinal)).Select(header => header.Value)
+        );
     }
 
     [Theory]

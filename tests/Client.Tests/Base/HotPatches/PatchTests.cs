@@ -8,7 +8,8 @@ public sealed class PatchTests : IDisposable
     static readonly byte[] code = [.. Enumerable.Range(0, 500).Select(i => (byte)i)];
 
     readonly MemoryDisk disk = new();
-    readonly ECDsa ours = ECDsa.Create(ECCurve.NamedCurves.nistP256), strangers = ECDsa.Create(ECCurve.NamedCurves.nistP256);
+    readonly ECDsa ours = ECDsa.Create(ECCurve.NamedCurves.nistP256),
+        strangers = ECDsa.Create(ECCurve.NamedCurves.nistP256);
 
     [Theory]
     [InlineData(true)]
@@ -79,17 +80,38 @@ public sealed class PatchTests : IDisposable
     }
 
     static PatchFileModel Patch(byte[] file, bool isSentAlong) =>
-        new() { id = 7, assembly_name = "Client", file = "https://patches/client", data = isSentAlong ? Convert.ToBase64String(file) : null };
+        new()
+        {
+            id = 7,
+            assembly_name = "Client",
+            file = "https://patches/client",
+            data = isSentAlong ? Convert.ToBase64String(file) : null,
+        };
 
     /// <summary>What one start of the client runs.</summary>
     List<byte[]> Start(PatchFileModel patch, byte[] download, out int asked, string? key = null, bool fails = false)
     {
         var web = new ScriptedWeb();
-        using var host = new ClientHost(Platform.InMemory() with { Web = web, Data = new DataFolder(disk, "/data"), Keys = new DataFolder(disk, "/keys") });
+        using var host = new ClientHost(
+            Platform.InMemory() with
+            {
+                Web = web,
+                Data = new DataFolder(disk, "/data"),
+                Keys = new DataFolder(disk, "/keys"),
+            }
+        );
         var runtime = new Remembered();
         PatchHandler.Runtime = runtime;
         PatchSignature.PublicKey = key ?? Convert.ToBase64String(ours.ExportSubjectPublicKeyInfo());
-        UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.UpdateUser(new() { user = new() { id = 1 }, user_settings = new() { engine_patch_files = [patch] } }));
+        UniduxWrapper.Dispatch(
+            SettingsReducer.ActionCreator.UpdateUser(
+                new()
+                {
+                    user = new() { id = 1 },
+                    user_settings = new() { engine_patch_files = [patch] },
+                }
+            )
+        );
         if (fails)
             host.ExpectError("[Patch] Error Load");
         PatchHandler.CheckForPatches();

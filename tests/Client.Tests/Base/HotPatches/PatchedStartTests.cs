@@ -13,13 +13,22 @@ public class PatchedStartTests
         foreach (var (name, answer) in new[] { ("unsigned", "wrong"), ("changed", "wrong"), ("signed", "right") })
         {
             var settings = new JObject();
-            await using var server = await LocalServerHost.StartAsync(new()
-            {
-                AnswerDelay = TimeSpan.Zero,
-                Patch = Path.Combine(AppContext.BaseDirectory, "Quorzel.SamplePatch.dll"),
-                Settings = settings,
-            });
-            settings["engine_patch_files"] = new JArray(new JObject { ["id"] = 1, ["assembly_name"] = "Client", ["file"] = $"{server.Address}patches/{name}" });
+            await using var server = await LocalServerHost.StartAsync(
+                new()
+                {
+                    AnswerDelay = TimeSpan.Zero,
+                    Patch = Path.Combine(AppContext.BaseDirectory, "Quorzel.SamplePatch.dll"),
+                    Settings = settings,
+                }
+            );
+            settings["engine_patch_files"] = new JArray(
+                new JObject
+                {
+                    ["id"] = 1,
+                    ["assembly_name"] = "Client",
+                    ["file"] = $"{server.Address}patches/{name}",
+                }
+            );
             using var host = new PlayingHost(server, new MemoryDisk(), small: true);
             PatchSignature.PublicKey = server.PatchKey;
             if (name != "signed")

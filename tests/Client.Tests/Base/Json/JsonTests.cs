@@ -11,13 +11,15 @@ public class JsonTests
     [Fact]
     public void A_value_of_another_kind_is_converted_or_left_out_alone()
     {
-        var sample = Json.Read<Sample>("""
+        var sample = Json.Read<Sample>(
+            """
             {
                 "count": "12", "flag": 1, "name": 5, "ratio": "2.5", "moment": "2024-01-02T03:04:05Z",
                 "kept": "", "also_kept": null, "broken": {"deep": [1, 2]}, "numbers": [1, "x", 3], "tree": {"date": "2024-01-02T03:04:05Z"},
                 "inner": {"count": [[7]], "NAME": "case-blind"}, "last": "read"
             }
-            """)!;
+            """
+        )!;
 
         Assert.Equal((12, true, "5", 2.5f), (sample.count, sample.flag, sample.name, sample.ratio));
         Assert.Equal(new DateTime(2024, 1, 2, 3, 4, 5, DateTimeKind.Utc), sample.moment);
@@ -60,8 +62,10 @@ public class JsonTests
 
     [Fact]
     public void Vectors_are_written_unscaled() =>
-        Assert.Equal("""{"position":[1.5,2.0],"direction":[1.0,2.0,3.0]}""",
-            Json.Write(new Body { position = new(1.5f, 2), direction = new(1, 2, 3) }));
+        Assert.Equal(
+            """{"position":[1.5,2.0],"direction":[1.0,2.0,3.0]}""",
+            Json.Write(new Body { position = new(1.5f, 2), direction = new(1, 2, 3) })
+        );
 
     [Theory]
     [InlineData("5")]
@@ -73,9 +77,13 @@ public class JsonTests
     [Fact]
     public void Triples_are_read_as_tuples()
     {
-        Assert.Equal([("a", "1", 2u)], JsonConvert.DeserializeObject<List<(string?, string?, uint)>>("""[["a", 1, "2"]]""", new DeserializerJSONTuple())!);
+        Assert.Equal(
+            [("a", "1", 2u)],
+            JsonConvert.DeserializeObject<List<(string?, string?, uint)>>("""[["a", 1, "2"]]""", new DeserializerJSONTuple())!
+        );
         Assert.ThrowsAny<JsonException>(() =>
-            JsonConvert.DeserializeObject<List<(string?, string?, uint)>>("""[["a", 1]]""", new DeserializerJSONTuple()));
+            JsonConvert.DeserializeObject<List<(string?, string?, uint)>>("""[["a", 1]]""", new DeserializerJSONTuple())
+        );
     }
 
     [Fact]
@@ -117,7 +125,10 @@ public class JsonTests
 
     class Body
     {
-        [JsonConverter(typeof(RapierVectorConvertor))] public Vector2 position;
-        [JsonConverter(typeof(RapierVectorConvertorUnscaled))] public Vector3 direction;
+        [JsonConverter(typeof(RapierVectorConvertor))]
+        public Vector2 position;
+
+        [JsonConverter(typeof(RapierVectorConvertorUnscaled))]
+        public Vector3 direction;
     }
 }

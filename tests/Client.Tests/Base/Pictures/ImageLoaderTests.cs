@@ -11,7 +11,14 @@ public class ImageLoaderTests
 
     readonly PictureWeb device = new();
 
-    public enum Trouble { DamagedFile, MissingFile, UnreadableFile, LostIndex, DiskFull }
+    public enum Trouble
+    {
+        DamagedFile,
+        MissingFile,
+        UnreadableFile,
+        LostIndex,
+        DiskFull,
+    }
 
     static Sprite? Load(TestHost host, string? url = Url)
     {
@@ -30,13 +37,15 @@ public class ImageLoaderTests
             for (var i = 0; i < 20; i++)
             {
                 var place = i;
-                ImageLoader.LoadTexture(Url, true, 3, texture =>
-                {
-                    order.Add(place);
-                    textures.Add(texture);
-                    if (place == 10)
-                        throw new InvalidOperationException("careless");
-                }).Forget();
+                ImageLoader
+                    .LoadTexture(Url, true, 3, texture =>
+                    {
+                        order.Add(place);
+                        textures.Add(texture);
+                        if (place == 10)
+                            throw new InvalidOperationException("careless");
+                    })
+                    .Forget();
             }
             host.ExpectError("careless");
             host.Until(() => order.Count == 20);
@@ -70,12 +79,13 @@ public class ImageLoaderTests
             device.Disk.Delete(file);
         if (trouble == Trouble.LostIndex)
             device.Disk.Write("/data/ImageLoader.sav", [1, 2, 3], false);
-        device.Disk.Fault = (work, path) => (trouble, work) switch
-        {
-            (Trouble.UnreadableFile, DiskWork.Read) when path == file => new UnauthorizedAccessException("denied"),
-            (Trouble.DiskFull, DiskWork.Write) => new IOException("disk full"),
-            _ => null,
-        };
+        device.Disk.Fault = (work, path) =>
+            (trouble, work) switch
+            {
+                (Trouble.UnreadableFile, DiskWork.Read) when path == file => new UnauthorizedAccessException("denied"),
+                (Trouble.DiskFull, DiskWork.Write) => new IOException("disk full"),
+                _ => null,
+            };
         using (var host = device.Start())
             Assert.NotNull(Load(host));
         device.Disk.Fault = null;
@@ -114,7 +124,12 @@ public class ImageLoaderTests
     [InlineData(false, 3, 0, 1)]
     [InlineData(false, 4, 0, 2)]
     [InlineData(false, 2, 2, 2)]
-    public void Pictures_stay_for_their_days_and_longer_if_each_use_counts(bool reCache, int daysUntilUse, int daysUntilNextUse, int fetched)
+    public void Pictures_stay_for_their_days_and_longer_if_each_use_counts(
+        bool reCache,
+        int daysUntilUse,
+        int daysUntilNextUse,
+        int fetched
+    )
     {
         foreach (var days in new[] { 0, daysUntilUse, daysUntilNextUse })
         {
@@ -158,13 +173,22 @@ public class ImageLoaderTests
         {
             foreach (var name in names)
                 device.Disk.Write("/data/ImageLoader/" + name, [1], false);
-            StorageHelper.ES3_Save("CachedImages", names.Index().ToDictionary(name => name.Item, name => new CachedImageInfo
-            {
-                cachedTime = Time.UtcNow.AddMinutes(name.Index - 9),
-                daysToCache = 3,
-                width = 8000,
-                height = 7000,
-            }), EasySaveFile.ImageLoader);
+            StorageHelper.ES3_Save(
+                "CachedImages",
+                names
+                    .Index()
+                    .ToDictionary(
+                        name => name.Item,
+                        name => new CachedImageInfo
+                        {
+                            cachedTime = Time.UtcNow.AddMinutes(name.Index - 9),
+                            daysToCache = 3,
+                            width = 8000,
+                            height = 7000,
+                        }
+                    ),
+                EasySaveFile.ImageLoader
+            );
         }
         using var host = device.Start();
         Load(host);
@@ -176,7 +200,12 @@ public class ImageLoaderTests
     {
         foreach (var hours in new[] { 13, -11 })
         {
-            ((ManualClock)device.Platform.Clock).Zone = TimeZoneInfo.CreateCustomTimeZone($"{hours}", TimeSpan.FromHours(-hours), null, null);
+            ((ManualClock)device.Platform.Clock).Zone = TimeZoneInfo.CreateCustomTimeZone(
+                $"{hours}",
+                TimeSpan.FromHours(-hours),
+                null,
+                null
+            );
             using var host = device.Start();
             var shown = false;
             ImageLoader.LoadTexture(Url, false, 0, _ => shown = true).Forget();
@@ -192,11 +221,11 @@ public class ImageLoaderTests
         var (closed, open) = (Scenes.Place(new("Closed")), Scenes.Place(new("Open")));
         var called = new List<string>();
         ImageLoader.LoadSprite(Url, Calling(called, "closed", closed));
-        ImageLoader.LoadSprite(Url, Calling(called, "open", open), new()
-        {
-            Identifier = "first",
-            CallbackWithIdentifier = (_, identifier) => called.Add(open.IsActive ? identifier! : ""),
-        });
+        ImageLoader.LoadSprite(
+            Url,
+            Calling(called, "open", open),
+            new() { Identifier = "first", CallbackWithIdentifier = (_, identifier) => called.Add(open.IsActive ? identifier! : "") }
+        );
         ImageLoader.LoadSprite(Url, Calling(called, "nobody", null));
         closed.DestroyNow();
         Load(host);
@@ -212,7 +241,14 @@ public class ImageLoaderTests
         var large = new Image();
         var renderer = new SpriteRenderer();
         var raw = new TextureImage();
-        var hidden = Scenes.Place(new("Shown") { ActiveSelf = false, Transform = { Size = new(50, 50) }, Components = { image } });
+        var hidden = Scenes.Place(
+            new("Shown")
+            {
+                ActiveSelf = false,
+                Transform = { Size = new(50, 50) },
+                Components = { image },
+            }
+        );
         Scenes.Place(new() { Components = { large } });
         Scenes.Place(new() { Components = { renderer } });
         Scenes.Place(new() { Components = { raw } });
@@ -246,9 +282,10 @@ public class ImageLoaderTests
         const string asked = "https://graph.facebook.com/7/picture?redirect=false";
         using var host = device.Start();
         Assert.Null(Load(host, asked));
-        device.Web.Answer = request => request.Address.Host == "graph.facebook.com"
-            ? ScriptedWeb.Text(new JObject { ["data"] = new JObject { ["url"] = Url } }.ToString())
-            : new(200, PictureWeb.Picture, []);
+        device.Web.Answer = request =>
+            request.Address.Host == "graph.facebook.com"
+                ? ScriptedWeb.Text(new JObject { ["data"] = new JObject { ["url"] = Url } }.ToString())
+                : new(200, PictureWeb.Picture, []);
         Assert.NotNull(Load(host, asked));
         Assert.Equal(Url, device.Web.Asked[^1].Address.AbsoluteUri);
     }
@@ -260,7 +297,8 @@ public class ImageLoaderTests
     }
 
     /// <summary>A callback in a closure of its own.</summary>
-    static Action<Sprite> Calling(List<string> called, string name, SceneObject? owner) => _ => called.Add(owner == null ? name + " without owner" : name);
+    static Action<Sprite> Calling(List<string> called, string name, SceneObject? owner) =>
+        _ => called.Add(owner == null ? name + " without owner" : name);
 
     sealed class Holder
     {

@@ -82,9 +82,32 @@ public class AccountTests
     [Fact]
     public void People_without_feature_bits_can_become_coplayers()
     {
-        Assert.Equal(0, new User { id = 4 }.ToCoPlayer().featurebits);
-        Assert.Equal(-1, new Coplayer(new GroupUser { Id = 1, user = new() { id = 4 } }).featurebits);
-        Assert.Equal(4, new Coplayer(new GroupUser { Id = 1, user = new() { id = 4 } }).Id);
+        Assert.Equal(
+            0,
+            new User { id = 4 }
+                .ToCoPlayer()
+                .featurebits
+        );
+        Assert.Equal(
+            -1,
+            new Coplayer(
+                new GroupUser
+                {
+                    Id = 1,
+                    user = new() { id = 4 },
+                }
+            ).featurebits
+        );
+        Assert.Equal(
+            4,
+            new Coplayer(
+                new GroupUser
+                {
+                    Id = 1,
+                    user = new() { id = 4 },
+                }
+            ).Id
+        );
     }
 
     [Theory]
@@ -99,6 +122,20 @@ public class AccountTests
     [Fact]
     public void A_stored_coplayer_keeps_the_keys_of_older_files() =>
         Assert.Equal(
-            ["ActiveCustomItems", "Avatar", "Id", "Login", "SubscriptionTier", "created_at", "fb_id", "fb_name", "fb_pic", "featurebits", "online", "relation"],
-            ((JObject)Json.ToTree(new Coplayer())).Properties().Select(key => key.Name).Order(StringComparer.Ordinal));
+            [
+                "ActiveCustomItems",
+                "Avatar",
+                "Id",
+                "Login",
+                "SubscriptionTier",
+                "created_at",
+                "fb_id",
+                "fb_name",
+                "fb_pic",
+                "featurebits",
+                "online",
+                "relation",
+            ],
+            ((JObject)Json.ToTree(new Coplayer())).Properties().Select(key => key.Name).Order(StringComparer.Ordinal)
+        );
 }

@@ -4,8 +4,7 @@ namespace Quorzel.Client.Tests.Search;
 
 public class SearchEngineTests
 {
-    static readonly SearchEngine engine = new(
-    [
+    static readonly SearchEngine engine = new([
         new("Vavader", ["فافادر", "Vavader", "Vavadir"]),
         new("VavaderSyrian", ["فافادر ٤١", "Vavader 41"]),
         new("Baloot", ["بلوت", "Baloot", "Balot"]),

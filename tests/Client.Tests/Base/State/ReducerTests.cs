@@ -8,7 +8,8 @@ public class ReducerTests : IDisposable
 
     public void Dispose() => host.Dispose();
 
-    static T Slice<T>() where T : StateElement => UniduxWrapper.State.GetState<T>();
+    static T Slice<T>()
+        where T : StateElement => UniduxWrapper.State.GetState<T>();
 
     [Fact]
     public void Actions_on_what_is_absent_change_nothing()
@@ -35,8 +36,19 @@ public class ReducerTests : IDisposable
     [Fact]
     public void The_player_arrives_with_the_emotes_listed()
     {
-        var emotes = new List<MiniEmote> { new() { name = "wink", item_version = 2 }, new() { name = "wink", item_version = 3 } };
-        UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.UpdateUser(new() { user = new() { id = 7, emote_items = emotes } }));
+        var emotes = new List<MiniEmote>
+        {
+            new() { name = "wink", item_version = 2 },
+            new() { name = "wink", item_version = 3 },
+        };
+        UniduxWrapper.Dispatch(
+            SettingsReducer.ActionCreator.UpdateUser(
+                new()
+                {
+                    user = new() { id = 7, emote_items = emotes },
+                }
+            )
+        );
         Assert.Equal(7, SignedIn.User!.id);
         Assert.Equal(["wink", "wink"], SignedIn.User.emote_items_names!);
         Assert.Equal(2, SignedIn.User.emote_items_versions!["wink"]);
@@ -56,7 +68,13 @@ public class ReducerTests : IDisposable
     [Fact]
     public void Posts_count_what_is_added_and_removed()
     {
-        var post = new GroupAnnouncement { id = 3, num_likes = 1, num_comments = 1, comments = [new() { id = 8 }] };
+        var post = new GroupAnnouncement
+        {
+            id = 3,
+            num_likes = 1,
+            num_comments = 1,
+            comments = [new() { id = 8 }],
+        };
         UniduxWrapper.Dispatch(ClubsReducer.ActionCreator.UpdateCurrentClub(new() { id = 1, group_announcements = [post] }));
         UniduxWrapper.Dispatch(ClubsReducer.ActionCreator.AddGroupAnnouncementLike(new() { id = 5, group_announcement_id = 3 }));
         UniduxWrapper.Dispatch(ClubsReducer.ActionCreator.AddGroupAnnouncementLike(new() { id = 5, group_announcement_id = 4 }));
@@ -73,7 +91,18 @@ public class ReducerTests : IDisposable
         var asked = 0;
         ClubsReducer.AskForVoiceRoom = () => asked++;
         UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.MergeUser(new() { id = 7 }));
-        var club = new Group { group_users = [new() { Id = 1, member_type = "request", user = new() { id = 7 } }] };
+        var club = new Group
+        {
+            group_users =
+            [
+                new()
+                {
+                    Id = 1,
+                    member_type = "request",
+                    user = new() { id = 7 },
+                },
+            ],
+        };
         UniduxWrapper.Dispatch(ClubsReducer.ActionCreator.UpdateCurrentClub(club));
         var speakers = new GroupVoiceUsersApi { speakers = [new() { id = 1 }, new() { id = 2 }] };
         UniduxWrapper.Dispatch(ClubsReducer.ActionCreator.UpdateVoiceUsers(speakers));
@@ -95,9 +124,17 @@ public class ReducerTests : IDisposable
     [Fact]
     public void A_gift_is_replaced_in_a_new_list()
     {
-        var gifts = new List<SocialGiftingModels.GiftReceived> { new() { gift = new() { id = 1 } }, new() { gift = new() { id = 2 } } };
+        var gifts = new List<SocialGiftingModels.GiftReceived>
+        {
+            new() { gift = new() { id = 1 } },
+            new() { gift = new() { id = 2 } },
+        };
         UniduxWrapper.Dispatch(SocialGiftingReducer.ActionType.UpdateReceivedGifts, gifts);
-        var changed = new SocialGiftingModels.GiftReceived { gift = new() { id = 2 }, hidden = true };
+        var changed = new SocialGiftingModels.GiftReceived
+        {
+            gift = new() { id = 2 },
+            hidden = true,
+        };
         UniduxWrapper.Dispatch(SocialGiftingReducer.ActionType.UpdateReceivedGift, changed);
         Assert.NotSame(gifts, Slice<SocialGiftingState>().receivedGifts);
         Assert.Same(changed, Slice<SocialGiftingState>().receivedGifts![1]);

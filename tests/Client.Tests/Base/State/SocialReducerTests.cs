@@ -9,7 +9,8 @@ public sealed class SocialReducerTests : IDisposable
 
     public void Dispose() => host.Dispose();
 
-    static T Slice<T>() where T : StateElement => UniduxWrapper.State.GetState<T>();
+    static T Slice<T>()
+        where T : StateElement => UniduxWrapper.State.GetState<T>();
 
     static Coplayer Player(long id, int relation) => new() { Id = id, relation = relation };
 
@@ -45,10 +46,22 @@ public sealed class SocialReducerTests : IDisposable
     public void Notifications_are_replaced_by_category_and_counted_on_request()
     {
         static Notification News(int id, string category) => new() { id = id, category = category };
-        UniduxWrapper.Dispatch(NotificationsReducer.ActionCreator.SetNotifications([News(1, "alerts"), News(2, "competitions"), News(3, "other")], ["alerts", "competitions", "other"], updateCount: true));
+        UniduxWrapper.Dispatch(
+            NotificationsReducer.ActionCreator.SetNotifications(
+                [News(1, "alerts"), News(2, "competitions"), News(3, "other")],
+                ["alerts", "competitions", "other"],
+                updateCount: true
+            )
+        );
         var slice = Slice<NotificationState>();
         Assert.Equal((1, 1), (slice.unreadGenericAlertsCount, slice.unreadCompAlertsCount));
-        UniduxWrapper.Dispatch(NotificationsReducer.ActionCreator.SetNotifications([News(4, "generic")], NotificationsActions.DEFAULT_CATEGORIES, updateCount: false));
+        UniduxWrapper.Dispatch(
+            NotificationsReducer.ActionCreator.SetNotifications(
+                [News(4, "generic")],
+                NotificationsActions.DEFAULT_CATEGORIES,
+                updateCount: false
+            )
+        );
         Assert.Equal([2, 3, 4], slice.Notifications.Select(notification => notification.id));
         UniduxWrapper.Dispatch(NotificationsReducer.ActionCreator.MarkSeen([2, 77]));
         Assert.Equal((1, 0), (slice.unreadGenericAlertsCount, slice.unreadCompAlertsCount));
@@ -57,9 +70,17 @@ public sealed class SocialReducerTests : IDisposable
     [Fact]
     public void Wearing_an_item_takes_off_others_of_its_kind_until_it_is_undone()
     {
-        UserItem Item(long id, string kind, bool active) => new() { id = id, applies_on = kind, active = active };
+        UserItem Item(long id, string kind, bool active) =>
+            new()
+            {
+                id = id,
+                applies_on = kind,
+                active = active,
+            };
         static string Worn() => string.Join(' ', Slice<StoreState>().myItems!.Where(item => item.active).Select(item => item.id));
-        UniduxWrapper.Dispatch(StoreReducer.ActionCreator.SetMyItems([Item(9, "hat", true), Item(2, "badge", true), Item(5, "hat", false)]));
+        UniduxWrapper.Dispatch(
+            StoreReducer.ActionCreator.SetMyItems([Item(9, "hat", true), Item(2, "badge", true), Item(5, "hat", false)])
+        );
         Assert.Equal([2, 9], Slice<StoreState>().originalActiveItems!);
         UniduxWrapper.Dispatch(StoreReducer.ActionCreator.ActivateItem(Slice<StoreState>().myItems![2]));
         Assert.Equal("2 5", Worn());
@@ -72,9 +93,36 @@ public sealed class SocialReducerTests : IDisposable
     [Fact]
     public void Offers_change_inside_the_catalogue()
     {
-        var catalogue = new StoreItems { super_offers = [new() { id = 3, offers = [new() { id = 1, super_offer_id = 3, price = 5 }] }] };
+        var catalogue = new StoreItems
+        {
+            super_offers =
+            [
+                new()
+                {
+                    id = 3,
+                    offers =
+                    [
+                        new()
+                        {
+                            id = 1,
+                            super_offer_id = 3,
+                            price = 5,
+                        },
+                    ],
+                },
+            ],
+        };
         UniduxWrapper.Dispatch(StoreReducer.ActionType.SetStoreItems, catalogue);
-        UniduxWrapper.Dispatch(StoreReducer.ActionCreator.UpdateOffer(new() { id = 1, super_offer_id = 3, price = 4 }));
+        UniduxWrapper.Dispatch(
+            StoreReducer.ActionCreator.UpdateOffer(
+                new()
+                {
+                    id = 1,
+                    super_offer_id = 3,
+                    price = 4,
+                }
+            )
+        );
         UniduxWrapper.Dispatch(StoreReducer.ActionCreator.AddOffer(new() { id = 2, super_offer_id = 3 }));
         UniduxWrapper.Dispatch(StoreReducer.ActionCreator.MergeOffer(new() { id = 1, super_offer_id = 8 }));
         Assert.Equal([(1, 4), (2, 0)], catalogue.allOffers!.Select(offer => (offer.id, offer.price)));
@@ -90,7 +138,12 @@ public sealed class SocialReducerTests : IDisposable
         UniduxWrapper.Dispatch(LeagueReducer.ActionCreator.ChangeFound(false));
         Assert.Equal((null, false), (Slice<LeagueState>().league, Slice<LeagueState>().found));
         UniduxWrapper.Dispatch(LeagueReducer.ActionCreator.UpdateZozuraCountdown(["x", 7, 30, true]));
-        Assert.Equal((7, 30, true), Slice<LeagueState>().zozuraCountdown is { } countdown ? (countdown.leagueId, countdown.findingMatchEstTime, countdown.isHighRanked) : default);
+        Assert.Equal(
+            (7, 30, true),
+            Slice<LeagueState>().zozuraCountdown is { } countdown
+                ? (countdown.leagueId, countdown.findingMatchEstTime, countdown.isHighRanked)
+                : default
+        );
         UniduxWrapper.Dispatch(LeagueReducer.ActionCreator.ClearReducer());
         Assert.Equal((true, false), (Slice<LeagueState>().found, Slice<LeagueState>().Country));
     }

@@ -60,7 +60,12 @@ public class StoreTests : IDisposable
     public void A_field_is_followed_until_its_watcher_is_disabled()
     {
         var watcher = Place("watcher");
-        UniduxWrapper.SubscribeToField(watcher, state => state.GetState<GameListState>().gameName, name => diary.Add(name!), skipInitialTrigger: true);
+        UniduxWrapper.SubscribeToField(
+            watcher,
+            state => state.GetState<GameListState>().gameName,
+            name => diary.Add(name!),
+            skipInitialTrigger: true
+        );
         UniduxWrapper.Dispatch(GameListReducer.ActionType.UpdateGameName, "Dama");
         UniduxWrapper.Dispatch(GameListReducer.ActionType.UpdateGameName, "Dama");
         UniduxWrapper.Dispatch(GameListReducer.ActionType.SetGamePassword, "secret");
@@ -94,11 +99,15 @@ public class StoreTests : IDisposable
     {
         var club = new Group { group_users = [] };
         UniduxWrapper.Dispatch(ClubsReducer.ActionCreator.UpdateCurrentClub(club));
-        UniduxWrapper.Follow(Place("members"), state => state.GetState<ClubsState>().currentGroup?.group_users, members =>
-        {
-            diary.Add($"{members?.Count}");
-            UniduxWrapper.Dispatch(ClubsReducer.ActionCreator.UpdateOnlineMembersCount(1));
-        });
+        UniduxWrapper.Follow(
+            Place("members"),
+            state => state.GetState<ClubsState>().currentGroup?.group_users,
+            members =>
+            {
+                diary.Add($"{members?.Count}");
+                UniduxWrapper.Dispatch(ClubsReducer.ActionCreator.UpdateOnlineMembersCount(1));
+            }
+        );
         UniduxWrapper.Dispatch(ClubsReducer.ActionCreator.AddGroupUser(new()));
         Assert.Equal(["0", "1"], diary);
     }
@@ -107,7 +116,12 @@ public class StoreTests : IDisposable
     public void Follow_can_wait_for_another_list()
     {
         UniduxWrapper.Dispatch(ClubsReducer.ActionCreator.UpdateCurrentClub(new() { group_users = [] }));
-        UniduxWrapper.Follow(Place("members"), state => state.GetState<ClubsState>().currentGroup?.group_users, members => diary.Add($"{members?.Count}"), onlyNew: true);
+        UniduxWrapper.Follow(
+            Place("members"),
+            state => state.GetState<ClubsState>().currentGroup?.group_users,
+            members => diary.Add($"{members?.Count}"),
+            onlyNew: true
+        );
         UniduxWrapper.Dispatch(ClubsReducer.ActionCreator.UpdateOnlineMembersCount(1));
         UniduxWrapper.Dispatch(ClubsReducer.ActionCreator.UpdateCurrentClub(new() { group_users = [] }));
         Assert.Equal(["0", "0"], diary);

@@ -3,10 +3,25 @@ namespace Quorzel.Client.Tests.Storage;
 /// <summary>Whatever happened to a file, the client starts, says so, and touches no other.</summary>
 public class DamageTests
 {
-    public enum Damage { RandomBytes, Emptied, Unreadable, DiskFull }
+    public enum Damage
+    {
+        RandomBytes,
+        Emptied,
+        Unreadable,
+        DiskFull,
+    }
 
     static readonly string[] names =
-        ["preferences.json", "AppPrefs.sav", "ItemsCache.sav", "ItemsV2.sav", "ServerConsts.sav", "ImageLoader.sav", "AudioLoader.sav", "EncryptedStorage.sav"];
+    [
+        "preferences.json",
+        "AppPrefs.sav",
+        "ItemsCache.sav",
+        "ItemsV2.sav",
+        "ServerConsts.sav",
+        "ImageLoader.sav",
+        "AudioLoader.sav",
+        "EncryptedStorage.sav",
+    ];
 
     readonly MemoryDisk disk = new();
     readonly List<LogLine> said = [];
@@ -47,12 +62,13 @@ public class DamageTests
             random.NextBytes(rubbish);
             disk.Write(path, rubbish, false);
         }
-        disk.Fault = (work, at) => (damage, work) switch
-        {
-            (Damage.Unreadable, DiskWork.Read) when at == path => new UnauthorizedAccessException("denied"),
-            (Damage.DiskFull, DiskWork.Write) when at.StartsWith(path, StringComparison.Ordinal) => new IOException("disk full"),
-            _ => null,
-        };
+        disk.Fault = (work, at) =>
+            (damage, work) switch
+            {
+                (Damage.Unreadable, DiskWork.Read) when at == path => new UnauthorizedAccessException("denied"),
+                (Damage.DiskFull, DiskWork.Write) when at.StartsWith(path, StringComparison.Ordinal) => new IOException("disk full"),
+                _ => null,
+            };
 
         said.Clear();
         Run(() =>
@@ -66,10 +82,16 @@ public class DamageTests
             }
             foreach (var file in Enum.GetValues<EasySaveFile>())
             {
-                Assert.Equal(name == Named(file) && damage != Damage.DiskFull ? "none" : "old", StorageHelper.ES3_Load("key", "none", file));
+                Assert.Equal(
+                    name == Named(file) && damage != Damage.DiskFull ? "none" : "old",
+                    StorageHelper.ES3_Load("key", "none", file)
+                );
                 StorageHelper.ES3_Save("other", "new", file);
             }
-            Assert.Equal(name == names[0] && damage != Damage.DiskFull ? "" : "session", StorageHelper.ReadStorage(StorageHelper.SessionKey));
+            Assert.Equal(
+                name == names[0] && damage != Damage.DiskFull ? "" : "session",
+                StorageHelper.ReadStorage(StorageHelper.SessionKey)
+            );
             StorageHelper.WriteStorage("other", "new");
         });
         Assert.Contains(said, line => line.Level != LogLevel.Info);
@@ -89,12 +111,13 @@ public class DamageTests
         });
     }
 
-    static string Named(EasySaveFile file) => file switch
-    {
-        EasySaveFile.ServerConstsFilePath => "ServerConsts.sav",
-        EasySaveFile.ItemsES3 => "ItemsV2.sav",
-        _ => $"{file}.sav",
-    };
+    static string Named(EasySaveFile file) =>
+        file switch
+        {
+            EasySaveFile.ServerConstsFilePath => "ServerConsts.sav",
+            EasySaveFile.ItemsES3 => "ItemsV2.sav",
+            _ => $"{file}.sav",
+        };
 
     /// <summary>One run of the client, from the load hooks to its end.</summary>
     void Run(Action use)
@@ -102,7 +125,13 @@ public class DamageTests
         Log.Written += said.Add;
         try
         {
-            using var host = new GameHost(Platform.InMemory() with { Data = new DataFolder(disk, "/data"), Keys = new DataFolder(disk, "/keys") });
+            using var host = new GameHost(
+                Platform.InMemory() with
+                {
+                    Data = new DataFolder(disk, "/data"),
+                    Keys = new DataFolder(disk, "/keys"),
+                }
+            );
             host.Load(typeof(State).Assembly);
             use();
         }

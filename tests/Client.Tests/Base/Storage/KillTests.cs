@@ -16,7 +16,9 @@ public class KillTests
         var folder = Directory.CreateTempSubdirectory("killed-saver");
         try
         {
-            var lanes = Enumerable.Range(0, Lanes).Select(lane => Task.Run(() => KillAgainAndAgain(Path.Combine(folder.FullName, $"{lane}"), lane)));
+            var lanes = Enumerable
+                .Range(0, Lanes)
+                .Select(lane => Task.Run(() => KillAgainAndAgain(Path.Combine(folder.FullName, $"{lane}"), lane)));
             var stored = await Task.WhenAll(lanes);
             Assert.All(stored, number => Assert.True(number >= killsInEach));
         }
@@ -35,7 +37,9 @@ public class KillTests
         {
             var program = Path.Combine(AppContext.BaseDirectory, "killed-saver.dll");
             var mode = seed % 2 == 0 ? "disk" : "memory";
-            using var saver = Process.Start(new ProcessStartInfo("dotnet", [program, folder, mode, $"{said}"]) { RedirectStandardOutput = true })!;
+            using var saver = Process.Start(
+                new ProcessStartInfo("dotnet", [program, folder, mode, $"{said}"]) { RedirectStandardOutput = true }
+            )!;
             var line = saver.StandardOutput.ReadLine();
             saver.WaitForExit(random.Next(12));
             saver.Kill();

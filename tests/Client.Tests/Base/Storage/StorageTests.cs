@@ -27,10 +27,13 @@ public class StorageTests
             StorageHelper.ES3_Save("flag", true);
             StorageHelper.ES3_Save("count", 3L);
             StorageHelper.ES3_Save("names", new List<string> { "هدى", "Noor" });
-            StorageHelper.ES3_Save("index", new Dictionary<string, CachedImageInfo>
-            {
-                ["a"] = new() { cachedTime = new(2030, 1, 2, 3, 4, 5, DateTimeKind.Utc), width = 4 },
-            });
+            StorageHelper.ES3_Save(
+                "index",
+                new Dictionary<string, CachedImageInfo>
+                {
+                    ["a"] = new() { cachedTime = new(2030, 1, 2, 3, 4, 5, DateTimeKind.Utc), width = 4 },
+                }
+            );
             StorageHelper.ES3_Save("gone", 1);
             StorageHelper.ES3_Delete("gone");
         }
@@ -91,7 +94,8 @@ public class StorageTests
     {
         using (Start())
             StorageHelper.WriteStorage(StorageHelper.SessionKey, "old");
-        disk.Fault = (work, path) => work == DiskWork.Read && path.StartsWith("/keys", StringComparison.Ordinal) ? new UnauthorizedAccessException("denied") : null;
+        disk.Fault = (work, path) =>
+            work == DiskWork.Read && path.StartsWith("/keys", StringComparison.Ordinal) ? new UnauthorizedAccessException("denied") : null;
         using (Start())
         {
             Assert.Equal("", StorageHelper.ReadStorage(StorageHelper.SessionKey));
@@ -145,7 +149,8 @@ public class StorageTests
         HoldFilesInMemory();
         StorageHelper.ES3_Save("key", 2);
         StorageHelper.ES3_Save("key", 2, EasySaveFile.ImageLoader);
-        disk.Fault = (work, path) => work == DiskWork.Write && path.Contains("AppPrefs", StringComparison.Ordinal) ? new IOException("full") : null;
+        disk.Fault = (work, path) =>
+            work == DiskWork.Write && path.Contains("AppPrefs", StringComparison.Ordinal) ? new IOException("full") : null;
         var flush = StorageHelper.StoreFiles();
         host.Until(() => flush.IsCompleted);
         Assert.Contains("2", Encoding.UTF8.GetString(disk.Read("/data/ImageLoader.sav")));
@@ -191,7 +196,10 @@ public class StorageTests
     public void The_last_shot_defaults_to_none()
     {
         using var host = Start();
-        Assert.Equal("{}-1-1", $"{Json.Write(StorageHelper.ReadPoolShotInfo().ShotInfo)}{StorageHelper.ReadPoolShotInfo().TurnId}{StorageHelper.ReadPoolShotInfo().GameId}");
+        Assert.Equal(
+            "{}-1-1",
+            $"{Json.Write(StorageHelper.ReadPoolShotInfo().ShotInfo)}{StorageHelper.ReadPoolShotInfo().TurnId}{StorageHelper.ReadPoolShotInfo().GameId}"
+        );
         StorageHelper.StorePoolShotInfo(new JObject { ["power"] = 3 }, 4, 5_000_000_000);
         var (shot, turn, game) = StorageHelper.ReadPoolShotInfo();
         Assert.Equal((3, 4, 5_000_000_000), ((int)shot["power"]!, turn, game));

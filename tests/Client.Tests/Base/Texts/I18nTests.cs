@@ -82,7 +82,12 @@ public class I18nTests : IDisposable
     [Fact]
     public void A_message_without_the_language_is_told_in_English()
     {
-        var translation = new Translation { en = "en", ar = "ar", fr = "" };
+        var translation = new Translation
+        {
+            en = "en",
+            ar = "ar",
+            fr = "",
+        };
         var told = new[] { "Arabic", "French", "Turkish" }.Select(language =>
         {
             Speak(language);

@@ -19,19 +19,29 @@ public class I2SheetHandlerTests
     {
         using var host = new ClientHost(platform);
         I2SheetHandler.CreateLocalSheetPath();
-        UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.UpdateConsts(new() { app_consts = new() { translation_sheet_version = version } }));
+        UniduxWrapper.Dispatch(
+            SettingsReducer.ActionCreator.UpdateConsts(new() { app_consts = new() { translation_sheet_version = version } })
+        );
         UniduxWrapper.State.GetState<SettingsState>().user = new User { country = country };
-        I2SheetHandler.RequestThrough((path, succeeded, failed) =>
-        {
-            Assert.Equal($"translations/sheet?v={version}", path);
-            requests++;
-            if (answer is null)
-                failed("");
-            else
-                succeeded(answer);
-        });
+        I2SheetHandler.RequestThrough(
+            (path, succeeded, failed) =>
+            {
+                Assert.Equal($"translations/sheet?v={version}", path);
+                requests++;
+                if (answer is null)
+                    failed("");
+                else
+                    succeeded(answer);
+            }
+        );
         if (I2SheetHandler.ShouldUpdateLocalSheet())
-            I2SheetHandler.DownloadSheet((came, text) => { if (came) I2SheetHandler.UpdateLocalSheet(text); });
+            I2SheetHandler.DownloadSheet(
+                (came, text) =>
+                {
+                    if (came)
+                        I2SheetHandler.UpdateLocalSheet(text);
+                }
+            );
         I2SheetHandler.LoadLocalSheet();
         return I18n.T("hello");
     }

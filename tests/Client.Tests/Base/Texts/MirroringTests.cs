@@ -17,23 +17,33 @@ public class MirroringTests : IDisposable
     SceneObject Screen(Component mirror, string language)
     {
         StorageHelper.WriteStorage(StorageHelper.LanguageKey, language);
-        return Scenes.Place(new SceneObject("Screen")
-        {
-            Components = { mirror },
-            Children =
+        return Scenes.Place(
+            new SceneObject("Screen")
             {
-                new SceneObject { Components = { title } },
-                new SceneObject { Components = { logo } },
-                new SceneObject { Components = { body } },
-                new SceneObject { Components = { row } },
-            },
-        });
+                Components = { mirror },
+                Children =
+                {
+                    new SceneObject { Components = { title } },
+                    new SceneObject { Components = { logo } },
+                    new SceneObject { Components = { body } },
+                    new SceneObject { Components = { row } },
+                },
+            }
+        );
     }
 
     [Fact]
     public void A_screen_is_turned_and_its_texts_stay_readable()
     {
-        var screen = Screen(new RTL { reverseRichTexts = true, reverseLayout = true, ignoreReversingList = { logo } }, "Arabic");
+        var screen = Screen(
+            new RTL
+            {
+                reverseRichTexts = true,
+                reverseLayout = true,
+                ignoreReversingList = { logo },
+            },
+            "Arabic"
+        );
         Assert.Equal(turned, screen.Transform.LocalScale);
         Assert.Equal((turned, TextAlignment.MiddleRight), (title.Transform.LocalScale, title.Alignment));
         Assert.Equal((Vector3.One, TextAlignment.TopLeft), (logo.Transform.LocalScale, logo.Alignment));

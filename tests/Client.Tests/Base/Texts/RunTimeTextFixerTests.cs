@@ -47,7 +47,8 @@ public class RunTimeTextFixerTests : IDisposable
     [InlineData("👍 you 👍", "👍 you 👍")]
     [InlineData("olé!", "ol é !")]
     [InlineData("فوز👨‍👩‍👧", "فوز 👨‍👩‍👧")]
-    public void Emoji_stand_apart_from_letters(string typed, string spaced) => Assert.Equal(spaced, RunTimeTextFixer.AddSpaceBetweenEmojis(typed));
+    public void Emoji_stand_apart_from_letters(string typed, string spaced) =>
+        Assert.Equal(spaced, RunTimeTextFixer.AddSpaceBetweenEmojis(typed));
 
     [Theory]
     [InlineData("hi :smile: :sad.face:", "hi <sprite name=\"smile\"> <sprite name=\"sad-face\">")]
@@ -83,7 +84,10 @@ public class RunTimeTextFixerTests : IDisposable
     {
         var label = Made(new RichLabel(), 2000);
         RunTimeTextFixer.Fix(label, "see https://www.quorzel.com/en/clubs/5\nor   https://example.com/a");
-        Assert.Equal("see <link=\"https://www.quorzel.com/en/clubs/5\"><color=\"blue\">https://www.quorzel.com/en/clubs/5</color></link> or <color=\"blue\">https://example.com/a</color>", label.Text);
+        Assert.Equal(
+            "see <link=\"https://www.quorzel.com/en/clubs/5\"><color=\"blue\">https://www.quorzel.com/en/clubs/5</color></link> or <color=\"blue\">https://example.com/a</color>",
+            label.Text
+        );
 
         RunTimeTextFixer.Fix(label, Word + " https://example.com/a درب");
         Assert.Equal("ﺏﺭﺩ <color=\"blue\">https://example.com/a</color> " + SeenWord, label.Text);
@@ -115,7 +119,8 @@ public class RunTimeTextFixerTests : IDisposable
         Assert.Equal(Word, fixer.OriginalText);
     }
 
-    static T Made<T>(T label, float width) where T : TextLabel
+    static T Made<T>(T label, float width)
+        where T : TextLabel
     {
         Scenes.Place(new SceneObject { Transform = { Size = new(width, 400) }, Components = { label } });
         return label;

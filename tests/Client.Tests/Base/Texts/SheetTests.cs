@@ -8,7 +8,8 @@ public partial class SheetTests
     [Fact]
     public void Every_term_is_written_once_and_in_both_languages()
     {
-        var rows = Directory.EnumerateFiles(Repository.Folder("assets", "Texts"), "*.csv")
+        var rows = Directory
+            .EnumerateFiles(Repository.Folder("assets", "Texts"), "*.csv")
             .SelectMany(file => SheetReader.Rows(File.ReadAllText(file), ',').Skip(1))
             .ToList();
         Assert.NotEmpty(rows);
@@ -23,16 +24,27 @@ public partial class SheetTests
     {
         var terms = TextTable.BuiltIn().Terms.ToHashSet();
         var features = terms.Where(term => term.Contains('.')).Select(term => term[..term.IndexOf('.')]).ToHashSet();
-        var missing = Sources().SelectMany(file => Named(Repository.Code(file), features).Where(term => !terms.Contains(term)).Select(term => $"{Path.GetFileName(file)}: {term}")).ToList();
+        var missing = Sources()
+            .SelectMany(file =>
+                Named(Repository.Code(file), features)
+                    .Where(term => !terms.Contains(term))
+                    .Select(term => $"{Path.GetFileName(file)}: {term}")
+            )
+            .ToList();
         Assert.True(missing.Count == 0, string.Join(Environment.NewLine, missing));
     }
 
-    static IEnumerable<string> Sources() => Repository.Sources("src/Client").Where(file => !file.Contains("/Storage/") && Path.GetFileName(file) != "Publisher.cs");
+    static IEnumerable<string> Sources() =>
+        Repository.Sources("src/Client").Where(file => !file.Contains("/Storage/") && Path.GetFileName(file) != "Publisher.cs");
 
     /// <summary>What is handed to the lookup, and every literal that begins like the terms of a feature.</summary>
     static IEnumerable<string> Named(string source, HashSet<string> features) =>
-        Lookups().Matches(source).Select(match => match.Groups[1].Value)
-            .Concat(Dotted().Matches(source).Where(match => features.Contains(match.Groups[2].Value)).Select(match => match.Groups[1].Value));
+        Lookups()
+            .Matches(source)
+            .Select(match => match.Groups[1].Value)
+            .Concat(
+                Dotted().Matches(source).Where(match => features.Contains(match.Groups[2].Value)).Select(match => match.Groups[1].Value)
+            );
 
     static HashSet<string> Places(string text) => [.. Place().Matches(text).Select(match => match.Value)];
 

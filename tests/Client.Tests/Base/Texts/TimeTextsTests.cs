@@ -38,9 +38,15 @@ public class TimeTextsTests : IDisposable
         Assert.Equal("2 hours", TimeAgo.TranslateTime(2, TimeAgo.HOUR));
         Assert.Equal("1 year", TimeAgo.TranslateTime(365, TimeAgo.DAY));
         Assert.Equal("1 day", TimeAgo.TranslateDays(1));
-        Assert.Equal(["", "1 hour", "12 hours", "1 day", "2.5 days", "3.3 days"], new double?[] { null, 0.01, 0.5, 1, 2.5, 3.3f }.Select(TimeHelper.GetDurationText));
+        Assert.Equal(
+            ["", "1 hour", "12 hours", "1 day", "2.5 days", "3.3 days"],
+            new double?[] { null, 0.01, 0.5, 1, 2.5, 3.3f }.Select(TimeHelper.GetDurationText)
+        );
         Assert.Equal("3.3 days", TimeAgo.TranslateDays(3.3f));
-        Assert.Equal(["hours,2", "minutes,60", "days,2"], new[] { 5_400, 3_600, 172_800 }.Select(seconds => TimeAgo.SecondsToDaysOrHoursOrMinutes(seconds)));
+        Assert.Equal(
+            ["hours,2", "minutes,60", "days,2"],
+            new[] { 5_400, 3_600, 172_800 }.Select(seconds => TimeAgo.SecondsToDaysOrHoursOrMinutes(seconds))
+        );
         Assert.Equal(["00:59", "59:59", "01:00:00", "100:00:01"], new[] { 59, 3_599, 3_600, 360_001 }.Select(TimeAgo.TimeFormat));
         StorageHelper.WriteStorage(StorageHelper.LanguageKey, "Arabic");
         Assert.Equal("قبل 3 ساعات", TimeAgo.TimeAgoFrom(Time.UtcNow.AddHours(-3), applyRTL: false));

@@ -39,7 +39,14 @@ public class SceneHelpersTests
         using var host = new TestHost();
         var deep = new SceneObject("Title") { Children = { new SceneObject("Old") } };
         var direct = new SceneObject("Title");
-        var root = new SceneObject { Children = { new SceneObject("Row") { Children = { deep } }, direct } };
+        var root = new SceneObject
+        {
+            Children =
+            {
+                new SceneObject("Row") { Children = { deep } },
+                direct,
+            },
+        };
         Assert.Same(direct, root.FindDeepChild("Title"));
 
         direct.Name = "Other";
@@ -53,6 +60,7 @@ public class SceneHelpersTests
     sealed class Service : DoNotDestroy<Service>
     {
         public int Starts;
+
         protected override void InitializeOnAwake() => Starts++;
     }
 

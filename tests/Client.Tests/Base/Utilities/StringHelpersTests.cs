@@ -42,7 +42,9 @@ public class StringHelpersTests
         Assert.Equal(digits, StringHelpers.ToBinary(number, length));
 
     [Fact]
-    public void What_the_fonts_lack_is_replaced() => Assert.Equal(
-        "♥ <sprite name=\"1f1ef-1f1f4\"> <sprite name=\"1f1f8-1f1fe\"> Abc.xyz",
-        StringHelpers.FixToAvailableEmojis("♥\uFE0F 🇯🇴 🇸🇾 𝐀𝐛𝐜.𝐱𝐲𝐳"));
+    public void What_the_fonts_lack_is_replaced() =>
+        Assert.Equal(
+            "♥ <sprite name=\"1f1ef-1f1f4\"> <sprite name=\"1f1f8-1f1fe\"> Abc.xyz",
+            StringHelpers.FixToAvailableEmojis("♥\uFE0F 🇯🇴 🇸🇾 𝐀𝐛𝐜.𝐱𝐲𝐳")
+        );
 }

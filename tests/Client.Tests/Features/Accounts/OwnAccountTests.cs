@@ -65,14 +65,24 @@ public sealed class OwnAccountTests : IAsyncLifetime
         Open("Settings");
         using var picture = SKImage.Create(new(40, 30));
         ((ScriptedDevice)host.Engine.Platform.Device).Picture = new("me.png", picture.Encode().ToArray());
-        server.Control.Plan(new("users/switch_avatar") { Status = 422, Body = """{"error": {"msg": "unsafe_image"}}""", Times = 1 });
+        server.Control.Plan(
+            new("users/switch_avatar")
+            {
+                Status = 422,
+                Body = """{"error": {"msg": "unsafe_image"}}""",
+                Times = 1,
+            }
+        );
         AccountAccessPopupsHelper.EditAvatarPopup("settings_page");
         host.Press("edit_avatar_popup", "Custom");
         host.Press("change_avatar_payment", "Yes");
         host.Press("image_cropper", "Done");
         host.Press("upload_image_popUp", "TryAgain");
         host.Press("image_cropper", "Done");
-        host.Until(() => SignedIn.User?.avatar?.StartsWith("custom:", StringComparison.Ordinal) == true && PopupsScheduler.IsListEmpty(), "the new picture");
+        host.Until(
+            () => SignedIn.User?.avatar?.StartsWith("custom:", StringComparison.Ordinal) == true && PopupsScheduler.IsListEmpty(),
+            "the new picture"
+        );
     }
 
     [Fact]
@@ -97,7 +107,8 @@ public sealed class OwnAccountTests : IAsyncLifetime
         host.Press("choose_country_popup", "Choose");
         host.Until(() => !PopupsScheduler.ContainsPopup("choose_country_popup") && !PopupsScheduler.IsListEmpty(), "the refusal");
 
-        static string[] Rows() => [.. Scenes.FindAll<CountryObject>().OrderByDescending(row => row.Transform.Position.Y).Select(row => row.Row.Title.Text)];
+        static string[] Rows() =>
+            [.. Scenes.FindAll<CountryObject>().OrderByDescending(row => row.Transform.Position.Y).Select(row => row.Row.Title.Text)];
     }
 
     [Fact]

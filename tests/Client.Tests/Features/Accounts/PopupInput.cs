@@ -8,7 +8,10 @@ static class PopupInput
     /// <summary>As soon as the button can be pressed.</summary>
     public static void Press(this TestHost host, string popup, string button)
     {
-        host.Until(() => PopupsScheduler.GetPopupFromList(popup)?.SceneObject?.FindDeepChild(button)?.Get<Button>()!.IsInteractable == true, $"{button} of {popup}");
+        host.Until(
+            () => PopupsScheduler.GetPopupFromList(popup)?.SceneObject?.FindDeepChild(button)?.Get<Button>()!.IsInteractable == true,
+            $"{button} of {popup}"
+        );
         host.Click(Of(popup).FindDeepChild(button)!);
     }
 

@@ -39,7 +39,12 @@ public sealed class SecondDeviceTests : IAsyncLifetime
                 Prove(host);
             host.Until(() => PopupsScheduler.ContainsPopup("redirect_account_popup"), "the account that the address belongs to");
             UniduxWrapper.Dispatch(ChatReducer.ActionCreator.UpdateLastTypedMessage("k_5", "secret"));
-            PopupsScheduler.Enqueue(new BasePopup("of_the_guest") { SnoozeOptions = new() { Cached = true, ScenesToSnooze = ["Home"] } });
+            PopupsScheduler.Enqueue(
+                new BasePopup("of_the_guest")
+                {
+                    SnoozeOptions = new() { Cached = true, ScenesToSnooze = ["Home"] },
+                }
+            );
             CollectablesHelper.OnBoardingState = OnBoardingState.FirstLootBox;
             host.Press("redirect_account_popup", "Confirm");
             host.Until(() => SignedIn.User is { } user && user.id != guest, "the other account", 30);

@@ -42,7 +42,9 @@ public sealed class SignInTests : IDisposable
         Type("email_verification_popup", "١٢34");
         online.Host.Click("Submit");
         online.Host.Until(() => Part<EnterPinPopup>().errorMessage.Text != "", "the refusal");
-        answers["accounts/verify_otp"] = ScriptedWeb.Text("""{"action": "redirect_to_account", "user_data": {"id": 7, "login": "Nour", "level": 3}}""");
+        answers["accounts/verify_otp"] = ScriptedWeb.Text(
+            """{"action": "redirect_to_account", "user_data": {"id": 7, "login": "Nour", "level": 3}}"""
+        );
         online.Host.Click("Submit");
         online.Host.Until(() => PopupsScheduler.ContainsPopup("redirect_account_popup"), "the other account");
 
@@ -96,10 +98,14 @@ public sealed class SignInTests : IDisposable
         Assert.Equal(told, heard);
     }
 
-    static T Part<T>() where T : Component => Scenes.FindFirst<T>()!;
+    static T Part<T>()
+        where T : Component => Scenes.FindFirst<T>()!;
 
-    static void Type(string popup, string text) => PopupsScheduler.GetPopupFromList(popup)!.SceneObject!.GetInChildren<TextField>()!.Text = text;
+    static void Type(string popup, string text) =>
+        PopupsScheduler.GetPopupFromList(popup)!.SceneObject!.GetInChildren<TextField>()!.Text = text;
 
-    IEnumerable<JObject> BodiesOf(string path) => Web.Asked.Where(request => request.Address.AbsolutePath.EndsWith(path, StringComparison.Ordinal))
-        .Select(request => request.Body is { } body ? JObject.Parse(Encoding.UTF8.GetString(body)) : []);
+    IEnumerable<JObject> BodiesOf(string path) =>
+        Web
+            .Asked.Where(request => request.Address.AbsolutePath.EndsWith(path, StringComparison.Ordinal))
+            .Select(request => request.Body is { } body ? JObject.Parse(Encoding.UTF8.GetString(body)) : []);
 }

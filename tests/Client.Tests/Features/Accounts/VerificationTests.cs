@@ -11,7 +11,8 @@ public class VerificationTests
     [InlineData("hu da@example.com", false)]
     [InlineData("huda@@example.com", false)]
     [InlineData("", false)]
-    public void An_address_has_a_name_and_a_domain(string address, bool isValid) => Assert.Equal(isValid, VerificationHelper.ValidateEmailAddress(address));
+    public void An_address_has_a_name_and_a_domain(string address, bool isValid) =>
+        Assert.Equal(isValid, VerificationHelper.ValidateEmailAddress(address));
 
     [Fact]
     public void A_second_code_begins_the_countdown_anew()

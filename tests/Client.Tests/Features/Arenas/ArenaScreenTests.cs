@@ -8,7 +8,8 @@ namespace Quorzel.Client.Tests.Arenas;
 /// <summary>The screen of the arenas, by mouse. What the server tells of arenas is the test's own.</summary>
 public sealed class ArenaScreenTests : IAsyncLifetime
 {
-    const string Prizes = """[{"name": "zirovav.players", "show_badge": true, "reward_bundle_ranges": [{"min_rank": 1, "max_rank": 2, "reward_bundle": {"tokens": 300}}]}, {"name": "zirovav.players", "reward_bundle_ranges": [{"min_rank": 3, "max_rank": 4, "reward_bundle": {"xps": 10}}]}]""";
+    const string Prizes =
+        """[{"name": "zirovav.players", "show_badge": true, "reward_bundle_ranges": [{"min_rank": 1, "max_rank": 2, "reward_bundle": {"tokens": 300}}]}, {"name": "zirovav.players", "reward_bundle_ranges": [{"min_rank": 3, "max_rank": 4, "reward_bundle": {"xps": 10}}]}]""";
 
     LocalServerHost server = null!;
     PlayingHost host = null!;
@@ -34,18 +35,34 @@ public sealed class ArenaScreenTests : IAsyncLifetime
 
     static long Me => SignedIn.User!.id;
 
-    void Answer(string path, string body, int times = 1) => server.Control.Plan(new(path) { Status = 200, Body = body, Times = times });
+    void Answer(string path, string body, int times = 1) =>
+        server.Control.Plan(
+            new(path)
+            {
+                Status = 200,
+                Body = body,
+                Times = times,
+            }
+        );
 
     static string Offers(bool isJoined = false) => $$"""{"arenas": [{{Offer(12, isJoined)}}, {{Offer(13, false)}}]}""";
 
-    static string Offer(int id, bool isJoined) => $$"""{"id": {{id}}, "state": "new", "name": "zirovav.title", "num_players": 4, "num_rounds": 2, "entry_fee": 100, "joined": {{(isJoined ? "true" : "false")}}, "active_arena_id": {{(isJoined ? 600 : 0)}}, "arena_reward_bundles_categories": {{Prizes}}}""";
+    static string Offer(int id, bool isJoined) =>
+        $$"""{"id": {{id}}, "state": "new", "name": "zirovav.title", "num_players": 4, "num_rounds": 2, "entry_fee": 100, "joined": {{(isJoined ? "true" : "false")}}, "active_arena_id": {{(isJoined ? 600 : 0)}}, "arena_reward_bundles_categories": {{Prizes}}}""";
 
     /// <param name="players">By their ids, with a mark behind those who are out.</param>
     static JObject Game(string state, params string[] players)
     {
         var game = JObject.Parse(Offer(600, isJoined: true));
         game["state"] = state;
-        game["players"] = new JArray(players.Select(player => new JObject { ["id"] = long.Parse(player.TrimEnd('!'), System.Globalization.CultureInfo.InvariantCulture), ["login"] = "Player" + player, ["state"] = player.EndsWith('!') ? "finished" : "playing" }));
+        game["players"] = new JArray(
+            players.Select(player => new JObject
+            {
+                ["id"] = long.Parse(player.TrimEnd('!'), System.Globalization.CultureInfo.InvariantCulture),
+                ["login"] = "Player" + player,
+                ["state"] = player.EndsWith('!') ? "finished" : "playing",
+            })
+        );
         game["previous_round_scores"] = new JObject(players.Select((player, i) => new JProperty(player.TrimEnd('!'), 100 - 10 * i)));
         return game;
     }
@@ -65,19 +82,38 @@ public sealed class ArenaScreenTests : IAsyncLifetime
         OpenList();
         host.Click("Arena");
         host.Until(() => IsOn(Screen.DetailsPage), "the arena");
-        Assert.Equal([1, 2], Screen.DetailsPage.prizeLevels.GetAllInChildren<RankBadge>().Select(badge => int.Parse(badge.rankText.Text, System.Globalization.CultureInfo.InvariantCulture)));
+        Assert.Equal(
+            [1, 2],
+            Screen
+                .DetailsPage.prizeLevels.GetAllInChildren<RankBadge>()
+                .Select(badge => int.Parse(badge.rankText.Text, System.Globalization.CultureInfo.InvariantCulture))
+        );
         Assert.Equal(4, Screen.DetailsPage.prizeLevels.GetAllInChildren<ArenaPrizeGridItem>().Count);
 
         host.Click("Join");
         host.Until(() => PopupsScheduler.ContainsPopup(ArenaJoinConfirmationPopup.PopupName), "the question");
         host.Click("Confirm");
-        host.Until(() => server.Log.Entries.Any(entry => entry.ToString().Contains("""["arenas","Solitaire",{"source":"arenas_list","arena_option_id":12}]""", StringComparison.Ordinal)), "the search");
+        host.Until(
+            () =>
+                server.Log.Entries.Any(entry =>
+                    entry
+                        .ToString()
+                        .Contains("""["arenas","Solitaire",{"source":"arenas_list","arena_option_id":12}]""", StringComparison.Ordinal)
+                ),
+            "the search"
+        );
 
         Push("arenas_enqueued", new JObject { ["queue_timeout"] = 6 });
         host.Until(CompetitionPopupsHelper.CompetitionsMatchmakingPopUpExists, "the search on display");
         Push("go_to_arena", Game("new", $"{Me}", "7"));
         host.Until(() => IsOn(Screen.JoinedPage), "the arena that was joined");
-        Assert.Equal((2, 2), (Screen.JoinedPage.playerGroups.GetAllInChildren<ArenaPlayerUI>().Count, Screen.JoinedPage.playerGroups.SelfAndDescendants().Count(part => part.Name == "EmptySeat")));
+        Assert.Equal(
+            (2, 2),
+            (
+                Screen.JoinedPage.playerGroups.GetAllInChildren<ArenaPlayerUI>().Count,
+                Screen.JoinedPage.playerGroups.SelfAndDescendants().Count(part => part.Name == "EmptySeat")
+            )
+        );
 
         // Its card leads to the prizes, and these back to the arena.
         host.Click("Arena");
@@ -127,13 +163,28 @@ public sealed class ArenaScreenTests : IAsyncLifetime
         host.Until(() => ZirovavArena.IsInActiveArena, "the arena");
         ZirovavArena.GoToJoinedArena();
         host.Until(() => IsOn(Screen.JoinedPage), "the players");
-        Assert.Equal([[Me, 7, 8], [9]], Groups());
+        Assert.Equal(
+            [
+                [Me, 7, 8],
+                [9],
+            ],
+            Groups()
+        );
 
         Push("update_arena", Game("finished", "9!", $"{Me}!", "7!", "8!"));
         host.Until(() => Groups().Count == 2 && Groups()[0].Count == 2, "the results");
-        Assert.Equal([[9, Me], [7, 8]], Groups());
+        Assert.Equal(
+            [
+                [9, Me],
+                [7, 8],
+            ],
+            Groups()
+        );
 
-        static List<List<long>> Groups() => Screen.JoinedPage.playerGroups.GetAllInChildren<ArenaPlayersGroup>().ConvertAll(group => group.Object.GetAllInChildren<ArenaPlayerUI>().ConvertAll(player => player.userDetails.id));
+        static List<List<long>> Groups() =>
+            Screen
+                .JoinedPage.playerGroups.GetAllInChildren<ArenaPlayersGroup>()
+                .ConvertAll(group => group.Object.GetAllInChildren<ArenaPlayerUI>().ConvertAll(player => player.userDetails.id));
     }
 
     [Fact]

@@ -8,26 +8,42 @@ namespace Quorzel.Client.Tests.Arenas;
 
 public sealed class ArenaTableTests : PlayedTable
 {
-    const int Citadel = 2, Fee = 400, First = 1600, Second = 600;
+    const int Citadel = 2,
+        Fee = 400,
+        First = 1600,
+        Second = 600;
 
     /// <summary>A resident whose deal goes nowhere takes all the time there is.</summary>
     const double LongestRound = 240;
 
-    private protected override LocalServerOptions ServerOptions => FastServer.Options(Time) with { Level = 40, Settings = new(FastServer.Settings) { ["testing_utility_user"] = true } };
+    private protected override LocalServerOptions ServerOptions =>
+        FastServer.Options(Time) with
+        {
+            Level = 40,
+            Settings = new(FastServer.Settings) { ["testing_utility_user"] = true },
+        };
 
     static JArray Joining => ["arenas", "Solitaire", new JObject { ["arena_option_id"] = Citadel }];
 
     /// <summary>Testers choose how a deal ends.</summary>
     static JObject Ending(int score) => new() { ["action"] = "testing_utility_result", ["scores"] = new JArray(score) };
 
-    static int CardsSeen => CardsController.ins!.allCards.Count(card => card.Object.IsActive && card.Transform.LocalScale.X > 0 && card.Object.Get<TransparencyGroup>() is null or { Alpha: 1 });
+    static int CardsSeen =>
+        CardsController.ins!.allCards.Count(card =>
+            card.Object.IsActive && card.Transform.LocalScale.X > 0 && card.Object.Get<TransparencyGroup>() is null or { Alpha: 1 }
+        );
 
     [Theory]
     [InlineData("Arabic", false)]
     [InlineData("English", true)]
     public async Task An_arena_of_eight_is_played_at_one_table_to_its_prizes(string language, bool isCutAndNewer)
     {
-        await using var server = await LocalServerHost.StartAsync(ServerOptions with { Settings = new(ServerOptions.Settings) { ["use_new_routes_management"] = isCutAndNewer } });
+        await using var server = await LocalServerHost.StartAsync(
+            ServerOptions with
+            {
+                Settings = new(ServerOptions.Settings) { ["use_new_routes_management"] = isCutAndNewer },
+            }
+        );
         using var other = new TestClient(server.Address);
         await other.SignIn("other");
         await other.Connect();
@@ -44,7 +60,14 @@ public sealed class ArenaTableTests : PlayedTable
         var table = Scenes.FindFirst<InGameData>();
         for (var round = 0; round < 3; round++)
         {
-            host.Until(() => !SolitaireArena.RoundTransitionInProgress && GameStore.InState("in_hand") && (int)GameStore.Read("arena_round", -1) == round, $"round {round}", 60);
+            host.Until(
+                () =>
+                    !SolitaireArena.RoundTransitionInProgress
+                    && GameStore.InState("in_hand")
+                    && (int)GameStore.Read("arena_round", -1) == round,
+                $"round {round}",
+                60
+            );
             host.Seconds(1);
             Assert.Equal((28, 8, ""), (CardsSeen, Scenes.FindAll<ArenaPlayer>().Count(), Scenes.FindFirst<PopUpsManager>()!.lbActive));
             Assert.Same(table, Scenes.FindFirst<InGameData>());
@@ -79,7 +102,10 @@ public sealed class ArenaTableTests : PlayedTable
         again.Until(() => ZirovavArena.ArenaGame?.game_id is not null, "the arena", 30);
         again.Click("BackToTable");
         again.Until(() => SolitaireArena.Instance is not null && GameStore.InState("in_hand"), "the table", 60);
-        again.Until(() => (string?)Server.Log.Entries.Last(entry => entry.Name == "location/set_location").Content![0] == "arena/601", "the place");
+        again.Until(
+            () => (string?)Server.Log.Entries.Last(entry => entry.Name == "location/set_location").Content![0] == "arena/601",
+            "the place"
+        );
         again.Seconds(2);
         GameStore.UpdateGameState(Ending(0));
         again.Until(() => Scenes.Find("GameSummarySolo") is { IsActive: true }, "the summary", LongestRound);
@@ -125,12 +151,23 @@ public sealed class ArenaTableTests : PlayedTable
             var game = GameStore.GameID;
             OurSceneManager.GoToScene(screen);
             var place = screen == "Home" ? screen : "arena/601";
-            host.Until(() => OurSceneManager.IsActive(screen) && !OurSceneManager.loadingScene && (string?)Server.Log.Entries.Last(entry => entry.Name == "location/set_location").Content![0] == place, screen);
+            host.Until(
+                () =>
+                    OurSceneManager.IsActive(screen)
+                    && !OurSceneManager.loadingScene
+                    && (string?)Server.Log.Entries.Last(entry => entry.Name == "location/set_location").Content![0] == place,
+                screen
+            );
             OurWebSocket.Instance!.Send("engine", "update_game_state", [game, Ending(5000)]);
         }
 
         void AwaitRound(int round) =>
-            host.Until(() => SolitaireArena.Instance is not null && GameStore.InState("in_hand") && (int)GameStore.Read("arena_round", -1) == round, $"round {round}", LongestRound);
+            host.Until(
+                () =>
+                    SolitaireArena.Instance is not null && GameStore.InState("in_hand") && (int)GameStore.Read("arena_round", -1) == round,
+                $"round {round}",
+                LongestRound
+            );
     }
 
     PlayingHost Enter(MemoryDisk disk)

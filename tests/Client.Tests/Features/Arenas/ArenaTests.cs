@@ -1,6 +1,9 @@
 using Quorzel.Client.Tests.Connection;
 
-[assembly: FrameExample("go_to_arena", """[{"id": 4, "state": "running", "players": [{"id": 1001, "state": "playing"}], "scores": {"1001": 5}}]""")]
+[assembly: FrameExample(
+    "go_to_arena",
+    """[{"id": 4, "state": "running", "players": [{"id": 1001, "state": "playing"}], "scores": {"1001": 5}}]"""
+)]
 [assembly: FrameExample("update_arena", """[{"id": 4, "state": "running", "round": 1, "players": [{"id": 1001, "state": 4}]}]""")]
 [assembly: FrameExample("update_arena_scores", """[{"1001": 7.5}, 20]""")]
 
@@ -17,7 +20,15 @@ public sealed class ArenaTests : IDisposable
     {
         server.Push("update_arena", """[{"id": 4, "players": [{"id": 1001, "state": "playing"}]}]""");
         server.Push("update_arena_scores", """[{"1001": 7.5}, 20]""");
-        Assert.Equal((true, 4, 7.5f, 20), (ZirovavArena.ArenaGame!.joined, ZirovavArena.ArenaGame.active_arena_id, ZirovavArena.ArenaGame.scores[1001], ZirovavArena.ArenaGame.target_score));
+        Assert.Equal(
+            (true, 4, 7.5f, 20),
+            (
+                ZirovavArena.ArenaGame!.joined,
+                ZirovavArena.ArenaGame.active_arena_id,
+                ZirovavArena.ArenaGame.scores[1001],
+                ZirovavArena.ArenaGame.target_score
+            )
+        );
 
         server.Push("update_arena", """[{"id": 4, "players": [{"id": 1001, "state": 4}], "scores": {"1001": 8}}]""");
         server.Push("update_arena_scores", """[{"7": 3}, 30]""");

@@ -24,16 +24,34 @@ public sealed class AtHandTests
     public void What_is_at_hand_comes_first_in_a_conversation_too()
     {
         using var host = new ClientHost();
-        UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.UpdateUser(new() { user = new() { id = 7 }, user_settings = new() { default_emotes_names = ["Happy", "Sad", "Angry"] } }));
+        UniduxWrapper.Dispatch(
+            SettingsReducer.ActionCreator.UpdateUser(
+                new()
+                {
+                    user = new() { id = 7 },
+                    user_settings = new() { default_emotes_names = ["Happy", "Sad", "Angry"] },
+                }
+            )
+        );
         // As the last run has left it.
         StorageHelper.WriteStorage(StorageHelper.QuickChatEmotesNames, "[\"Angry\"]");
-        Assert.Equal(["Angry", "Happy", "Sad"], EmotesPages.Build().GetAllInChildren<EmoteFace>(includeInactive: true).Select(face => face.Object.Parent!.Name));
+        Assert.Equal(
+            ["Angry", "Happy", "Sad"],
+            EmotesPages.Build().GetAllInChildren<EmoteFace>(includeInactive: true).Select(face => face.Object.Parent!.Name)
+        );
     }
 
     [Fact]
     public async Task Emotes_and_phrases_are_chosen_among_the_players_items()
     {
-        await using var server = await LocalServerHost.StartAsync(new() { Seed = 1, AnswerDelay = TimeSpan.Zero, PremiumDays = 0 });
+        await using var server = await LocalServerHost.StartAsync(
+            new()
+            {
+                Seed = 1,
+                AnswerDelay = TimeSpan.Zero,
+                PremiumDays = 0,
+            }
+        );
         using var host = new PlayingHost(server, new(), language: "Arabic");
         host.ComeHome();
         MyItemsLBHelper.OpenMyItemsPopup();

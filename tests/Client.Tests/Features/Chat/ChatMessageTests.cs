@@ -38,7 +38,12 @@ public class ChatMessageTests
         {
             content = ["text"],
             user = new() { login = "a" },
-            bubble_data = new() { term = "t", emote_data = new("wave", 1), banner = new() },
+            bubble_data = new()
+            {
+                term = "t",
+                emote_data = new("wave", 1),
+                banner = new(),
+            },
             delivery_status = DeliveryStatus.FAILED,
         };
 

@@ -6,13 +6,22 @@ namespace Quorzel.Client.Tests.Store;
 
 public sealed class ChatReducerTests : IDisposable
 {
-    const string Friend = "f_1,7", Club = "k_5";
+    const string Friend = "f_1,7",
+        Club = "k_5";
 
     readonly ClientHost host = new();
 
     public ChatReducerTests()
     {
-        UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.UpdateUser(new() { user = new() { id = 1 }, user_settings = new() }));
+        UniduxWrapper.Dispatch(
+            SettingsReducer.ActionCreator.UpdateUser(
+                new()
+                {
+                    user = new() { id = 1 },
+                    user_settings = new(),
+                }
+            )
+        );
         UniduxWrapper.Dispatch(FriendsReducer.ActionCreator.SetCoplayers([new() { Id = 7, relation = 1 }, new() { Id = 8, relation = 4 }]));
     }
 
@@ -20,10 +29,20 @@ public sealed class ChatReducerTests : IDisposable
 
     static ChatState Chat => UniduxWrapper.State.GetState<ChatState>();
 
-    static ChatMessage Message(string id, long author = 7) => new("1700000000", "text " + id, new() { id = author }, "", 0, "text", true, id, null, null, null, null);
+    static ChatMessage Message(string id, long author = 7) =>
+        new("1700000000", "text " + id, new() { id = author }, "", 0, "text", true, id, null, null, null, null);
 
     static LastMessage Last(string channel, string id, long author = 7, long coplayer = 7) =>
-        new() { channel_id = channel, message_id = id, author = new() { id = author }, coplayer_id = coplayer, content = id, unread_count = 2, channel_muted = true };
+        new()
+        {
+            channel_id = channel,
+            message_id = id,
+            author = new() { id = author },
+            coplayer_id = coplayer,
+            content = id,
+            unread_count = 2,
+            channel_muted = true,
+        };
 
     static string Held(string channel) => string.Join(' ', Chat.chatMessages[channel].Select(message => message.message_id));
 
@@ -34,7 +53,15 @@ public sealed class ChatReducerTests : IDisposable
         UniduxWrapper.Dispatch(ActionCreator.UpdateChat(Friend, Message("c", author: 1)));
         UniduxWrapper.Dispatch(ActionCreator.UpdateOldChatHistory([Message("a"), Message("_")], Friend));
         Assert.Equal("c b a _", Held(Friend));
-        Assert.Equal((2, "_", 7, "c"), (Chat.chatCount[Friend], Chat.lastFetchedMessages[Friend], Chat.lastMessages[Friend].coplayer_id, Chat.lastMessages[Friend].message_id));
+        Assert.Equal(
+            (2, "_", 7, "c"),
+            (
+                Chat.chatCount[Friend],
+                Chat.lastFetchedMessages[Friend],
+                Chat.lastMessages[Friend].coplayer_id,
+                Chat.lastMessages[Friend].message_id
+            )
+        );
         UniduxWrapper.Dispatch(ActionCreator.UpdateOldChatHistory([], Friend));
         Assert.True(Chat.blockHistoryRetreival[Friend]);
 
@@ -60,7 +87,9 @@ public sealed class ChatReducerTests : IDisposable
     [Fact]
     public void Whole_lists_are_taken_over_at_first_and_only_from_friends()
     {
-        UniduxWrapper.Dispatch(ActionCreator.UpdateFriendsLastMessages([Last(Friend, "mine", author: 1), Last("f_1,8", "stranger", coplayer: 8)]));
+        UniduxWrapper.Dispatch(
+            ActionCreator.UpdateFriendsLastMessages([Last(Friend, "mine", author: 1), Last("f_1,8", "stranger", coplayer: 8)])
+        );
         Assert.Equal([Friend], Chat.lastMessages.Keys);
         Assert.Equal("mine", Held(Friend));
     }

@@ -4,14 +4,32 @@ using Quorzel.Models;
 using Quorzel.Shared.UI.Chat;
 using Quorzel.Shared.UI.Popups.Core;
 
-[assembly: FrameExample("history", """["f_7,1001", {"messages": [["Hello", "m1", {"id": 7, "login": "Huda"}, "{\"term\": \"x\"}", 1700000000, null, null, "text"]]}]""")]
-[assembly: FrameExample("updateChat", """["f_7,1001", {"content": ["Hello"], "color": "#FFFFFF", "bubble_data": null, "user": {"id": 7}, "uuid": "m2", "content_type": "text"}]""")]
-[assembly: FrameExample("oneToOneChannelsLastMessages", """[[{"channel_id": "f_7,1001", "coplayer_id": 7, "author": {"id": 7}, "content": "Hello", "message_id": "m1", "msg_timestamp": 1700000000, "content_type": "text"}]]""")]
-[assembly: FrameExample("updateMucLastMsg", """[{"channel_id": "k_5", "author": {"id": 7}, "content": "Hello", "message_id": "m1", "msg_timestamp": 1700000000, "content_type": "text"}]""")]
+[assembly: FrameExample(
+    "history",
+    """["f_7,1001", {"messages": [["Hello", "m1", {"id": 7, "login": "Huda"}, "{\"term\": \"x\"}", 1700000000, null, null, "text"]]}]"""
+)]
+[assembly: FrameExample(
+    "updateChat",
+    """["f_7,1001", {"content": ["Hello"], "color": "#FFFFFF", "bubble_data": null, "user": {"id": 7}, "uuid": "m2", "content_type": "text"}]"""
+)]
+[assembly: FrameExample(
+    "oneToOneChannelsLastMessages",
+    """[[{"channel_id": "f_7,1001", "coplayer_id": 7, "author": {"id": 7}, "content": "Hello", "message_id": "m1", "msg_timestamp": 1700000000, "content_type": "text"}]]"""
+)]
+[assembly: FrameExample(
+    "updateMucLastMsg",
+    """[{"channel_id": "k_5", "author": {"id": 7}, "content": "Hello", "message_id": "m1", "msg_timestamp": 1700000000, "content_type": "text"}]"""
+)]
 [assembly: FrameExample("mutedChannels", """[[{"channel_id": "k_5", "mute_active": true}]]""")]
 [assembly: FrameExample("deleteMessage", """[{"channel_id": "k_5", "deleted_by": "Huda", "message_ids": ["m1"]}]""")]
-[assembly: FrameExample("sentChatAcknowledgment", """[{"channel_id": "k_5", "acknowledged_message": {"pseudo_message_id": "p", "real_message_id": "m1"}}]""")]
-[assembly: FrameExample("uploadMediaMessageUrl", """[{"channel_id": "k_5", "url": "http://x/", "object_key": "k", "max_content_size": 5, "content_type": "image", "expires_at": 99999999999}]""")]
+[assembly: FrameExample(
+    "sentChatAcknowledgment",
+    """[{"channel_id": "k_5", "acknowledged_message": {"pseudo_message_id": "p", "real_message_id": "m1"}}]"""
+)]
+[assembly: FrameExample(
+    "uploadMediaMessageUrl",
+    """[{"channel_id": "k_5", "url": "http://x/", "object_key": "k", "max_content_size": 5, "content_type": "image", "expires_at": 99999999999}]"""
+)]
 
 namespace Quorzel.Client.Tests.Chat;
 
@@ -101,10 +119,18 @@ public sealed class ConversationTests : OnlineChat
     [Fact]
     public void A_kind_that_this_version_does_not_know_says_so()
     {
-        MuxReceiver.ExecCommand(["updateMucLastMsg", new JObject
-        {
-            ["channel_id"] = "p_5", ["author"] = new JObject { ["id"] = 7 }, ["content"] = "", ["message_id"] = "m", ["msg_timestamp"] = 1_600_000_000, ["content_type"] = "hologram",
-        }]);
+        MuxReceiver.ExecCommand([
+            "updateMucLastMsg",
+            new JObject
+            {
+                ["channel_id"] = "p_5",
+                ["author"] = new JObject { ["id"] = 7 },
+                ["content"] = "",
+                ["message_id"] = "m",
+                ["msg_timestamp"] = 1_600_000_000,
+                ["content_type"] = "hologram",
+            },
+        ]);
         Assert.Equal(I18n.T("last_messages.unsupported_version", applyRTL: false), ChatHelper.GetLastMessageText("p_5"));
         Assert.Equal("1600000000", Chat.chatMessages["p_5"][0].date);
     }
@@ -120,7 +146,15 @@ public sealed class ConversationTests : OnlineChat
         Receive("m1", "Rude", "k_5");
         online.Host.Frames(2);
         Assert.Contains("Rude", header.lastMessage.Label.Text, StringComparison.Ordinal);
-        MuxReceiver.ExecCommand(["deleteMessage", new JObject { ["channel_id"] = "k_5", ["deleted_by"] = "Huda", ["message_ids"] = new JArray("m1") }]);
+        MuxReceiver.ExecCommand([
+            "deleteMessage",
+            new JObject
+            {
+                ["channel_id"] = "k_5",
+                ["deleted_by"] = "Huda",
+                ["message_ids"] = new JArray("m1"),
+            },
+        ]);
         online.Host.Frames(2);
         Assert.Contains(I18n.T("chat.message_deleted", applyRTL: false), header.lastMessage.Label.Text, StringComparison.Ordinal);
     }
@@ -132,7 +166,15 @@ public sealed class ConversationTests : OnlineChat
     {
         var web = (ScriptedWeb)online.Host.Engine.Platform.Web;
         web.Answer = request => request.Method == "PUT" ? ScriptedWeb.Text("") : null;
-        UniduxWrapper.Dispatch(ChatReducer.ActionType.SetMediaMessageMetadata, new MediaMessageMetadata { url = "http://pictures/", object_key = "key", channel_id = Channel });
+        UniduxWrapper.Dispatch(
+            ChatReducer.ActionType.SetMediaMessageMetadata,
+            new MediaMessageMetadata
+            {
+                url = "http://pictures/",
+                object_key = "key",
+                channel_id = Channel,
+            }
+        );
         ChatImageSelectConfirmation.Show(new(SkiaSharp.SKImage.Create(new(8, 8))), 100_000);
         online.Host.Frames(2);
         Scenes.FindFirst<ChatImageSelectConfirmation>()!.submitBtn.Button.Clicked.Raise();
@@ -146,8 +188,15 @@ public sealed class ConversationTests : OnlineChat
     [Fact]
     public void Channels_are_named_after_both_friends()
     {
-        Assert.Equal(["f_9,1001", "f_1001,2000", "k_5", "b_1001"],
-            [ChatHelper.ResolveTargetChannel(1, 9), ChatHelper.ResolveTargetChannel(1, 2000), ChatHelper.ResolveTargetChannel(2, 5), ChatHelper.GetChatBotChannelID(1001)]);
+        Assert.Equal(
+            ["f_9,1001", "f_1001,2000", "k_5", "b_1001"],
+            [
+                ChatHelper.ResolveTargetChannel(1, 9),
+                ChatHelper.ResolveTargetChannel(1, 2000),
+                ChatHelper.ResolveTargetChannel(2, 5),
+                ChatHelper.GetChatBotChannelID(1001),
+            ]
+        );
         Assert.Equal(-1, ChatHelper.GetCurrentChannelType());
     }
 }

@@ -15,10 +15,21 @@ public sealed class ConversationViewTests : OnlineChat
     {
         Resources.Mount(Repository.Folder("assets"));
         conversation = new();
-        UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.UpdateUser(new()
-        {
-            user = new() { id = 1001, login = "Yousef" }, user_settings = new() { enable_swipe_to_reply = true, enable_friends_chat_message_reply = true, enable_friends_chat_message_delete = true, report_chat_rooms = ["f_"] },
-        }));
+        UniduxWrapper.Dispatch(
+            SettingsReducer.ActionCreator.UpdateUser(
+                new()
+                {
+                    user = new() { id = 1001, login = "Yousef" },
+                    user_settings = new()
+                    {
+                        enable_swipe_to_reply = true,
+                        enable_friends_chat_message_reply = true,
+                        enable_friends_chat_message_delete = true,
+                        report_chat_rooms = ["f_"],
+                    },
+                }
+            )
+        );
         UniduxWrapper.Dispatch(ChatReducer.ActionCreator.SetChannelID(Channel));
         Scenes.Find("LightBoxCanvas")!.Get<Canvas>()!.SortingOrder = 1;
         Scenes.Place(new SceneObject("Canvas") { Components = { new Canvas(), new CanvasScaler() }, Children = { conversation } });
@@ -153,7 +164,9 @@ public sealed class ConversationViewTests : OnlineChat
         report.Buttons[0].Callback!();
         online.Host.Until(() => PopupsScheduler.ContainsPopup("report_successful"), "the answer");
         Assert.False(PopupsScheduler.ContainsPopup("report_chat_message"));
-        var sent = Assert.Single(web.Asked, request => request.Address.AbsolutePath.EndsWith("support/chat/report", StringComparison.Ordinal));
+        var sent = Assert.Single(web.Asked, request =>
+            request.Address.AbsolutePath.EndsWith("support/chat/report", StringComparison.Ordinal)
+        );
         Assert.Contains("\"message_id\":\"m1\"", System.Text.Encoding.UTF8.GetString(sent.Body!), StringComparison.Ordinal);
     }
 
@@ -179,7 +192,10 @@ public sealed class ConversationViewTests : OnlineChat
     [Fact]
     public void A_gift_that_moves_does_so_in_its_row_until_that_shows_something_else()
     {
-        SignedIn.Settings!.social_gifting_clubs = SignedIn.Settings.enable_social_gifting_animated_gifts = SignedIn.Settings.enable_social_gifting_in_club_animated_gifts = true;
+        SignedIn.Settings!.social_gifting_clubs =
+            SignedIn.Settings.enable_social_gifting_animated_gifts =
+            SignedIn.Settings.enable_social_gifting_in_club_animated_gifts =
+                true;
         online.Host.Await(AddressableHelper.InitializeAsync());
         Give("a gift", "gift_lantern");
         online.Host.Until(() => Scenes.FindAll<AnimatedGift>().Any(), "the figure");
@@ -213,7 +229,11 @@ public sealed class ConversationViewTests : OnlineChat
     public void Whoever_may_not_be_heard_in_the_club_sees_it_at_the_microphone()
     {
         var settings = SignedIn.Settings!;
-        settings.enable_friends_chat_voice_messages = settings.enable_club_voice_messages = settings.enable_general_chat_new_input_field_section = settings.enable_club_chat_new_input_field_section = true;
+        settings.enable_friends_chat_voice_messages =
+            settings.enable_club_voice_messages =
+            settings.enable_general_chat_new_input_field_section =
+            settings.enable_club_chat_new_input_field_section =
+                true;
         Assert.Equal((0.5f, 1), (MicrophoneIn("k_5"), MicrophoneIn(Channel)));
 
         float MicrophoneIn(string channel)
@@ -229,9 +249,27 @@ public sealed class ConversationViewTests : OnlineChat
         online.Host.Frames(3);
     }
 
-    static void Give(string id, string figure) => MuxReceiver.ExecCommand(["updateChat", Channel, new JObject
-    {
-        ["content"] = new JArray(""), ["color"] = "#FFFFFF", ["user"] = new JObject { ["id"] = 7 }, ["uuid"] = id, ["content_type"] = "bubble",
-        ["bubble_data"] = new JObject { ["gift_data"] = new JObject { ["sender"] = "Huda", ["receiver"] = "Yousef", ["value"] = 10, ["gift"] = new JObject { ["asset_name"] = figure } } },
-    }]);
+    static void Give(string id, string figure) =>
+        MuxReceiver.ExecCommand([
+            "updateChat",
+            Channel,
+            new JObject
+            {
+                ["content"] = new JArray(""),
+                ["color"] = "#FFFFFF",
+                ["user"] = new JObject { ["id"] = 7 },
+                ["uuid"] = id,
+                ["content_type"] = "bubble",
+                ["bubble_data"] = new JObject
+                {
+                    ["gift_data"] = new JObject
+                    {
+                        ["sender"] = "Huda",
+                        ["receiver"] = "Yousef",
+                        ["value"] = 10,
+                        ["gift"] = new JObject { ["asset_name"] = figure },
+                    },
+                },
+            },
+        ]);
 }

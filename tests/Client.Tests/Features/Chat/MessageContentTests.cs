@@ -13,26 +13,62 @@ public sealed class MessageContentTests : OnlineChat
         ((ScriptedWeb)online.Host.Engine.Platform.Web).Answer = _ => new(200, PictureWeb.Picture, []);
         var known = AddressableHelper.InitializeAsync();
         online.Host.Until(() => known.IsCompleted, "the content");
-        UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.UpdateUser(new()
-        {
-            user = new() { id = 1001 }, user_settings = new(),
-        }));
+        UniduxWrapper.Dispatch(
+            SettingsReducer.ActionCreator.UpdateUser(
+                new()
+                {
+                    user = new() { id = 1001 },
+                    user_settings = new(),
+                }
+            )
+        );
     }
 
-    static ChatMessage Message(string kind, BubbleData data, ChatMessage? answered = null) => new("1700000000", "", new() { id = 7 }, "#FFF", 5, kind, false, kind, data, answered, null, null);
+    static ChatMessage Message(string kind, BubbleData data, ChatMessage? answered = null) =>
+        new("1700000000", "", new() { id = 7 }, "#FFF", 5, kind, false, kind, data, answered, null, null);
 
-    static T Place<T>(SceneObject row) where T : Component
+    static T Place<T>(SceneObject row)
+        where T : Component
     {
-        Scenes.Place(new SceneObject("Canvas") { Components = { new Canvas(), new CanvasScaler(), new ScrollView { Content = row.Transform } }, Children = { row } });
+        Scenes.Place(
+            new SceneObject("Canvas")
+            {
+                Components =
+                {
+                    new Canvas(),
+                    new CanvasScaler(),
+                    new ScrollView { Content = row.Transform },
+                },
+                Children = { row },
+            }
+        );
         return row.Get<T>()!;
     }
 
     [Fact]
     public void An_emote_among_rewards_is_played_by_a_press()
     {
-        StorageHelper.UpdateCachedItemValue(new() { id = 5, name = "Happy", applies_on = "emote" }, "{}", useIdAsKey: true);
+        StorageHelper.UpdateCachedItemValue(
+            new()
+            {
+                id = 5,
+                name = "Happy",
+                applies_on = "emote",
+            },
+            "{}",
+            useIdAsKey: true
+        );
         var row = Place<RewardBundleMessage>(RewardBundleMessage.Build());
-        row.Render(Message("reward_bundle", new() { reward_bundle = new() { tokens = 5, mini_items = [new() { id = 5 }] } }), null);
+        row.Render(
+            Message(
+                "reward_bundle",
+                new()
+                {
+                    reward_bundle = new() { tokens = 5, mini_items = [new() { id = 5 }] },
+                }
+            ),
+            null
+        );
         online.Host.Until(() => row.Object.GetInChildren<EmoteFace>() is not null, "the emote");
         online.Host.Frames(2);
         online.Host.Click(row.Object.GetInChildren<EmoteFace>()!.Object);

@@ -13,7 +13,16 @@ public abstract class OnlineChat : IDisposable
     protected OnlineChat()
     {
         online.Socket.Accept();
-        UniduxWrapper.Dispatch(FriendsReducer.ActionCreator.SetCoplayers([new() { Id = 7, Login = "Huda", relation = 1 }]));
+        UniduxWrapper.Dispatch(
+            FriendsReducer.ActionCreator.SetCoplayers([
+                new()
+                {
+                    Id = 7,
+                    Login = "Huda",
+                    relation = 1,
+                },
+            ])
+        );
     }
 
     public void Dispose()
@@ -24,29 +33,63 @@ public abstract class OnlineChat : IDisposable
 
     protected static ChatState Chat => UniduxWrapper.State.GetState<ChatState>();
 
-    protected static string Held => string.Join(' ', Chat.chatMessages[Channel].Select(message => $"{message.message_id}:{message.Content()}"));
+    protected static string Held =>
+        string.Join(' ', Chat.chatMessages[Channel].Select(message => $"{message.message_id}:{message.Content()}"));
 
     /// <summary>What the last call of that name was given.</summary>
     protected JToken Sent(string call) => online.Socket.Sent.Select(JArray.Parse).Last(sent => (string?)sent[1] == call)[2][0]!;
 
     protected static void Write(string text, ChatMessageType type = ChatMessageType.TEXT) => ChatActions.SendMessage(text, "f_", 7, type);
 
-    protected static void Receive(string id, string text, string channel = Channel, long author = 7, string type = "text") => MuxReceiver.ExecCommand(["updateChat", channel, new JObject
-    {
-        ["content"] = new JArray(text), ["color"] = "#FFFFFF", ["bubble_data"] = null, ["user"] = new JObject { ["id"] = author }, ["uuid"] = id, ["content_type"] = type,
-    }]);
+    protected static void Receive(string id, string text, string channel = Channel, long author = 7, string type = "text") =>
+        MuxReceiver.ExecCommand([
+            "updateChat",
+            channel,
+            new JObject
+            {
+                ["content"] = new JArray(text),
+                ["color"] = "#FFFFFF",
+                ["bubble_data"] = null,
+                ["user"] = new JObject { ["id"] = author },
+                ["uuid"] = id,
+                ["content_type"] = type,
+            },
+        ]);
 
-    protected static void Page(params (string Id, string Text, long Author)[] messages) => MuxReceiver.ExecCommand(["history", Channel, new JObject
-    {
-        ["messages"] = new JArray(messages.Select(message => new JArray(
-            message.Text, message.Id, new JObject { ["id"] = message.Author, ["login"] = "sent" }, null!, 1_700_000_000, null!, null!, "text"))),
-    }]);
+    protected static void Page(params (string Id, string Text, long Author)[] messages) =>
+        MuxReceiver.ExecCommand([
+            "history",
+            Channel,
+            new JObject
+            {
+                ["messages"] = new JArray(
+                    messages.Select(message => new JArray(
+                        message.Text,
+                        message.Id,
+                        new JObject { ["id"] = message.Author, ["login"] = "sent" },
+                        null!,
+                        1_700_000_000,
+                        null!,
+                        null!,
+                        "text"
+                    ))
+                ),
+            },
+        ]);
 
-    protected void Acknowledge(string id) => MuxReceiver.ExecCommand(["sentChatAcknowledgment", new JObject
-    {
-        ["channel_id"] = Channel,
-        ["acknowledged_message"] = new JObject { ["pseudo_message_id"] = Sent("send_message")["pseudo_message_id"], ["real_message_id"] = id },
-    }]);
+    protected void Acknowledge(string id) =>
+        MuxReceiver.ExecCommand([
+            "sentChatAcknowledgment",
+            new JObject
+            {
+                ["channel_id"] = Channel,
+                ["acknowledged_message"] = new JObject
+                {
+                    ["pseudo_message_id"] = Sent("send_message")["pseudo_message_id"],
+                    ["real_message_id"] = id,
+                },
+            },
+        ]);
 
     protected void Reconnect()
     {

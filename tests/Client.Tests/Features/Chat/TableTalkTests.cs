@@ -14,7 +14,14 @@ public sealed class TableTalkTests : PlayedTable
     {
         using var connection = new TestClient(Server.Address);
         var other = await TableClient.SignIn(connection, "other");
-        await other.Enter("create_game_state", new JObject { ["free_chat"] = true, ["game_options"] = new JObject { ["play_timeout"] = 300, ["final_score"] = 7 } });
+        await other.Enter(
+            "create_game_state",
+            new JObject
+            {
+                ["free_chat"] = true,
+                ["game_options"] = new JObject { ["play_timeout"] = 300, ["final_score"] = 7 },
+            }
+        );
         using var host = new PlayingHost(Server, new MemoryDisk(), small: true, language: "English");
         Time.RunWith(host);
         host.ComeHome();
@@ -40,7 +47,10 @@ public sealed class TableTalkTests : PlayedTable
 
     static void Talk(PlayingHost host, TestClient connection, TableClient other)
     {
-        var (mine, others) = (QuickChatHelper.ResolveSeatReference(GameStore.GetMyIndex()), QuickChatHelper.ResolveSeatReference(other.Seat));
+        var (mine, others) = (
+            QuickChatHelper.ResolveSeatReference(GameStore.GetMyIndex()),
+            QuickChatHelper.ResolveSeatReference(other.Seat)
+        );
         host.Until(() => !EmotesHelper.AreEmotesDisabled, "the end of the rest", 10);
         host.Click("QuickGameChatController");
         host.Click("Phrase3");
@@ -55,25 +65,46 @@ public sealed class TableTalkTests : PlayedTable
         host.Seconds(0.3);
         host.Release();
         AssertSaid<EmoteBubble>(mine);
-        Assert.Equal(EmotesHelper.QuickReactEmotes[1], (string?)host.Await(connection.Receive("playEmote"), "the emote", 30)[1]["emote_name"]);
+        Assert.Equal(
+            EmotesHelper.QuickReactEmotes[1],
+            (string?)host.Await(connection.Receive("playEmote"), "the emote", 30)[1]["emote_name"]
+        );
         Assert.False(PopupsScheduler.ContainsPopup("quick_chat"));
 
         host.Await(Say("game-quick-chat", "5"));
         AssertSaid<ActionBubble>(others, "Congrats!");
-        host.Await(Say("game-emote", new JObject { ["emote_data"] = new JObject { ["emote_name"] = "Happy", ["emote_version"] = 0 } }));
+        host.Await(
+            Say(
+                "game-emote",
+                new JObject
+                {
+                    ["emote_data"] = new JObject { ["emote_name"] = "Happy", ["emote_version"] = 0 },
+                }
+            )
+        );
         AssertSaid<EmoteBubble>(others);
         host.Await(Say("text", "Hello"));
         AssertSaid<ActionBubble>(others, "Hello");
 
-        Task Say(string kind, JToken content) => connection.Call("symposium", "send_message", new JObject
-        {
-            ["channel_id"] = $"g_{other.GameId}", ["content"] = content, ["content_type"] = kind, ["pseudo_message_id"] = Guid.NewGuid().ToString(),
-        });
+        Task Say(string kind, JToken content) =>
+            connection.Call(
+                "symposium",
+                "send_message",
+                new JObject
+                {
+                    ["channel_id"] = $"g_{other.GameId}",
+                    ["content"] = content,
+                    ["content_type"] = kind,
+                    ["pseudo_message_id"] = Guid.NewGuid().ToString(),
+                }
+            );
 
-        void AssertSaid<T>(string seat, string text = "") where T : Component
+        void AssertSaid<T>(string seat, string text = "")
+            where T : Component
         {
             // Bids are heard, too.
-            IEnumerable<T> Said() => Scenes.FindAll<T>().Where(bubble => text == "" || bubble.Object.GetInChildren<RichLabel>()?.Text == text);
+            IEnumerable<T> Said() =>
+                Scenes.FindAll<T>().Where(bubble => text == "" || bubble.Object.GetInChildren<RichLabel>()?.Text == text);
             host.Until(() => Said().Any(), "a bubble", 30);
             Assert.True(Assert.Single(Said()).Object.IsChildOf(Scenes.FindWithTag(seat)!));
             host.Until(() => !Said().Any(), "its end", 30);

@@ -28,17 +28,32 @@ public sealed class TwoPlayersTests
         var answer = ChatHelper.GetLastMessage(Channel)!;
         ChatActions.SendMessage("reply", "f_", 1002, ChatMessageType.TEXT, answer);
         Assert.Equal("one", (string?)host.Await(other.Receive("updateChat"), "the reply", 30)[2]["replied_to_message"]!["content"]);
-        Wait(host, other.Call("symposium", "delete_messages", new JObject { ["channel_id"] = Channel, ["message_ids"] = new JArray(answer.message_id!) }));
+        Wait(
+            host,
+            other.Call(
+                "symposium",
+                "delete_messages",
+                new JObject { ["channel_id"] = Channel, ["message_ids"] = new JArray(answer.message_id!) }
+            )
+        );
         host.Until(answer.IsDeleted, "that it is deleted");
 
         server.Control.Drop(1001);
         Wait(host, Write("two"));
         host.Until(() => Held == "two reply one مرحبا", "what was missed", 30);
 
-        Task Write(string text) => other.Call("symposium", "send_message", new JObject
-        {
-            ["channel_id"] = Channel, ["content"] = text, ["content_type"] = "text", ["pseudo_message_id"] = text,
-        });
+        Task Write(string text) =>
+            other.Call(
+                "symposium",
+                "send_message",
+                new JObject
+                {
+                    ["channel_id"] = Channel,
+                    ["content"] = text,
+                    ["content_type"] = "text",
+                    ["pseudo_message_id"] = text,
+                }
+            );
     }
 
     [Fact]
@@ -56,18 +71,33 @@ public sealed class TwoPlayersTests
         host.Click(conversation.Object.FindDeepChild("Emotes")!);
         host.Frames(2);
         host.Click(conversation.Object.FindDeepChild("Happy")!);
-        Assert.Equal("Happy", (string?)host.Await(other.Receive("updateChat"), "the emote", 30)[2]["bubble_data"]!["emote_data"]!["emote_name"]);
-        host.Until(() => Assert.IsType<EmoteChatMessage>(conversation.List.VisibleRows[^1].Row).Emote.Object.GetInChildren<SpineEmote>() != null, "that it moves");
+        Assert.Equal(
+            "Happy",
+            (string?)host.Await(other.Receive("updateChat"), "the emote", 30)[2]["bubble_data"]!["emote_data"]!["emote_name"]
+        );
+        host.Until(
+            () => Assert.IsType<EmoteChatMessage>(conversation.List.VisibleRows[^1].Row).Emote.Object.GetInChildren<SpineEmote>() != null,
+            "that it moves"
+        );
 
-        ((ScriptedDevice)host.Engine.Platform.Device).Picture = new("picture.png", File.ReadAllBytes(Path.Combine(Repository.Folder("assets"), "Marks", "window.png")));
+        ((ScriptedDevice)host.Engine.Platform.Device).Picture = new(
+            "picture.png",
+            File.ReadAllBytes(Path.Combine(Repository.Folder("assets"), "Marks", "window.png"))
+        );
         host.Click(conversation.Object.FindDeepChild("Plus")!);
         host.Frames(2);
         host.Click(conversation.Object.FindDeepChild("Image")!);
         host.Until(() => PopupsScheduler.ContainsPopup("chat_image_select_confirmation"), "the question");
         host.Seconds(0.5);
-        PopupsScheduler.GetPopupFromList("chat_image_select_confirmation")!.SceneObject!.GetInChildren<ChatImageSelectConfirmation>()!.submitBtn.Button.Clicked.Raise();
+        PopupsScheduler
+            .GetPopupFromList("chat_image_select_confirmation")!
+            .SceneObject!.GetInChildren<ChatImageSelectConfirmation>()!
+            .submitBtn.Button.Clicked.Raise();
         var image = host.Await(other.Receive("updateChat"), "the picture", 30)[2]["bubble_data"]!["image"]!;
-        host.Until(() => conversation.List.VisibleRows[^1].Row is ImageChatMessage own && own.Picture.mediaImage.Sprite != null, "its own picture");
+        host.Until(
+            () => conversation.List.VisibleRows[^1].Row is ImageChatMessage own && own.Picture.mediaImage.Sprite != null,
+            "its own picture"
+        );
         host.Seconds(0.5);
         host.Click(((ImageChatMessage)conversation.List.VisibleRows[^1].Row).Frame.Bubble);
         host.Until(() => Scenes.FindAll<ChatImagePreview>().FirstOrDefault()?.image.Object.IsActive == true, "the large picture");

@@ -59,7 +59,10 @@ public sealed class VoiceMessageTests : IAsyncLifetime
         AwaitLeave(refused);
         host.Seconds(0.5);
         host.Click(submit.sendButton.Object);
-        Assert.EndsWith(Leave!.object_key!, (string?)host.Await(other.Receive("updateChat"), "the message", 30)[2]["bubble_data"]!["voice"]!["url"]);
+        Assert.EndsWith(
+            Leave!.object_key!,
+            (string?)host.Await(other.Receive("updateChat"), "the message", 30)[2]["bubble_data"]!["voice"]!["url"]
+        );
 
         host.Until(() => conversation.List.VisibleRows.Any(holder => holder.Row is VoiceChatMessage), "its row");
         var row = (VoiceChatMessage)conversation.List.VisibleRows[^1].Row;
@@ -73,7 +76,8 @@ public sealed class VoiceMessageTests : IAsyncLifetime
         host.Until(() => row.Track.slider.Value == 0, "its end");
 
         // The button alone may also offer to ask again.
-        void AwaitLeave(MediaMessageMetadata? after) => host.Until(() => Leave != after && submit.sendButton.Interactable, "leave to upload", 30);
+        void AwaitLeave(MediaMessageMetadata? after) =>
+            host.Until(() => Leave != after && submit.sendButton.Interactable, "leave to upload", 30);
     }
 
     [Fact]

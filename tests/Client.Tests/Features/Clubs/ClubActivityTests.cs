@@ -44,7 +44,15 @@ public sealed class ClubActivityTests : IAsyncLifetime
         host.Until(() => OurSceneManager.GetActiveScene() == "InGame" && GameStore.GroupID == 1, "the club's table", 30);
     }
 
-    static ClubActivitiesBar[] Rows() => [.. Scenes.FindAll<ClubActivitiesBar>().Where(row => row.Object.IsActive).OrderByDescending(row => row.Transform.Position.Y)];
+    static ClubActivitiesBar[] Rows() =>
+        [.. Scenes.FindAll<ClubActivitiesBar>().Where(row => row.Object.IsActive).OrderByDescending(row => row.Transform.Position.Y)];
 
-    static Competition Held(long id, int organizer) => new() { id = id, game_module = "Vavader", name_term = "competitions.names.daily", user = new() { id = organizer } };
+    static Competition Held(long id, int organizer) =>
+        new()
+        {
+            id = id,
+            game_module = "Vavader",
+            name_term = "competitions.names.daily",
+            user = new() { id = organizer },
+        };
 }

@@ -11,7 +11,8 @@ public sealed class ClubRankingTests : IAsyncLifetime
 
     static ClubsGamesLeaderboards Board => ClubsGamesLeaderboards.instance!;
 
-    public async Task InitializeAsync() => server = await LocalServerHost.StartAsync(new() { AnswerDelay = TimeSpan.Zero, Hurry = 1_000_000 });
+    public async Task InitializeAsync() =>
+        server = await LocalServerHost.StartAsync(new() { AnswerDelay = TimeSpan.Zero, Hurry = 1_000_000 });
 
     public async Task DisposeAsync()
     {
@@ -35,7 +36,10 @@ public sealed class ClubRankingTests : IAsyncLifetime
 
         host.Click(Scenes.FindAll<GameLeaderRow>().First(row => row.Object.IsActive).Object);
         host.Until(() => Board.GetCurrentRout() == 2 && !Board.onAllGameLeaderboard, "one game");
-        host.Until(() => Scenes.FindAll<ClubLeaderboardPanel>().Exists(row => row.Object.IsActive && row.groupRank.Text == "4"), "the fourth club");
+        host.Until(
+            () => Scenes.FindAll<ClubLeaderboardPanel>().Exists(row => row.Object.IsActive && row.groupRank.Text == "4"),
+            "the fourth club"
+        );
         host.Seconds(1);
         host.PressKey(Key.Escape);
         host.Until(() => Board.onAllGameLeaderboard, "all games");
@@ -60,15 +64,36 @@ public sealed class ClubRankingTests : IAsyncLifetime
         InClubScene.ins!.OpenSubSceneByName("members_leaderboard");
         var club = UniduxWrapper.State.GetState<ClubsState>().currentGroup!;
         host.Until(() => club.currentWeekLeaders is not null && Scenes.FindAll<InClubLeaderboardScene>().Count == 1, "the ranking");
-        UniduxWrapper.Dispatch(ClubsReducer.ActionCreator.UpdateMembersLeaderboard(new()
-        {
-            current_week = [.. Enumerable.Range(1, members).Select(i => new GroupLeaderboardUser { id = i, score = 1000 - i, min_user = new() { id = 300 + i, login = $"Player {i}" } })],
-        }));
-        host.Until(() => Scenes.FindAll<InClubLeaderboardScene>()[0] is { } page && IsRevealed(page.top3Panel) && page.currentWeekLeaders.List.Data.Count == rows, "the members");
+        UniduxWrapper.Dispatch(
+            ClubsReducer.ActionCreator.UpdateMembersLeaderboard(
+                new()
+                {
+                    current_week =
+                    [
+                        .. Enumerable
+                            .Range(1, members)
+                            .Select(i => new GroupLeaderboardUser
+                            {
+                                id = i,
+                                score = 1000 - i,
+                                min_user = new() { id = 300 + i, login = $"Player {i}" },
+                            }),
+                    ],
+                }
+            )
+        );
+        host.Until(
+            () =>
+                Scenes.FindAll<InClubLeaderboardScene>()[0] is { } page
+                && IsRevealed(page.top3Panel)
+                && page.currentWeekLeaders.List.Data.Count == rows,
+            "the members"
+        );
         var week = Scenes.FindAll<InClubLeaderboardScene>()[0].currentWeekLeaders;
         Assert.Equal(rows == 0, week.pendingObject.IsActive);
         Assert.Equal(first, week.List.VisibleRows.Count == 0 ? "" : week.List.VisibleRows[0].Row.rank.Text);
     }
 
-    static bool IsRevealed(LeaderboardTopThree podium) => Array.TrueForAll(podium.topThree, place => place.picture.Transform.LocalScale.X >= 1);
+    static bool IsRevealed(LeaderboardTopThree podium) =>
+        Array.TrueForAll(podium.topThree, place => place.picture.Transform.LocalScale.X >= 1);
 }

@@ -5,7 +5,10 @@ using Quorzel.Models;
 [assembly: FrameExample("update_group_user", """[{"id": 3, "group_id": 5, "member_type": "member", "user": {"id": 1001}}]""")]
 [assembly: FrameExample("destroy_group_user", """[{"id": 3, "group_id": 5, "member_type": "member", "user": {"id": 1001}}]""")]
 [assembly: FrameExample("add_join_request_to_club", """[{"user_id": 7, "group_id": 5, "invite": false, "user": {"id": 7}}]""")]
-[assembly: FrameExample("updateGroupVoicePlatformUsers", """[{"group_voice_platform_users": {"speakers": [{"id": 1, "user": {"id": 7}}], "listeners": []}}]""")]
+[assembly: FrameExample(
+    "updateGroupVoicePlatformUsers",
+    """[{"group_voice_platform_users": {"speakers": [{"id": 1, "user": {"id": 7}}], "listeners": []}}]"""
+)]
 [assembly: FrameExample("group_leaderboard", """[{"last_week": [], "current_week": [{"group_id": 5, "score": 3, "name": "x"}]}]""")]
 
 namespace Quorzel.Client.Tests.Clubs;
@@ -27,11 +30,25 @@ public sealed class ClubRequestTests : IDisposable
         online.Host.Frames();
     }
 
-    static void Open(long id, params long[] members) => UniduxWrapper.Dispatch(ClubsReducer.ActionCreator.UpdateCurrentClub(new()
-    {
-        id = id,
-        group_users = [.. members.Select(member => new GroupUser { Id = member + 100, group_id = id, member_type = "member", user = new() { id = member } })],
-    }));
+    static void Open(long id, params long[] members) =>
+        UniduxWrapper.Dispatch(
+            ClubsReducer.ActionCreator.UpdateCurrentClub(
+                new()
+                {
+                    id = id,
+                    group_users =
+                    [
+                        .. members.Select(member => new GroupUser
+                        {
+                            Id = member + 100,
+                            group_id = id,
+                            member_type = "member",
+                            user = new() { id = member },
+                        }),
+                    ],
+                }
+            )
+        );
 
     void UntilAnswered(int requests = 1)
     {
@@ -74,7 +91,23 @@ public sealed class ClubRequestTests : IDisposable
     {
         Resources.Mount(Repository.Folder("assets"));
         SignedIn.Settings!.can_ghost_groups = true;
-        UniduxWrapper.Dispatch(ClubsReducer.ActionCreator.UpdateCurrentClub(new() { id = 5, join_requests = [new() { user_id = 7, group_id = 5, user = new() { id = 7, login = "Huda" } }] }));
+        UniduxWrapper.Dispatch(
+            ClubsReducer.ActionCreator.UpdateCurrentClub(
+                new()
+                {
+                    id = 5,
+                    join_requests =
+                    [
+                        new()
+                        {
+                            user_id = 7,
+                            group_id = 5,
+                            user = new() { id = 7, login = "Huda" },
+                        },
+                    ],
+                }
+            )
+        );
         var requests = ClubRequestsList.Build();
         Scenes.Place(new SceneObject("Canvas") { Components = { new Canvas(), new CanvasScaler() }, Children = { requests } });
         online.Host.Frames(2);
@@ -91,7 +124,15 @@ public sealed class ClubRequestTests : IDisposable
         UntilAnswered();
         Assert.Empty(Clubs.currentGroup!.group_users!);
 
-        MuxReceiver.ExecCommand(["update_group_user", new JObject { ["id"] = 1, ["group_id"] = 5, ["user"] = new JObject { ["id"] = 7 } }]);
+        MuxReceiver.ExecCommand([
+            "update_group_user",
+            new JObject
+            {
+                ["id"] = 1,
+                ["group_id"] = 5,
+                ["user"] = new JObject { ["id"] = 7 },
+            },
+        ]);
         MuxReceiver.ExecCommand(["add_join_request_to_club", new JObject { ["user_id"] = 7, ["group_id"] = 5 }]);
         Assert.Empty(Clubs.currentGroup.group_users!);
         Assert.Null(Clubs.currentGroup.join_requests);
@@ -123,7 +164,10 @@ public sealed class ClubRequestTests : IDisposable
         Answer("{}");
         ClubsActions.UpdateMember(member, "admin", 3);
         UntilAnswered(2);
-        Assert.Equal(("admin", 3), (Clubs.currentGroup.group_users[0].member_type, Clubs.currentGroup.group_users[0].admin_permission_level));
+        Assert.Equal(
+            ("admin", 3),
+            (Clubs.currentGroup.group_users[0].member_type, Clubs.currentGroup.group_users[0].admin_permission_level)
+        );
     }
 
     [Fact]

@@ -12,7 +12,8 @@ public sealed class ClubRunningTests : IAsyncLifetime
 
     static Group Club => UniduxWrapper.State.GetState<ClubsState>().currentGroup!;
 
-    public async Task InitializeAsync() => server = await LocalServerHost.StartAsync(new() { AnswerDelay = TimeSpan.Zero, Hurry = 1_000_000 });
+    public async Task InitializeAsync() =>
+        server = await LocalServerHost.StartAsync(new() { AnswerDelay = TimeSpan.Zero, Hurry = 1_000_000 });
 
     public async Task DisposeAsync()
     {
@@ -47,14 +48,23 @@ public sealed class ClubRunningTests : IAsyncLifetime
         host.ClickIn("delete_club");
         host.Until(() => SignedIn.User is { group: null } && OurSceneManager.GetActiveScene() == "Home", "a start without a club", 30);
         DeepLinking.GoTo("quorzel://settings");
-        host.Until(() => Scenes.Find("DeletedClubsSetting") is { IsActive: true } || OurSceneManager.GetActiveScene() == "Settings", "the settings");
+        host.Until(
+            () => Scenes.Find("DeletedClubsSetting") is { IsActive: true } || OurSceneManager.GetActiveScene() == "Settings",
+            "the settings"
+        );
         host.Seconds(1);
         Scenes.FindAll<Quorzel.Shared.UI.Settings.SettingsProfileRenderer>()[0].DisplayDeletedClubsList();
         host.Until(() => Scenes.FindAll<Quorzel.Clubs.DeletedClubItem>().Exists(row => row.Object.IsActive), "the deleted club");
         host.Seconds(0.6);
         host.Click(Scenes.FindAll<Quorzel.Clubs.DeletedClubItem>().Find(row => row.Object.IsActive)!.Object);
         Press("Restore");
-        host.Until(() => InClubScene.ins is { Object.IsActive: true } && SignedIn.User!.group?.id == club && UniduxWrapper.State.GetState<ClubsState>().myClubID == club, "the club, as one's own");
+        host.Until(
+            () =>
+                InClubScene.ins is { Object.IsActive: true }
+                && SignedIn.User!.group?.id == club
+                && UniduxWrapper.State.GetState<ClubsState>().myClubID == club,
+            "the club, as one's own"
+        );
     }
 
     [Fact]
@@ -66,7 +76,14 @@ public sealed class ClubRunningTests : IAsyncLifetime
              "grouped_trophies": {"tables": [{"group_trophy_id": 1, "acquired_group_trophy_id": 11}], "journeys": [{"group_trophy_id": 99, "acquired_group_trophy_id": 12}]},
              "group_trophies_progress": {"total_trophy_points": 0}}
             """;
-        server.Control.Plan(new($"clubs/{Club.id}/acquired_group_trophies") { Status = 200, Body = trophies, Times = 9 });
+        server.Control.Plan(
+            new($"clubs/{Club.id}/acquired_group_trophies")
+            {
+                Status = 200,
+                Body = trophies,
+                Times = 9,
+            }
+        );
         for (var i = 0; i < 2; i++)
         {
             InClubScene.ins!.OpenClubTrophy();
@@ -77,7 +94,8 @@ public sealed class ClubRunningTests : IAsyncLifetime
             host.Seconds(0.5);
         }
 
-        static List<TrophyShelf> Slots() => [.. ClubTrophiesShelf.ins?.Object.SelfAndDescendants().Select(part => part.Get<TrophyShelf>()).OfType<TrophyShelf>() ?? []];
+        static List<TrophyShelf> Slots() =>
+            [.. ClubTrophiesShelf.ins?.Object.SelfAndDescendants().Select(part => part.Get<TrophyShelf>()).OfType<TrophyShelf>() ?? []];
     }
 
     void Found()

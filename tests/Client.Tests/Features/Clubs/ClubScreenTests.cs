@@ -10,7 +10,9 @@ public sealed class ClubScreenTests
     [InlineData(true)]
     public async Task Links_lead_from_club_to_club_and_back(bool isNewer)
     {
-        await using var server = await LocalServerHost.StartAsync(new() { AnswerDelay = TimeSpan.Zero, Settings = { ["use_new_routes_management"] = isNewer } });
+        await using var server = await LocalServerHost.StartAsync(
+            new() { AnswerDelay = TimeSpan.Zero, Settings = { ["use_new_routes_management"] = isNewer } }
+        );
         using var host = new PlayingHost(server, new MemoryDisk(), language: "English");
         DeepLinking.GoTo("quorzel://clubs/5");
         UntilOpen(5);
@@ -27,7 +29,11 @@ public sealed class ClubScreenTests
         else
             host.Until(() => OurSceneManager.GetActiveScene() == "Home", "home");
 
-        void UntilOpen(long club) => host.Until(() => InClubScene.ins is { Object.IsActive: true } && ClubsActions.IsOpen(club) && !OurSceneManager.loadingScene, $"club {club}");
+        void UntilOpen(long club) =>
+            host.Until(
+                () => InClubScene.ins is { Object.IsActive: true } && ClubsActions.IsOpen(club) && !OurSceneManager.loadingScene,
+                $"club {club}"
+            );
     }
 
     [Fact]
@@ -76,5 +82,6 @@ public sealed class ClubScreenTests
         host.Until(() => Find("About") is not null && Find("ClubPosts") is null, "what it is");
     }
 
-    static SceneObject? Find(string name) => InClubScene.ins?.Object.SelfAndDescendants().FirstOrDefault(part => part.IsActive && part.Name == name);
+    static SceneObject? Find(string name) =>
+        InClubScene.ins?.Object.SelfAndDescendants().FirstOrDefault(part => part.IsActive && part.Name == name);
 }

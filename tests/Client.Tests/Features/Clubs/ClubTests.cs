@@ -4,7 +4,8 @@ namespace Quorzel.Client.Tests.Models;
 
 public class ClubTests
 {
-    static readonly GroupVoice room = Json.Read<GroupVoice>("""
+    static readonly GroupVoice room = Json.Read<GroupVoice>(
+        """
         {
             "creator_id": 3, "users_invitations": [{"id": 9, "user_id": 7}],
             "users": {
@@ -12,7 +13,8 @@ public class ClubTests
                 "listeners": [{"id": 2, "user": {"id": 5}}, {"id": 3, "raised_hand": true, "user": {"id": 6}}, {"id": 4, "raised_hand": true}]
             }
         }
-        """)!;
+        """
+    )!;
 
     [Fact]
     public void A_voice_room_knows_who_is_where()
@@ -36,9 +38,11 @@ public class ClubTests
     [Fact]
     public void A_club_knows_its_roles_and_guests()
     {
-        var club = Json.Read<Group>("""
+        var club = Json.Read<Group>(
+            """
             {"group_users": [{"id": 1, "member_type": "creator", "user": {"id": 5}}], "group_guests": [{"id": 2, "user": {"id": 6}}], "group_voice": {}}
-            """)!;
+            """
+        )!;
 
         Assert.True(club.IsClub() && !club.IsParty());
         Assert.True(club.IsCreator(new() { id = 5 }) && !club.IsCreator(new() { id = 1 }));

@@ -22,7 +22,14 @@ public sealed class ClubVoiceTests
     [InlineData(true)]
     public async Task Who_speaks_takes_the_room_along_and_comes_back(bool isNewer)
     {
-        await using var server = await LocalServerHost.StartAsync(new() { AnswerDelay = TimeSpan.Zero, Hurry = 1_000_000, Settings = { ["use_new_routes_management"] = isNewer } });
+        await using var server = await LocalServerHost.StartAsync(
+            new()
+            {
+                AnswerDelay = TimeSpan.Zero,
+                Hurry = 1_000_000,
+                Settings = { ["use_new_routes_management"] = isNewer },
+            }
+        );
         using var host = new PlayingHost(server, new MemoryDisk(), language: "English");
         using var other = new TestClient(server.Address);
         host.ComeHome();
@@ -32,9 +39,22 @@ public sealed class ClubVoiceTests
         host.Until(() => Watched(() => VoiceChat.IsMicrophoneOpen), "that the founder is heard", 20);
         PopupsScheduler.DismissAll();
 
-        Wait(host, other.Post($"{Api}{Club.id}/group_voice_platform_users", new() { ["group_voice_platform_id"] = Club.group_voice!.id, ["user_type"] = "listener" }));
+        Wait(
+            host,
+            other.Post(
+                $"{Api}{Club.id}/group_voice_platform_users",
+                new() { ["group_voice_platform_id"] = Club.group_voice!.id, ["user_type"] = "listener" }
+            )
+        );
         host.Until(() => Club.group_voice!.users!.listeners is [{ raised_hand: false }], "the listener");
-        Wait(host, other.Post($"{Api}{Club.id}/group_voice_platform_users/{Club.group_voice.users!.listeners![0].id}", new() { ["raised_hand"] = true }, "PUT"));
+        Wait(
+            host,
+            other.Post(
+                $"{Api}{Club.id}/group_voice_platform_users/{Club.group_voice.users!.listeners![0].id}",
+                new() { ["raised_hand"] = true },
+                "PUT"
+            )
+        );
         host.Until(() => Scenes.Find("RaiseHand") is { IsActive: true }, "the raised hand");
 
         host.Seconds(1);
@@ -63,7 +83,14 @@ public sealed class ClubVoiceTests
     [Fact]
     public async Task A_room_that_stays_in_its_club_is_left_with_it()
     {
-        await using var server = await LocalServerHost.StartAsync(new() { AnswerDelay = TimeSpan.Zero, Hurry = 1_000_000, Settings = { ["club_voice_chat_outside_club"] = false } });
+        await using var server = await LocalServerHost.StartAsync(
+            new()
+            {
+                AnswerDelay = TimeSpan.Zero,
+                Hurry = 1_000_000,
+                Settings = { ["club_voice_chat_outside_club"] = false },
+            }
+        );
         using var host = new PlayingHost(server, new MemoryDisk(), language: "English");
         using var other = new TestClient(server.Address);
         OpenRoom(host, other);
@@ -120,7 +147,11 @@ public sealed class ClubVoiceTests
     {
         host.Until(() => PopupsScheduler.GetPopupFromList(popup)?.SceneObject is not null, popup);
         host.Seconds(0.6);
-        var buttons = PopupsScheduler.GetPopupFromList(popup)!.SceneObject!.SelfAndDescendants().Where(part => part.IsActive && part.Get<UIButton>() is not null).ToList();
+        var buttons = PopupsScheduler
+            .GetPopupFromList(popup)!
+            .SceneObject!.SelfAndDescendants()
+            .Where(part => part.IsActive && part.Get<UIButton>() is not null)
+            .ToList();
         host.Click(buttons[first ? 0 : 1]);
     }
 }

@@ -8,13 +8,15 @@ namespace Quorzel.Client.Tests.Clubs;
 /// <summary>Two players find each other in a club: one by mouse, and somebody else who speaks to the same server.</summary>
 public sealed class ClubsByMouseTests : IAsyncLifetime
 {
-    const string Name = "River Card Players", Api = "/en/api/v4/";
+    const string Name = "River Card Players",
+        Api = "/en/api/v4/";
 
     LocalServerHost server = null!;
     PlayingHost host = null!;
     TestClient other = null!;
 
-    public async Task InitializeAsync() => server = await LocalServerHost.StartAsync(new() { AnswerDelay = TimeSpan.Zero, Hurry = 1_000_000 });
+    public async Task InitializeAsync() =>
+        server = await LocalServerHost.StartAsync(new() { AnswerDelay = TimeSpan.Zero, Hurry = 1_000_000 });
 
     public async Task DisposeAsync()
     {
@@ -58,7 +60,22 @@ public sealed class ClubsByMouseTests : IAsyncLifetime
     public void Who_finds_a_club_asks_is_let_in_and_they_talk()
     {
         Begin();
-        var founded = host.Await(other.Post(Api + "clubs", new() { ["group"] = new JObject { ["name"] = Name, ["group_type"] = "closed", ["description"] = "Cards every evening after nine. Beginners are welcome, kind words are a must." } }), "the other's club", 30).Body;
+        var founded = host.Await(
+            other.Post(
+                Api + "clubs",
+                new()
+                {
+                    ["group"] = new JObject
+                    {
+                        ["name"] = Name,
+                        ["group_type"] = "closed",
+                        ["description"] = "Cards every evening after nine. Beginners are welcome, kind words are a must.",
+                    },
+                }
+            ),
+            "the other's club",
+            30
+        ).Body;
         host.Click("Search");
         host.Type("river");
         host.Until(() => Rows().Any(row => row.ClubId == (long)founded["id"]!), "the club");
@@ -85,7 +102,19 @@ public sealed class ClubsByMouseTests : IAsyncLifetime
         host.PressKey(Key.Enter);
         var told = host.Await(other.Receive("updateChat"), "the message", 30);
         Assert.Equal("Hello", (string?)told[2]["content"]![0]);
-        Wait(other.Call("symposium", "send_message", new JObject { ["channel_id"] = $"k_{Club!.id}", ["content"] = "Good evening", ["content_type"] = "text", ["pseudo_message_id"] = "p" }));
+        Wait(
+            other.Call(
+                "symposium",
+                "send_message",
+                new JObject
+                {
+                    ["channel_id"] = $"k_{Club!.id}",
+                    ["content"] = "Good evening",
+                    ["content_type"] = "text",
+                    ["pseudo_message_id"] = "p",
+                }
+            )
+        );
         host.Until(() => ChatHelper.GetLastMessage($"k_{Club!.id}")?.Content() == "Good evening", "the answer", 10);
         host.Seconds(0.5);
     }

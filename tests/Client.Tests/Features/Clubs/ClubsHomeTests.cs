@@ -21,7 +21,15 @@ public sealed class ClubsHomeTests
 
         foreach (var row in Rows())
         {
-            var expected = row.members.Object.GetInChildren<Label>()!.Text == "50/50" ? "Neither" : Type(row) switch { "open" => "Join", "private" => "Neither", _ => "Request" };
+            var expected =
+                row.members.Object.GetInChildren<Label>()!.Text == "50/50"
+                    ? "Neither"
+                    : Type(row) switch
+                    {
+                        "open" => "Join",
+                        "private" => "Neither",
+                        _ => "Request",
+                    };
             Assert.Equal(expected, Assert.Single(row.answer.Children, part => part.ActiveSelf).Name);
         }
 
@@ -59,5 +67,10 @@ public sealed class ClubsHomeTests
 
     static GroupsListItem[] Rows() => [.. Scenes.FindAll<GroupsListItem>().Where(row => row.Object.IsActive)];
 
-    static string Type(GroupsListItem row) => ClubFact.TypeOf(UniduxWrapper.State.GetState<ClubsState>().clubsList!.Find(club => club.name == row.clubName.Text || RunTimeTextFixer.Fix(club.name) == row.clubName.Text)!);
+    static string Type(GroupsListItem row) =>
+        ClubFact.TypeOf(
+            UniduxWrapper
+                .State.GetState<ClubsState>()
+                .clubsList!.Find(club => club.name == row.clubName.Text || RunTimeTextFixer.Fix(club.name) == row.clubName.Text)!
+        );
 }

@@ -4,15 +4,24 @@ namespace Quorzel.Client.Tests.Clubs;
 
 public sealed class RightsTests : IDisposable
 {
-    const int Nobody = 0, Creator = 1, SuperAdmin = 2, Admin = 3, Member = 4, Asking = 5, Trusted = 6, Gone = 9;
+    const int Nobody = 0,
+        Creator = 1,
+        SuperAdmin = 2,
+        Admin = 3,
+        Member = 4,
+        Asking = 5,
+        Trusted = 6,
+        Gone = 9;
 
-    static readonly Group club = Json.Read<Group>("""
+    static readonly Group club = Json.Read<Group>(
+        """
         {"id": 8, "approved": true, "engagement_count": 12, "group_users": [
             {"member_type": "creator", "user": {"id": 1}}, {"member_type": "super_admin", "user": {"id": 2}},
             {"member_type": "admin", "admin_permission_level": 4, "user": {"id": 3}}, {"member_type": "member", "user": {"id": 4}},
             {"member_type": "request", "user": {"id": 5}}, {"member_type": "member", "admin_permission_level": 5, "user": {"id": 6}}
         ]}
-        """)!;
+        """
+    )!;
 
     readonly ClientHost host = new();
 
@@ -29,10 +38,22 @@ public sealed class RightsTests : IDisposable
     public void A_rank_decides_who_one_is_and_bits_what_one_may(int player, string ranks, string tabs, bool mayAccept)
     {
         var user = SignIn(player);
-        (string, bool)[] are = [("member", ClubsHelper.IsMember(club, user)), ("super", ClubsHelper.IsSuperMember(club, user)), ("admin", ClubsHelper.IsAdmin(club, user)), ("creator", ClubsHelper.IsCreator(club, user))];
+        (string, bool)[] are =
+        [
+            ("member", ClubsHelper.IsMember(club, user)),
+            ("super", ClubsHelper.IsSuperMember(club, user)),
+            ("admin", ClubsHelper.IsAdmin(club, user)),
+            ("creator", ClubsHelper.IsCreator(club, user)),
+        ];
 
         Assert.Equal(ranks, string.Join(' ', are.Where(rank => rank.Item2).Select(rank => rank.Item1)));
-        Assert.Equal(tabs, string.Join(' ', new[] { "info", "posts", "activities", "requests", "safe" }.Where(tab => ClubsHelper.CanSeeTab(club, user, tab))));
+        Assert.Equal(
+            tabs,
+            string.Join(
+                ' ',
+                new[] { "info", "posts", "activities", "requests", "safe" }.Where(tab => ClubsHelper.CanSeeTab(club, user, tab))
+            )
+        );
         Assert.Equal(mayAccept, ClubsHelper.Can(ClubsHelper.ACCEPT_MEMBER));
         Assert.Equal(mayAccept, ClubsHelper.Can(ClubsHelper.ACCEPT_MEMBER | ClubsHelper.ADD_ANNOUNCEMENT));
         Assert.False(ClubsHelper.IsMember(null, user));
@@ -47,7 +68,10 @@ public sealed class RightsTests : IDisposable
     public void Comments_go_by_those_above_their_writer(int player, string writers)
     {
         SignIn(player);
-        Assert.Equal(writers, string.Concat(new[] { Creator, SuperAdmin, Admin, Member, Asking, Trusted, Gone }.Where(id => ClubsHelper.CanDeleteComment(id))));
+        Assert.Equal(
+            writers,
+            string.Concat(new[] { Creator, SuperAdmin, Admin, Member, Asking, Trusted, Gone }.Where(id => ClubsHelper.CanDeleteComment(id)))
+        );
     }
 
     [Fact]
@@ -66,14 +90,22 @@ public sealed class RightsTests : IDisposable
     [InlineData(null, null, false, false, true)]
     public void Guests_may_what_the_club_lets_them(int? guestOf, int? memberOf, bool isGuest, bool mayPlay, bool hasRecord)
     {
-        var open = new Group { id = 8, groupGuest = new() { guests_activities = { games_enabled = !hasRecord } }, group_users = club.group_users };
+        var open = new Group
+        {
+            id = 8,
+            groupGuest = new() { guests_activities = { games_enabled = !hasRecord } },
+            group_users = club.group_users,
+        };
         var user = new User
         {
             id = hasRecord ? Member : Nobody,
             group_for_guest = guestOf is { } id ? new() { id = id } : null,
             group = memberOf is { } own ? new() { id = own } : null,
         };
-        Assert.Equal((isGuest, mayPlay || hasRecord, false), (ClubsHelper.IsGuest(open, user), ClubsHelper.guestCanPlayGames(open, user), ClubsHelper.guestCanChat(open, user)));
+        Assert.Equal(
+            (isGuest, mayPlay || hasRecord, false),
+            (ClubsHelper.IsGuest(open, user), ClubsHelper.guestCanPlayGames(open, user), ClubsHelper.guestCanChat(open, user))
+        );
     }
 
     [Theory]
@@ -85,7 +117,13 @@ public sealed class RightsTests : IDisposable
     {
         var levels = thresholds.Split(',', StringSplitOptions.RemoveEmptyEntries).Select(int.Parse).ToList();
         UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.UpdateConsts(new() { app_consts = new() { group_level_threshold = levels } }));
-        Assert.Equal(progress, string.Join(' ', ClubsHelper.CalculateActiveMembers(new() { engagement_count = engaged }).Properties().Select(figure => figure.Value)));
+        Assert.Equal(
+            progress,
+            string.Join(
+                ' ',
+                ClubsHelper.CalculateActiveMembers(new() { engagement_count = engaged }).Properties().Select(figure => figure.Value)
+            )
+        );
     }
 
     static User SignIn(int id)

@@ -7,7 +7,10 @@ using Quorzel.Interface;
 using Quorzel.Shared.UI.Popups.Core;
 
 [assembly: FrameExample("lootBoxRewarded", """[{"loot_box": {"id": 5, "name": "chest"}, "user_item_id": 77}]""")]
-[assembly: FrameExample("timedLootBoxRewarded", """[{"slots": [{"id": 1}], "slot_to_add": {"id": 1, "usable": true, "loot_box": {"id": 5}}, "slots_with_extra": [{"id": 2, "usable": false}]}]""")]
+[assembly: FrameExample(
+    "timedLootBoxRewarded",
+    """[{"slots": [{"id": 1}], "slot_to_add": {"id": 1, "usable": true, "loot_box": {"id": 5}}, "slots_with_extra": [{"id": 2, "usable": false}]}]"""
+)]
 
 namespace Quorzel.Client.Tests.Collectables;
 
@@ -27,14 +30,25 @@ public sealed class CollectablesTests : IDisposable
     [InlineData("++", 2, "unlocked")]
     public void A_collection_opens_with_its_first_level(string claimed, int level, string state)
     {
-        var collection = new ItemCollection { number_of_levels = claimed.Length, levels = [.. claimed.Select(mark => new Level { claimed = mark == '+' })] };
+        var collection = new ItemCollection
+        {
+            number_of_levels = claimed.Length,
+            levels = [.. claimed.Select(mark => new Level { claimed = mark == '+' })],
+        };
         Assert.Equal(state, CollectablesHelper.GetCurrentCollectionState(collection, level));
     }
 
     [Fact]
     public void Cards_count_no_more_than_they_are_needed()
     {
-        Dictionary<int, int> mine = new() { [5] = 7, [8] = -1 }, needed = new() { [5] = 3, [6] = 2, [8] = 1 };
+        Dictionary<int, int> mine = new() { [5] = 7, [8] = -1 },
+            needed =
+                new()
+                {
+                    [5] = 3,
+                    [6] = 2,
+                    [8] = 1,
+                };
         Assert.Equal(3, CollectablesHelper.GetNumberOfOwnedCollectablesFromRequired(mine, needed));
         Assert.False(CollectablesHelper.HasUserCollectedAllRequiredItems(mine, needed));
         Assert.True(CollectablesHelper.HasUserCollectedAllRequiredItems(mine, new() { [5] = 7 }));
@@ -46,9 +60,19 @@ public sealed class CollectablesTests : IDisposable
     {
         const string path = "get api/v4/special_items_store/permanent_store_collections?page_size=20&page_token=";
         var token = Uri.EscapeDataString(Convert.ToBase64String(Encoding.UTF8.GetBytes("""{"filters":{"rarity":"epic"}}""")));
-        server.Answer(path + token, """{"item_collections": [{"id": 1}], "pagination": {"next_page_token": "a+b", "has_next_page": true}}""");
+        server.Answer(
+            path + token,
+            """{"item_collections": [{"id": 1}], "pagination": {"next_page_token": "a+b", "has_next_page": true}}"""
+        );
         var pages = new List<string>();
-        CollectablesActions.GetPermanentCollectables((found, page) => pages.Add($"{found.Count} {page?.next_page_token}"), () => pages.Add("none"), 20, null, "epic", null);
+        CollectablesActions.GetPermanentCollectables(
+            (found, page) => pages.Add($"{found.Count} {page?.next_page_token}"),
+            () => pages.Add("none"),
+            20,
+            null,
+            "epic",
+            null
+        );
         server.Host.Until(() => pages.Count == 1);
         server.Answer(path + "a%2Bb", "{}");
         CollectablesActions.GetPermanentCollectables(null, () => pages.Add("none"), 20, "a+b", null, null);
@@ -61,11 +85,16 @@ public sealed class CollectablesTests : IDisposable
     public void A_page_that_failed_is_asked_for_again_with_the_next_scroll()
     {
         const string path = "get api/v4/item_collections?filters%5Bstate%5D=in_progress&filters%5Bseason_state%5D=inactive";
-        string Page(int first, bool hasMore) => Json.Write(new JObject
-        {
-            ["item_collections"] = new JArray(Enumerable.Range(first, 12).Select(id => new JObject { ["id"] = id, ["number_of_levels"] = 1 })),
-            ["pagination"] = new JObject { ["next_page_token"] = "b", ["has_next_page"] = hasMore },
-        });
+        string Page(int first, bool hasMore) =>
+            Json.Write(
+                new JObject
+                {
+                    ["item_collections"] = new JArray(
+                        Enumerable.Range(first, 12).Select(id => new JObject { ["id"] = id, ["number_of_levels"] = 1 })
+                    ),
+                    ["pagination"] = new JObject { ["next_page_token"] = "b", ["has_next_page"] = hasMore },
+                }
+            );
         server.Answer(path, Page(1, hasMore: true));
         var screen = Resources.Load<Template>("Scenes/UpgradableCollectableItems")!.Create(Scenes.Find("LightBoxCanvas")!);
         var scroll = screen.GetInChildren<ScrollView>(includeInactive: true)!;
@@ -77,11 +106,15 @@ public sealed class CollectablesTests : IDisposable
         server.Answer(path, Page(13, hasMore: false));
         Scroll(until: 3);
 
-        void Scroll(int until) => server.Host.Until(() =>
-        {
-            scroll.NormalizedPosition = new(0, scroll.NormalizedPosition.Y > 0.2f ? 0.1f : 0.3f);
-            return server.Asked.Count == until;
-        }, $"question {until}");
+        void Scroll(int until) =>
+            server.Host.Until(
+                () =>
+                {
+                    scroll.NormalizedPosition = new(0, scroll.NormalizedPosition.Y > 0.2f ? 0.1f : 0.3f);
+                    return server.Asked.Count == until;
+                },
+                $"question {until}"
+            );
     }
 
     [Fact]
@@ -94,7 +127,13 @@ public sealed class CollectablesTests : IDisposable
         heading.Init("collectables.seasonal_section_title", null, CollectablesPopupsHelper.InfoPopupType.Seasonal, 600);
         server.Host.Seconds(65);
         server.Host.Click("Help");
-        server.Host.Until(() => PopupsScheduler.GetPopupFromList("info_button_seasonal")?.SceneObject?.FindDeepChild("Left")?.Get<Label>() is { Text: var left } && left.StartsWith("00:08", StringComparison.Ordinal), "the time left");
+        server.Host.Until(
+            () =>
+                PopupsScheduler.GetPopupFromList("info_button_seasonal")?.SceneObject?.FindDeepChild("Left")?.Get<Label>()
+                    is { Text: var left }
+                && left.StartsWith("00:08", StringComparison.Ordinal),
+            "the time left"
+        );
     }
 
     /// <summary>The new level is told of whatever is open by then, and changes nothing else that is.</summary>
@@ -103,7 +142,16 @@ public sealed class CollectablesTests : IDisposable
     [InlineData(13, 1)]
     public void A_new_level_belongs_to_the_collection_that_was_paid_for(int open, int level)
     {
-        UniduxWrapper.Dispatch(CollectablesReducer.ActionCreator.UpdatePreviewItemCollection(new() { id = 12, number_of_levels = 5, levels = [new() { id = 40 }] }));
+        UniduxWrapper.Dispatch(
+            CollectablesReducer.ActionCreator.UpdatePreviewItemCollection(
+                new()
+                {
+                    id = 12,
+                    number_of_levels = 5,
+                    levels = [new() { id = 40 }],
+                }
+            )
+        );
         server.Answer("post api/v4/item_collection_levels/advance", """{"item_collection": {"id": 12, "current_level_number": 3}}""");
         CollectablesActions.AdvanceItemCollectionLevel(40);
         var shown = new ItemCollection { id = open, current_level_number = 1 };

@@ -8,7 +8,9 @@ namespace Quorzel.Client.Tests.Collectables;
 
 public sealed class CollectionPopupsTests : IDisposable
 {
-    const int Card = 5, Wild = 6, Collection = 12;
+    const int Card = 5,
+        Wild = 6,
+        Collection = 12;
     const string Advance = "post api/v4/item_collection_levels/advance";
 
     readonly ScriptedServer server = new(height: 200);
@@ -20,7 +22,8 @@ public sealed class CollectionPopupsTests : IDisposable
             """
             {"collectables": [{"id": 5, "rarity": "rare", "collectable_details": {"id": 1, "type": "card_back_shard", "rarity": "rare"}}, {"id": 6, "rarity": "rare", "collectable_details": {"id": 2, "type": "wild", "rarity": "rare"}}],
              "wild_caps": {"rare": 10}, "types_allowed_for_wild_conversion": ["card_back_shard"]}
-            """);
+            """
+        );
         StorageHelper.UpdateCachedItemValue(new() { id = 31, rarity = "rare" }, "{}", useIdAsKey: true);
     }
 
@@ -32,12 +35,15 @@ public sealed class CollectionPopupsTests : IDisposable
 
     static string? Label => Scenes.Find("Label") is { IsActive: true } label ? label.Get<Label>()!.Text : null;
 
-    void Own(int cards, int wildCards = 0) => server.Push("mergeUser", $$"""[{"collectables": {"{{Card}}": {{cards}}, "{{Wild}}": {{wildCards}} } }]""");
+    void Own(int cards, int wildCards = 0) =>
+        server.Push("mergeUser", $$"""[{"collectables": {"{{Card}}": {{cards}}, "{{Wild}}": {{wildCards}} } }]""");
 
     void Open(int claimed, bool isSingle)
     {
         server.Answer($"get api/v4/item_collections/{Collection}", Describe(claimed, isSingle));
-        CollectablesPopupsHelper.ShowItemCollectionPopup(new Quorzel.Collectables.ItemCollection { id = Collection, single_shard = isSingle });
+        CollectablesPopupsHelper.ShowItemCollectionPopup(
+            new Quorzel.Collectables.ItemCollection { id = Collection, single_shard = isSingle }
+        );
         server.Host.Until(() => Scenes.Find("Content") is { IsActive: true }, "the collection");
     }
 
@@ -71,7 +77,10 @@ public sealed class CollectionPopupsTests : IDisposable
         Pay();
         server.Host.Until(() => Scenes.Find("Tap")?.Get<Label>() is { Color.Alpha: 255 }, "the item to be presented");
         server.Host.Click("Tap");
-        server.Host.Until(() => UniduxWrapper.State.GetState<CollectablesState>().previewItemCollection is { current_level_number: 1 }, "the next level");
+        server.Host.Until(
+            () => UniduxWrapper.State.GetState<CollectablesState>().previewItemCollection is { current_level_number: 1 },
+            "the next level"
+        );
         Assert.True(IsOffered("Advance"));
     }
 
@@ -94,7 +103,10 @@ public sealed class CollectionPopupsTests : IDisposable
         Hold();
         Own(3);
         Hold();
-        server.Host.Until(() => server.Asked.Exists(static asked => asked.StartsWith(Advance, StringComparison.Ordinal)), "the next level to be asked for");
+        server.Host.Until(
+            () => server.Asked.Exists(static asked => asked.StartsWith(Advance, StringComparison.Ordinal)),
+            "the next level to be asked for"
+        );
         Assert.Single(server.Asked, static asked => asked.StartsWith(Advance, StringComparison.Ordinal));
 
         void Hold()
@@ -140,17 +152,36 @@ public sealed class CollectionPopupsTests : IDisposable
     }
 
     /// <summary>Two levels, of which so many are claimed.</summary>
-    static string Describe(int claimed, bool isSingle) => Json.Write(new JObject
-    {
-        ["item_collection"] = new JObject
-        {
-            ["id"] = Collection, ["name"] = "collections.season", ["number_of_levels"] = 2, ["current_level_number"] = claimed, ["single_shard"] = isSingle,
-            ["levels"] = new JArray(Enumerable.Range(0, 2).Select(i => new JObject
+    static string Describe(int claimed, bool isSingle) =>
+        Json.Write(
+            new JObject
             {
-                ["id"] = 40 + i, ["level"] = i, ["claimed"] = i < claimed, ["item"] = new JObject { ["id"] = 31 }, ["user_item_id"] = i < claimed ? 900 : null,
-                ["collectable_payment_details"] = new JObject { ["required_collectable_items"] = new JObject { [$"{Card}"] = 3 } },
-                ["shard"] = isSingle ? new JObject { ["id"] = Card } : null, ["number_of_shards"] = isSingle ? 3 : null,
-            })),
-        },
-    });
+                ["item_collection"] = new JObject
+                {
+                    ["id"] = Collection,
+                    ["name"] = "collections.season",
+                    ["number_of_levels"] = 2,
+                    ["current_level_number"] = claimed,
+                    ["single_shard"] = isSingle,
+                    ["levels"] = new JArray(
+                        Enumerable
+                            .Range(0, 2)
+                            .Select(i => new JObject
+                            {
+                                ["id"] = 40 + i,
+                                ["level"] = i,
+                                ["claimed"] = i < claimed,
+                                ["item"] = new JObject { ["id"] = 31 },
+                                ["user_item_id"] = i < claimed ? 900 : null,
+                                ["collectable_payment_details"] = new JObject
+                                {
+                                    ["required_collectable_items"] = new JObject { [$"{Card}"] = 3 },
+                                },
+                                ["shard"] = isSingle ? new JObject { ["id"] = Card } : null,
+                                ["number_of_shards"] = isSingle ? 3 : null,
+                            })
+                    ),
+                },
+            }
+        );
 }

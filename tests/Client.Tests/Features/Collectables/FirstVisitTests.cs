@@ -36,7 +36,14 @@ public sealed class FirstVisitTests : IAsyncLifetime
     static void Claim(PlayingHost host, int level)
     {
         host.Until(() => IsGuided && Scenes.Find("Advance") is { IsActive: true }, $"level {level}");
-        TapUntil(host, () => Scenes.Find("Tooltip")!.FindDeepChild("Text")!.Get<LocalizedText>()!.Term is "collectables.onboarding.first_level.advance" or "collectables.onboarding.second_level.upgrade", "the way to pay");
+        TapUntil(
+            host,
+            () =>
+                Scenes.Find("Tooltip")!.FindDeepChild("Text")!.Get<LocalizedText>()!.Term
+                    is "collectables.onboarding.first_level.advance"
+                        or "collectables.onboarding.second_level.upgrade",
+            "the way to pay"
+        );
         host.Click("Advance");
         host.Until(() => Scenes.Find("Tap")?.Get<Label>() is { Color.Alpha: 255 }, "the item to be presented");
         host.Click("Tap");

@@ -18,10 +18,20 @@ public sealed class LootBoxOpeningTests : IDisposable
         UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.UpdateCollectablesOnBoarding(true));
         foreach (var (id, name, rarity) in new[] { (1, "Key", "common"), (2, "Oud", "rare"), (3, "Shard", "common") })
         {
-            StorageHelper.UpdateCachedItemValue(new()
-            {
-                id = id, applies_on = "collectable", rarity = rarity, data = new() { trans = new() { ar = name, en = name } },
-            }, "{}", useIdAsKey: true);
+            StorageHelper.UpdateCachedItemValue(
+                new()
+                {
+                    id = id,
+                    applies_on = "collectable",
+                    rarity = rarity,
+                    data = new()
+                    {
+                        trans = new() { ar = name, en = name },
+                    },
+                },
+                "{}",
+                useIdAsKey: true
+            );
         }
     }
 
@@ -30,7 +40,17 @@ public sealed class LootBoxOpeningTests : IDisposable
     static bool IsOver => PopupsScheduler.IsQueueEmpty();
 
     /// <summary>The names of the cards that lie open, the one on top last.</summary>
-    static string Shown => string.Join(' ', Scenes.Find("Revealed")?.Children.Where(card => card.IsActive).Select(card => card.FindDeepChild("Name")).Where(name => name != null && name.IsActive).Select(name => name!.Get<Label>()!.Text) ?? []);
+    static string Shown =>
+        string.Join(
+            ' ',
+            Scenes
+                .Find("Revealed")
+                ?.Children.Where(card => card.IsActive)
+                .Select(card => card.FindDeepChild("Name"))
+                .Where(name => name != null && name.IsActive)
+                .Select(name => name!.Get<Label>()!.Text)
+                ?? []
+        );
 
     void Open(string content, int status = 200)
     {
@@ -50,7 +70,8 @@ public sealed class LootBoxOpeningTests : IDisposable
         server.Host.Until(holds);
     }
 
-    void UntilItLiesThere() => server.Host.Until(() => Scenes.Find("Pack") is { IsActive: true, Transform.AnchoredPosition.Y: 0 }, "the pack");
+    void UntilItLiesThere() =>
+        server.Host.Until(() => Scenes.Find("Pack") is { IsActive: true, Transform.AnchoredPosition.Y: 0 }, "the pack");
 
     static string Says => Scenes.Find("Title")?.Get<Label>()?.Text ?? "";
 

@@ -8,7 +8,8 @@ namespace Quorzel.Client.Tests.Collectables;
 
 public sealed class LootBoxSlotsTests : IDisposable
 {
-    const string Details = "lootbox_details_popup_", Hour = "3600";
+    const string Details = "lootbox_details_popup_",
+        Hour = "3600";
 
     readonly ScriptedServer server = new();
     readonly TimedLootBoxes strip = new();
@@ -22,12 +23,20 @@ public sealed class LootBoxSlotsTests : IDisposable
 
     public void Dispose() => server.Dispose();
 
-    static JObject Slot(int place, string more = "") => JObject.Parse(
-        $$"""{"id":{{place + 1}},"slot_index":{{place}},"seconds_to_unlock":{{Hour}},"tokens_to_unlock":4,"usable":true,"user_item_id":{{70 + place}},"loot_box":{"id":5,"name":"collectables.box.caravan"}{{more}}}""");
+    static JObject Slot(int place, string more = "") =>
+        JObject.Parse(
+            $$"""{"id":{{place + 1}},"slot_index":{{place}},"seconds_to_unlock":{{Hour}},"tokens_to_unlock":4,"usable":true,"user_item_id":{{70 + place}},"loot_box":{"id":5,"name":"collectables.box.caravan"}{{more}}}"""
+        );
 
-    static JObject Answer(long now, params ReadOnlySpan<JObject> slots) => new() { ["slots"] = new JArray(slots.ToArray()), ["server_time"] = now };
+    static JObject Answer(long now, params ReadOnlySpan<JObject> slots) =>
+        new() { ["slots"] = new JArray(slots.ToArray()), ["server_time"] = now };
 
-    string[] Said => [.. strip.LoadedViews.Select(view => view.Slot is null || !LootboxHelper.IsValidLootboxSlot(view.Slot) ? "" : Text(view, "Action"))];
+    string[] Said =>
+        [
+            .. strip.LoadedViews.Select(view =>
+                view.Slot is null || !LootboxHelper.IsValidLootboxSlot(view.Slot) ? "" : Text(view, "Action")
+            ),
+        ];
 
     static string Text(TimedLootbox view, string part) => view.Object.FindDeepChild(part)!.GetInChildren<Label>()!.Text;
 
@@ -43,7 +52,15 @@ public sealed class LootBoxSlotsTests : IDisposable
     {
         // The device is decades off.
         const long now = 2_000_000_000;
-        Load(Answer(now, Slot(0), Slot(1, $",\"unlocking_started_at\":{now - 3598}"), Slot(2, ",\"unlocked\":true"), new JObject { ["id"] = 4, ["slot_index"] = 3 }));
+        Load(
+            Answer(
+                now,
+                Slot(0),
+                Slot(1, $",\"unlocking_started_at\":{now - 3598}"),
+                Slot(2, ",\"unlocked\":true"),
+                new JObject { ["id"] = 4, ["slot_index"] = 3 }
+            )
+        );
         Assert.Equal(["Waiting", "Open now", "Open", ""], Said);
         server.Host.Until(() => Text(strip.LoadedViews[1], "Left") == "00:00:02", "the countdown");
         server.Host.Until(() => Said[1] == "Open", "the box to unlock");
@@ -69,7 +86,10 @@ public sealed class LootBoxSlotsTests : IDisposable
     {
         Load(Answer(100, Slot(0)));
         server.Host.Click(strip.LoadedViews[0].Object);
-        server.Answer("post api/v4/loot_box_slots/1/start_unlocking", Json.Write(Slot(0, ",\"unlocking_started_at\":100,\"tokens_to_unlock_now\":4,\"seconds_for_tokens_drop\":0")));
+        server.Answer(
+            "post api/v4/loot_box_slots/1/start_unlocking",
+            Json.Write(Slot(0, ",\"unlocking_started_at\":100,\"tokens_to_unlock_now\":4,\"seconds_for_tokens_drop\":0"))
+        );
         server.Host.Click("Unlock");
         server.Host.Until(() => Said[0] == "Open now");
         // Without a period the price is not asked for, least of all in every frame.
@@ -90,7 +110,12 @@ public sealed class LootBoxSlotsTests : IDisposable
     public void A_box_that_was_won_flies_into_its_slot_or_finds_no_room(bool isFull)
     {
         server.Answer("get api/v4/loot_box_slots", Json.Write(Answer(1)));
-        var drawer = new JObject { ["slots"] = new JArray(Slot(0)), ["slot_to_add"] = isFull ? null : Slot(0), ["slots_with_extra"] = isFull ? new JArray(Slot(0), Slot(4, ",\"usable\":false")) : null };
+        var drawer = new JObject
+        {
+            ["slots"] = new JArray(Slot(0)),
+            ["slot_to_add"] = isFull ? null : Slot(0),
+            ["slots_with_extra"] = isFull ? new JArray(Slot(0), Slot(4, ",\"usable\":false")) : null,
+        };
         server.Push(isFull ? "timedLootBoxFullSlots" : "timedLootBoxRewarded", $"[{Json.Write(drawer)}]");
         server.Host.Until(() => Scenes.Find("Footer") is { IsActive: true }, "the end of the flight");
         Assert.Equal(isFull, Scenes.Find("Claimed") is { IsActive: true });
@@ -103,7 +128,11 @@ public sealed class LootBoxSlotsTests : IDisposable
     {
         TimedLootBoxes.LastEmptySlotIndex = 0;
         server.Answer("get api/v4/loot_box_slots", Json.Write(Answer(1, Slot(0))));
-        CollectablesPopupsHelper.ShowInteractiveLootBoxDrawer(Json.Read<LootBoxDrawer>(new JObject { ["slots"] = new JArray(Slot(0)), ["slot_to_add"] = Slot(0) })!, slotsWithExtra: false, fullSprite: null);
+        CollectablesPopupsHelper.ShowInteractiveLootBoxDrawer(
+            Json.Read<LootBoxDrawer>(new JObject { ["slots"] = new JArray(Slot(0)), ["slot_to_add"] = Slot(0) })!,
+            slotsWithExtra: false,
+            fullSprite: null
+        );
         server.Host.Until(() => Scenes.Find("Footer") is { IsActive: true }, "the end of the flight");
         server.Host.Click("Footer");
         server.Host.Until(PopupsScheduler.IsQueueEmpty);
@@ -118,7 +147,17 @@ public sealed class LootBoxSlotsTests : IDisposable
     [Fact]
     public void A_box_among_prizes_tells_what_may_be_in_it()
     {
-        StorageHelper.UpdateCachedItemValue(new() { id = 5, applies_on = "loot_box", name = "collectables.box.caravan", loot_box_details = new() { SecondsToUnlock = 7200, MinSilverTokens = 5 } }, "{}", useIdAsKey: true);
+        StorageHelper.UpdateCachedItemValue(
+            new()
+            {
+                id = 5,
+                applies_on = "loot_box",
+                name = "collectables.box.caravan",
+                loot_box_details = new() { SecondsToUnlock = 7200, MinSilverTokens = 5 },
+            },
+            "{}",
+            useIdAsKey: true
+        );
         var prizes = new SceneObject("Prizes");
         Scenes.Find("LightBoxCanvas")!.Children.Add(prizes);
         PowerEventReward.AddAll(prizes, new() { mini_items = [new() { id = 5 }] }, withDurations: false);
@@ -130,7 +169,11 @@ public sealed class LootBoxSlotsTests : IDisposable
     [Fact]
     public void A_drawer_with_no_box_on_its_way_comes_up_all_the_same()
     {
-        CollectablesPopupsHelper.ShowInteractiveLootBoxDrawer(new() { Slots = [], SlotsWithExtra = [] }, slotsWithExtra: true, fullSprite: null);
+        CollectablesPopupsHelper.ShowInteractiveLootBoxDrawer(
+            new() { Slots = [], SlotsWithExtra = [] },
+            slotsWithExtra: true,
+            fullSprite: null
+        );
         server.Host.Until(() => Scenes.Find("Drawer") is { Transform.AnchoredPosition.Y: 0 });
         server.Host.Click("Footer");
         server.Host.Until(PopupsScheduler.IsQueueEmpty);

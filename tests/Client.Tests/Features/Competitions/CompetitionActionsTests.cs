@@ -2,7 +2,10 @@ using Quorzel.Client.Tests.Connection;
 using Quorzel.Models;
 using Quorzel.Shared.UI.Popups.Core;
 
-[assembly: FrameExample("go_to_competition", """[{"id": 7, "state": "organizing", "user": {"id": 2}, "players": [{"id": 3, "user": {"id": 1001}}]}]""")]
+[assembly: FrameExample(
+    "go_to_competition",
+    """[{"id": 7, "state": "organizing", "user": {"id": 2}, "players": [{"id": 3, "user": {"id": 1001}}]}]"""
+)]
 [assembly: FrameExample("updateCompetition", """[{"id": 7, "state": "running", "competition_games": [{"id": 1, "round": 0}]}]""")]
 [assembly: FrameExample("competition_enqueued", """[{"queue_timeout": 12.5}]""")]
 [assembly: FrameExample("competitions_dequeued", """[{"matchmaking_success": false}]""")]
@@ -25,7 +28,16 @@ public sealed class CompetitionActionsTests : IDisposable
     public void What_joining_asks_depends_on_what_the_player_has(string competition, string settings, string popup, string? payment)
     {
         server.Answer("post api/v4/competitions/7/competition_users", "{}");
-        StorageHelper.UpdateCachedItemValue(new() { id = 1, custom_value = "60", applies_on = "competition" }, "{}", useIdAsKey: true);
+        StorageHelper.UpdateCachedItemValue(
+            new()
+            {
+                id = 1,
+                custom_value = "60",
+                applies_on = "competition",
+            },
+            "{}",
+            useIdAsKey: true
+        );
         SignedIn.User!.competition_tickets = [new() { id = 1, count = 1 }];
         Json.ReadInto(Json.Parse(settings), SignedIn.Settings!);
         CompetitionActions.JoinCompetition(Json.Read<Competition>(competition)!, "competition_list");
@@ -33,7 +45,15 @@ public sealed class CompetitionActionsTests : IDisposable
             Assert.True(PopupsScheduler.ContainsPopup(popup));
         if (popup == "comp_entrance_popup")
             PopupsScheduler.GetPopupFromList(popup)!.Buttons![0].Callback!();
-        Assert.Equal(payment is null ? [] : [$$"""post api/v4/competitions/7/competition_users {"payment_method":"{{payment}}","source":"competition_list","source_id":null,"join_code":null,"ai_character_id":null}"""], server.Asked);
+        Assert.Equal(
+            payment is null
+                ? []
+                :
+                [
+                    $$"""post api/v4/competitions/7/competition_users {"payment_method":"{{payment}}","source":"competition_list","source_id":null,"join_code":null,"ai_character_id":null}""",
+                ],
+            server.Asked
+        );
     }
 
     [Theory]
@@ -41,9 +61,27 @@ public sealed class CompetitionActionsTests : IDisposable
     [InlineData(false, "new_join_competition_popup")]
     public void In_the_older_room_a_ticket_pays_for_a_player_s_competition(bool isInOlderRoom, string popup)
     {
-        StorageHelper.UpdateCachedItemValue(new() { id = 1, custom_value = "120", applies_on = "competition" }, "{}", useIdAsKey: true);
+        StorageHelper.UpdateCachedItemValue(
+            new()
+            {
+                id = 1,
+                custom_value = "120",
+                applies_on = "competition",
+            },
+            "{}",
+            useIdAsKey: true
+        );
         SignedIn.User!.competition_tickets = [new() { id = 1, count = 1 }];
-        CompetitionActions.JoinCompetition(new() { id = 7, entry_fee = 100, user = new() { id = 5 } }, "competition_list", isInOlderRoom: isInOlderRoom);
+        CompetitionActions.JoinCompetition(
+            new()
+            {
+                id = 7,
+                entry_fee = 100,
+                user = new() { id = 5 },
+            },
+            "competition_list",
+            isInOlderRoom: isInOlderRoom
+        );
         Assert.True(PopupsScheduler.ContainsPopup(popup));
     }
 
@@ -56,7 +94,11 @@ public sealed class CompetitionActionsTests : IDisposable
         server.Host.Frames();
         Assert.False(Scenes.Find("Messenger") is { IsActive: true });
         Scenes.Find("DirectShare")!.Get<Button>()!.Clicked.Raise();
-        Assert.EndsWith("competitions/7", ((BasePopup<ShareSheetParameters>)PopupsScheduler.GetPopupFromList("share_sheet")!).Parameters.Text.Split('\n')[^1].Trim(), StringComparison.Ordinal);
+        Assert.EndsWith(
+            "competitions/7",
+            ((BasePopup<ShareSheetParameters>)PopupsScheduler.GetPopupFromList("share_sheet")!).Parameters.Text.Split('\n')[^1].Trim(),
+            StringComparison.Ordinal
+        );
     }
 
     [Fact]

@@ -10,7 +10,17 @@ public sealed class CompetitionHeaderTests
         using var host = new TestHost();
         ClientStart.Load(host.Engine);
         Scenes.Place(InCompetitionInformation.Build("InCompetitionNew"));
-        UniduxWrapper.Dispatch(CompetitionReducer.ActionCreator.UpdateCompetition(new() { user = new() { id = -1 }, game_module = "Vavader", with_ai_partnering = true, reward_bundle = new() { xps = 5 } }));
+        UniduxWrapper.Dispatch(
+            CompetitionReducer.ActionCreator.UpdateCompetition(
+                new()
+                {
+                    user = new() { id = -1 },
+                    game_module = "Vavader",
+                    with_ai_partnering = true,
+                    reward_bundle = new() { xps = 5 },
+                }
+            )
+        );
         var computer = Resources.Load<Sprite>("Avatars/computer");
         Assert.NotNull(computer);
         Assert.Same(computer, Scenes.FindFirst<PrizePicture>()!.image.Sprite);

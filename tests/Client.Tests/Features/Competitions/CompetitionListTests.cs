@@ -20,7 +20,9 @@ public sealed class CompetitionListTests : IAsyncLifetime
     [InlineData(true)]
     public async Task A_card_leads_into_the_room_and_back_to_the_same_game(bool isNewer)
     {
-        await using var other = await LocalServerHost.StartAsync(new() { AnswerDelay = TimeSpan.Zero, Settings = { ["use_new_routes_management"] = isNewer } });
+        await using var other = await LocalServerHost.StartAsync(
+            new() { AnswerDelay = TimeSpan.Zero, Settings = { ["use_new_routes_management"] = isNewer } }
+        );
         using var host = new PlayingHost(other, new MemoryDisk(), language: "English");
         host.ComeHome();
         host.Seconds(0.5);
@@ -50,7 +52,17 @@ public sealed class CompetitionListTests : IAsyncLifetime
     static CompetitionBox Card(PlayingHost host, string game)
     {
         CompetitionBox? found = null;
-        host.Until(() => (found = Scenes.FindAll<CompetitionBox>().Find(box => box.Object.IsActive && box.model is { rapid_competition: not true } shown && shown.game_module == game)) is not null, $"the competitions of {game}", 10);
+        host.Until(
+            () =>
+                (
+                    found = Scenes
+                        .FindAll<CompetitionBox>()
+                        .Find(box => box.Object.IsActive && box.model is { rapid_competition: not true } shown && shown.game_module == game)
+                )
+                    is not null,
+            $"the competitions of {game}",
+            10
+        );
         return found!;
     }
 
@@ -63,21 +75,36 @@ public sealed class CompetitionListTests : IAsyncLifetime
         host.Forgive(() =>
         {
             OurSceneManager.GoToScene("AllCompetitions");
-            host.Until(() => Scenes.FindAll<CompetitionsList>().Exists(page => page.Object.FindDeepChild("NothingHere") is { IsActive: true }), "that there are none");
+            host.Until(
+                () => Scenes.FindAll<CompetitionsList>().Exists(page => page.Object.FindDeepChild("NothingHere") is { IsActive: true }),
+                "that there are none"
+            );
         });
     }
 
     [Fact]
     public void A_search_that_finds_nothing_ends_without_a_word()
     {
-        server.Control.Plan(new("competitions/find_me_competition") { Status = 422, Body = """{"error": {"msg": "None"}}""", Times = 1 });
+        server.Control.Plan(
+            new("competitions/find_me_competition")
+            {
+                Status = 422,
+                Body = """{"error": {"msg": "None"}}""",
+                Times = 1,
+            }
+        );
         using var host = new PlayingHost(server, new MemoryDisk(), language: "English");
         host.ComeHome();
         OurSceneManager.GoToScene("AllCompetitions");
         Card(host, "Vavader");
         host.Seconds(1);
         host.Click("FindMe");
-        host.Until(() => server.Log.Entries.Any(entry => entry.Name.EndsWith("find_me_competition", StringComparison.Ordinal)) && !PopupsScheduler.ContainsPopup(CompetitionsMatchmakingPopUp.PopupName), "the end of the search");
+        host.Until(
+            () =>
+                server.Log.Entries.Any(entry => entry.Name.EndsWith("find_me_competition", StringComparison.Ordinal))
+                && !PopupsScheduler.ContainsPopup(CompetitionsMatchmakingPopUp.PopupName),
+            "the end of the search"
+        );
         host.Frames(3);
         Assert.True(PopupsScheduler.IsListEmpty());
     }
@@ -87,19 +114,57 @@ public sealed class CompetitionListTests : IAsyncLifetime
     {
         using var host = new ClientHost();
         SignedIn.LookIn(() => new User { id = 7 }, () => Json.Read<UserSettings>("""{"shown_rooms_game_modules": ["Pool"]}"""));
-        UniduxWrapper.Dispatch(CompetitionReducer.ActionCreator.UpdateCompetitionList(new()
-        {
-            competitions =
-            [
-                new() { id = 1, round = 0, entry_fee = 50, user = new() { id = -1 } }, new() { id = 2, round = 0, entry_fee = 10, user = new() { id = 3 } }, new() { id = 3, round = 2 },
-                new() { id = 4, round = -1 }, new() { id = 5, round = -1, mine = true }, new() { id = 6, round = -2, mine = true },
-            ],
-        }));
+        UniduxWrapper.Dispatch(
+            CompetitionReducer.ActionCreator.UpdateCompetitionList(
+                new()
+                {
+                    competitions =
+                    [
+                        new()
+                        {
+                            id = 1,
+                            round = 0,
+                            entry_fee = 50,
+                            user = new() { id = -1 },
+                        },
+                        new()
+                        {
+                            id = 2,
+                            round = 0,
+                            entry_fee = 10,
+                            user = new() { id = 3 },
+                        },
+                        new() { id = 3, round = 2 },
+                        new() { id = 4, round = -1 },
+                        new()
+                        {
+                            id = 5,
+                            round = -1,
+                            mine = true,
+                        },
+                        new()
+                        {
+                            id = 6,
+                            round = -2,
+                            mine = true,
+                        },
+                    ],
+                }
+            )
+        );
         Assert.Equal("1 2|3|5 4|5 6", Pages());
         UniduxWrapper.Dispatch(CompetitionReducer.ActionCreator.UpdateSortType("money_a"));
         UniduxWrapper.Dispatch(CompetitionReducer.ActionCreator.UpdateGameModule("Pool"));
         Assert.Equal("1|2|3 -2 5 4|5 6", Pages());
 
-        static string Pages() => string.Join('|', Enumerable.Range(0, 4).Select(page => string.Join(' ', CompetitionPages.Fill((CompetitionPage)page, UniduxWrapper.State).Select(one => one.id))));
+        static string Pages() =>
+            string.Join(
+                '|',
+                Enumerable
+                    .Range(0, 4)
+                    .Select(page =>
+                        string.Join(' ', CompetitionPages.Fill((CompetitionPage)page, UniduxWrapper.State).Select(one => one.id))
+                    )
+            );
     }
 }

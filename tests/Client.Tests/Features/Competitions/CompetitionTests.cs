@@ -23,18 +23,27 @@ public class CompetitionTests
         using var host = new TestHost();
         SignedIn.LookIn(() => null, () => Json.Read<UserSettings>(settings));
 
-        Assert.Equal(isRoom, new Competition { game_module = module, room_data = new() { index_image = picture } }.IsRoomCompetition());
+        Assert.Equal(
+            isRoom,
+            new Competition
+            {
+                game_module = module,
+                room_data = new() { index_image = picture },
+            }.IsRoomCompetition()
+        );
     }
 
     [Fact]
     public void A_copy_keeps_its_own_players_and_shares_the_reward()
     {
-        var competition = Json.Read<Competition>("""
+        var competition = Json.Read<Competition>(
+            """
             {
                 "voice_chat": true, "players": [{"id": 1, "user": {"login": "a"}}], "reward_bundle": {"tokens": 5},
                 "competition_games": [{"id": 1}, {"id": 2, "game_id": 30, "history": {"1": {"draw": true}, "2": null}}]
             }
-            """)!;
+            """
+        )!;
 
         var copy = competition.Clone();
         copy.players![0].user!.login = "changed";
@@ -49,9 +58,11 @@ public class CompetitionTests
     [Fact]
     public void An_events_prize_is_that_of_the_first_band_with_the_rank()
     {
-        var prizes = Json.Read<GameEvent>("""
+        var prizes = Json.Read<GameEvent>(
+            """
             {"leaderboard_prizes": [{"minimum_rank": 1, "maximum_rank": 1}, {"minimum_rank": 2, "maximum_rank": 10}, {"minimum_rank": 5, "maximum_rank": 10}]}
-            """)!;
+            """
+        )!;
 
         Assert.Same(prizes.leaderboard_prizes![1], prizes.GetLeaderBoardPrizeByRank(10));
         Assert.Null(prizes.GetLeaderBoardPrizeByRank(11));

@@ -27,7 +27,15 @@ public sealed class ComplaintFormTests : IDisposable
     [InlineData("1 me", false, "", "1", 30, null, 0)]
     // The partner is known.
     [InlineData("1 me 2 3", true, "bad_partner", "1", 30, "3", 30)]
-    public void What_is_said_is_sent_once_it_is_enough(string seats, bool isTeamGame, string category, string pressed, int length, string? accused, int sent)
+    public void What_is_said_is_sent_once_it_is_enough(
+        string seats,
+        bool isTeamGame,
+        string category,
+        string pressed,
+        int length,
+        string? accused,
+        int sent
+    )
     {
         var form = Show(seats, isTeamGame, [40, 55]);
         CrowdComplainPopUp.selectedPins = [62, 77];
@@ -40,7 +48,18 @@ public sealed class ComplaintFormTests : IDisposable
         server.Answer(Submit, "{}");
         form.SubmitComplain();
         server.Host.Frames(3);
-        Assert.Equal(accused is null ? [] : [string.Create(CultureInfo.InvariantCulture, $$$"""{{{Submit}}} {"new_competition_complaint":{"id":5,"description":"{{{new string('x', sent)}}}","pins":[62],"category":"{{{category}}}","players":[{{{accused}}}]}}""")], server.Asked);
+        Assert.Equal(
+            accused is null
+                ? []
+                :
+                [
+                    string.Create(
+                        CultureInfo.InvariantCulture,
+                        $$$"""{{{Submit}}} {"new_competition_complaint":{"id":5,"description":"{{{new string('x', sent)}}}","pins":[62],"category":"{{{category}}}","players":[{{{accused}}}]}}"""
+                    ),
+                ],
+            server.Asked
+        );
         Assert.Equal((accused is null, accused is null), (form != null, Open.user_competition_complaint is not null));
     }
 
@@ -89,12 +108,42 @@ public sealed class ComplaintFormTests : IDisposable
 
     static CrowdComplainPopUp Show(string seats, bool isTeamGame, List<int>? pins)
     {
-        UniduxWrapper.Dispatch(CompetitionReducer.ActionCreator.UpdateCompetition(new()
-        {
-            id = 1,
-            competition_games = [new() { game_id = 4711, competition_game_seats = [.. seats.Split(' ').Select((player, index) => new CompetitionGameSeat { index = index, competition_user = new() { user = new() { id = Number(player) } } })] }],
-            user_competition_complaint = new() { id = 5, game_id = 4711, partnering = isTeamGame, enable_select_one_user = !isTeamGame, pin_range = pins },
-        }));
+        UniduxWrapper.Dispatch(
+            CompetitionReducer.ActionCreator.UpdateCompetition(
+                new()
+                {
+                    id = 1,
+                    competition_games =
+                    [
+                        new()
+                        {
+                            game_id = 4711,
+                            competition_game_seats =
+                            [
+                                .. seats
+                                    .Split(' ')
+                                    .Select(
+                                        (player, index) =>
+                                            new CompetitionGameSeat
+                                            {
+                                                index = index,
+                                                competition_user = new() { user = new() { id = Number(player) } },
+                                            }
+                                    ),
+                            ],
+                        },
+                    ],
+                    user_competition_complaint = new()
+                    {
+                        id = 5,
+                        game_id = 4711,
+                        partnering = isTeamGame,
+                        enable_select_one_user = !isTeamGame,
+                        pin_range = pins,
+                    },
+                }
+            )
+        );
         return Resources.Load<Template>(CrowdComplainPopUp.Path)!.Create().Get<CrowdComplainPopUp>()!;
     }
 

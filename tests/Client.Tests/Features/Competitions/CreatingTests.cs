@@ -14,9 +14,22 @@ public sealed class CreatingTests
     [InlineData(4, 1, "50000", 1, 8, 55_000)]
     [InlineData(6, 0, "5", 3, 4, 3615)]
     [InlineData(4, 3, "900000000", 5, 32, 4_950_000_000)]
-    public void The_price_is_the_prize_and_the_seats_or_a_tenth(int seatsPerGame, int rounds, string prize, int count, int seats, long price)
+    public void The_price_is_the_prize_and_the_seats_or_a_tenth(
+        int seatsPerGame,
+        int rounds,
+        string prize,
+        int count,
+        int seats,
+        long price
+    )
     {
-        var options = new OptionsState { seats_per_comp = seatsPerGame, numRounds = rounds, prize = prize, CompsCount = count };
+        var options = new OptionsState
+        {
+            seats_per_comp = seatsPerGame,
+            numRounds = rounds,
+            prize = prize,
+            CompsCount = count,
+        };
         Assert.Equal((seats, price), (options.Seats, options.price));
     }
 
@@ -28,19 +41,26 @@ public sealed class CreatingTests
     {
         using var host = new ClientHost();
         host.Clock.Zone = TimeZoneInfo.CreateCustomTimeZone("Here", TimeSpan.FromMinutes(minutesAhead), null, null);
-        Assert.Equal(Time.Now.Hour < 23 ? ("Today", Time.Now.Hour + 1) : ("Tomorrow", 0), (OptionsState.Days()[0], int.Parse(OptionsState.Hours()[0][..2])));
+        Assert.Equal(
+            Time.Now.Hour < 23 ? ("Today", Time.Now.Hour + 1) : ("Tomorrow", 0),
+            (OptionsState.Days()[0], int.Parse(OptionsState.Hours()[0][..2]))
+        );
 
         var options = new OptionsState { startDate = "2031-05-06", startTime = "09:00" };
         Assert.Equal(("2031-05-06", sentHour), Start());
         options.startDate = options.startTime = "";
         Assert.Equal(("", ""), Start());
 
-        (string?, string?) Start() => options.CompetitionOptions()["competition"] is { } sent ? ((string?)sent["start_date"], (string?)sent["round_hour"]) : default;
+        (string?, string?) Start() =>
+            options.CompetitionOptions()["competition"] is { } sent ? ((string?)sent["start_date"], (string?)sent["round_hour"]) : default;
     }
 
     [Fact]
     public void A_planned_competition_begins_at_the_server_s_hour() =>
-        Assert.Equal(new DateTime(2031, 5, 6, 17, 0, 0, DateTimeKind.Utc), CompetitionStatus.StartOf(Json.Read<Competition>("""{"start_date": "2031-05-06", "round_hour": 20}""")!));
+        Assert.Equal(
+            new DateTime(2031, 5, 6, 17, 0, 0, DateTimeKind.Utc),
+            CompetitionStatus.StartOf(Json.Read<Competition>("""{"start_date": "2031-05-06", "round_hour": 20}""")!)
+        );
 
     [Fact]
     public async Task A_player_fills_in_the_form_and_finds_himself_in_the_room_of_his_competition()
@@ -67,7 +87,14 @@ public sealed class CreatingTests
         host.Click(form.joinCodeToggle.Object);
         Assert.True(form.autoAcceptToggle.Component.isOn);
         Assert.Equal("comp_entrance", Refused(isAnswered: true));
-        host.Until(() => UniduxWrapper.State.GetState<CompetitionState>().CurrentCompetition is { join_code.Length: 6, entry_fee: 20, prize: 1000, num_seats: 8, play_timeout: 20 } && CompetitionsHelper.isOrganizer(), "the room", 10);
+        host.Until(
+            () =>
+                UniduxWrapper.State.GetState<CompetitionState>().CurrentCompetition
+                    is { join_code.Length: 6, entry_fee: 20, prize: 1000, num_seats: 8, play_timeout: 20 }
+                && CompetitionsHelper.isOrganizer(),
+            "the room",
+            10
+        );
         host.Until(() => SignedIn.User!.game_tokens == before - 3400, "the price");
 
         // What a press on the button brings up.
@@ -75,7 +102,10 @@ public sealed class CreatingTests
         {
             host.Seconds(0.6);
             host.Click(form.createButton.Object);
-            host.Until(() => PopupsScheduler.ContainsPopup("create_comp_msg") || PopupsScheduler.ContainsPopup("comp_entrance"), "an answer");
+            host.Until(
+                () => PopupsScheduler.ContainsPopup("create_comp_msg") || PopupsScheduler.ContainsPopup("comp_entrance"),
+                "an answer"
+            );
             var shown = PopupsScheduler.ContainsPopup("create_comp_msg") ? "create_comp_msg" : "comp_entrance";
             host.Seconds(0.6);
             if (isAnswered)

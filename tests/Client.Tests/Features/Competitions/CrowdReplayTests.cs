@@ -70,16 +70,40 @@ public sealed class CrowdReplayTests : TableStage
     {
         Resources.Register(typeof(State).Assembly);
         GameStore.EnterGame("Vavader", new Vavader());
-        Resources.Register(new Template("Scenes/Games/Vavader", () => new SceneObject { Components = { new InGameData() }, Children = { new SceneObject("MyCards") } }));
+        Resources.Register(
+            new Template("Scenes/Games/Vavader", () =>
+                new SceneObject { Components = { new InGameData() }, Children = { new SceneObject("MyCards") } }
+            )
+        );
         Scenes.Place(StartScene.Build());
         OurSceneManager.GoToScene("InGame");
         Host.Until(() => !OurSceneManager.loadingScene);
-        UniduxWrapper.Dispatch(CompetitionReducer.ActionCreator.UpdateCompetition(new() { id = 1, new_complain_system_enabled = true, user_competition_complaint = complaint }));
+        UniduxWrapper.Dispatch(
+            CompetitionReducer.ActionCreator.UpdateCompetition(
+                new()
+                {
+                    id = 1,
+                    new_complain_system_enabled = true,
+                    user_competition_complaint = complaint,
+                }
+            )
+        );
         UniduxWrapper.State.GetState<GameListState>().goToGame = Game;
         CrowdComplainPopUp.selectedPins = [40, 44];
-        var start = (JObject)Json.Parse("""{"id":4711,"module":"Games::Vavader","num_players":2,"players_info":[{"id":7},{"id":8}],"state":"in_hand","hs":{"line":0}}""");
-        GameStore.ShowRecording([new(0, "setRecordingGS", start), .. Enumerable.Range(1, 119).Select(line =>
-            new RecordingLine(line * 1000, "runEngineCommands", new() { ["cmds"] = new JArray { new JArray("change", new JArray("hs", "line"), line) } }))]);
+        var start = (JObject)
+            Json.Parse(
+                """{"id":4711,"module":"Games::Vavader","num_players":2,"players_info":[{"id":7},{"id":8}],"state":"in_hand","hs":{"line":0}}"""
+            );
+        GameStore.ShowRecording([
+            new(0, "setRecordingGS", start),
+            .. Enumerable
+                .Range(1, 119)
+                .Select(line => new RecordingLine(
+                    line * 1000,
+                    "runEngineCommands",
+                    new() { ["cmds"] = new JArray { new JArray("change", new JArray("hs", "line"), line) } }
+                )),
+        ]);
         Host.Until(() => IsShown("Maximize"), "the controls");
         Host.Frames(2);
     }

@@ -51,10 +51,19 @@ public sealed class HomeRoomsTests
 
         string Standing(CompetitionPage page, int round)
         {
-            (box.Page, box.model) = (page, new()
-            {
-                id = 1, game_module = "Pool", room_data = new() { index_image = "http://pictures/hall" }, round = round, filled_seats = 3, num_seats = 8, start_time = (int)TimeAgo.ConvertToUnixTimestamp(Time.UtcNow) + (3 * (int)TimeAgo.HOUR),
-            });
+            (box.Page, box.model) = (
+                page,
+                new()
+                {
+                    id = 1,
+                    game_module = "Pool",
+                    room_data = new() { index_image = "http://pictures/hall" },
+                    round = round,
+                    filled_seats = 3,
+                    num_seats = 8,
+                    start_time = (int)TimeAgo.ConvertToUnixTimestamp(Time.UtcNow) + (3 * (int)TimeAgo.HOUR),
+                }
+            );
             box.RenderBox();
             host.Frames(2);
             var standing = card.FindDeepChild("Standing")!;
@@ -66,7 +75,16 @@ public sealed class HomeRoomsTests
     [Fact]
     public void A_room_shows_what_its_cues_can_do()
     {
-        using var host = new ScriptedCatalogue(new { id = 2, name = "Cue", item_version = 1, applies_on = "pool_cue", pool_cue_details = new { max_shots = 40 } }).Start();
+        using var host = new ScriptedCatalogue(
+            new
+            {
+                id = 2,
+                name = "Cue",
+                item_version = 1,
+                applies_on = "pool_cue",
+                pool_cue_details = new { max_shots = 40 },
+            }
+        ).Start();
         Resources.Register(typeof(State).Assembly);
         Scenes.Place(new SceneObject("LightBoxCanvas") { Components = { new Canvas(), new CanvasScaler() } });
         RoomInfoPopup.Open(new() { room_data = new() { possible_cues_to_win_min_items = [new() { id = 2, item_version = 1 }] } });
@@ -81,11 +99,26 @@ public sealed class HomeRoomsTests
         ClientStart.Load(host.Engine);
         Scenes.Place(new SceneObject("LightBoxCanvas") { Components = { new Canvas(), new CanvasScaler() } });
         Scenes.Place(new SceneObject { Components = { new HomeHub() } });
-        UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.UpdateUser(new() { user = new() { id = 7 }, user_settings = new() { advertisements_enabled = true, progressive_ad_unit_id = Unit } }));
+        UniduxWrapper.Dispatch(
+            SettingsReducer.ActionCreator.UpdateUser(
+                new()
+                {
+                    user = new() { id = 7 },
+                    user_settings = new() { advertisements_enabled = true, progressive_ad_unit_id = Unit },
+                }
+            )
+        );
         var ads = new ScriptedAds();
         Scenes.Place(new SceneObject("Ads") { Components = { new MaxAdsController { Mediation = ads } } });
         MaxAdsController.Instance!.Run().Forget();
-        var offers = new[] { 1, 2 }.Select(id => new Competition { rapid_competition_id = id, ads_competition = true, progressive_ads_details = new() { max_views = 3 } }).ToList();
+        var offers = new[] { 1, 2 }
+            .Select(id => new Competition
+            {
+                rapid_competition_id = id,
+                ads_competition = true,
+                progressive_ads_details = new() { max_views = 3 },
+            })
+            .ToList();
         var entries = offers.ConvertAll(offer =>
         {
             var entry = new QuickEntry { Source = "test" };

@@ -15,12 +15,27 @@ public sealed class MissedGameTests
     public async Task Whoever_comes_too_late_learns_why_he_only_watches_and_goes_back_to_the_competition(bool isNewer, string language)
     {
         var time = new PatientTime();
-        await using var server = await LocalServerHost.StartAsync(FastServer.Options(time) with { Settings = new(FastServer.Settings) { ["competition_new_tree_scene"] = isNewer, ["use_new_routes_management"] = isNewer } });
+        await using var server = await LocalServerHost.StartAsync(
+            FastServer.Options(time) with
+            {
+                Settings = new(FastServer.Settings) { ["competition_new_tree_scene"] = isNewer, ["use_new_routes_management"] = isNewer },
+            }
+        );
         using var host = new PlayingHost(server, new MemoryDisk(), language: language);
         host.ComeHome();
         host.Until(() => OurWebSocket.Instance?.IsOpen == true, "the connection");
         UniduxWrapper.Dispatch(CompetitionReducer.ActionCreator.UpdateGameModule("Vavader"));
-        CompetitionActions.CreateCompetition(new OptionsState { numRounds = 1, entryFee = "100", prize = "2000", timer = 20, autoAccept = true, shuffle = true }.CompetitionOptions());
+        CompetitionActions.CreateCompetition(
+            new OptionsState
+            {
+                numRounds = 1,
+                entryFee = "100",
+                prize = "2000",
+                timer = 20,
+                autoAccept = true,
+                shuffle = true,
+            }.CompetitionOptions()
+        );
         host.Until(() => Open is { state: "organizing" } && !OurSceneManager.loadingScene, "the room", 10);
         CompetitionActions.RequestToJoin(Open!, "tokens", "competition_list", null, callback: null);
         host.Until(CompetitionsHelper.isPlayer, "his place");
@@ -36,7 +51,14 @@ public sealed class MissedGameTests
             Assert.Equal(isOn, GameStore.IsMissingGame());
             time.GoOn();
             host.ClickIn(Explanation);
-            host.Until(() => OurSceneManager.GetActiveScene() == (isNewer ? "InCompetitionNew" : "InCompetition") && Open is { state: "running" } && !OurSceneManager.loadingScene, "the competition", 30);
+            host.Until(
+                () =>
+                    OurSceneManager.GetActiveScene() == (isNewer ? "InCompetitionNew" : "InCompetition")
+                    && Open is { state: "running" }
+                    && !OurSceneManager.loadingScene,
+                "the competition",
+                30
+            );
             Assert.Null(CompetitionActionButtons.FindMyGame(Open!));
         }
         Assert.Contains(Open!.competition_logs!, entry => entry.content == "comp_log_missed" && entry.user?.id == SignedIn.User!.id);

@@ -26,9 +26,15 @@ public sealed class PartnersInCompetitionsTests
         host.Click("Confirm");
         host.Seconds(1);
         host.Click("JoinWithTokens");
-        host.Until(() => server.Log.Entries.Any(entry => entry.ToString().Contains("\"ai_character_id\":102", StringComparison.Ordinal)), "the request");
+        host.Until(
+            () => server.Log.Entries.Any(entry => entry.ToString().Contains("\"ai_character_id\":102", StringComparison.Ordinal)),
+            "the request"
+        );
         Assert.Contains(server.Log.Entries, entry => entry.ToString().Contains("\"bidding\":\"usual\"", StringComparison.Ordinal));
 
-        static Quorzel.Models.Competition? Offered() => UniduxWrapper.State.GetState<CompetitionState>().Competitions?.FirstOrDefault(competition => competition.with_ai_partnering == true);
+        static Quorzel.Models.Competition? Offered() =>
+            UniduxWrapper
+                .State.GetState<CompetitionState>()
+                .Competitions?.FirstOrDefault(competition => competition.with_ai_partnering == true);
     }
 }

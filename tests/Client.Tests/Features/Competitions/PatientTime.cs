@@ -8,7 +8,8 @@ namespace Quorzel.Client.Tests.Competitions;
 /// </summary>
 sealed class PatientTime() : FastTime(10)
 {
-    static readonly TimeSpan shortest = TimeSpan.FromSeconds(1), untilGame = TimeSpan.FromMinutes(1);
+    static readonly TimeSpan shortest = TimeSpan.FromSeconds(1),
+        untilGame = TimeSpan.FromMinutes(1);
 
     readonly Lock gate = new();
     TaskCompletionSource arrival = new();
@@ -16,22 +17,31 @@ sealed class PatientTime() : FastTime(10)
     /// <summary>The player is where he is expected.</summary>
     public void GoOn()
     {
-        lock (gate) arrival.TrySetResult();
+        lock (gate)
+            arrival.TrySetResult();
     }
 
     public override ITimer CreateTimer(TimerCallback callback, object? state, TimeSpan dueTime, TimeSpan period)
     {
-        if (dueTime < shortest) return base.CreateTimer(callback, state, dueTime, period);
+        if (dueTime < shortest)
+            return base.CreateTimer(callback, state, dueTime, period);
         lock (gate)
         {
-            if (dueTime == untilGame && arrival.Task.IsCompleted) arrival = new();
+            if (dueTime == untilGame && arrival.Task.IsCompleted)
+                arrival = new();
         }
-        return base.CreateTimer(async _ =>
-        {
-            Task arrived;
-            lock (gate) arrived = arrival.Task;
-            await arrived.ConfigureAwait(false);
-            callback(state);
-        }, null, dueTime, period);
+        return base.CreateTimer(
+            async _ =>
+            {
+                Task arrived;
+                lock (gate)
+                    arrived = arrival.Task;
+                await arrived.ConfigureAwait(false);
+                callback(state);
+            },
+            null,
+            dueTime,
+            period
+        );
     }
 }

@@ -16,7 +16,9 @@ public sealed class RoundsTests
         Resources.Register(typeof(State).Assembly);
         UniduxWrapper.State.GetState<SettingsState>().user = new() { id = 7 };
         Show(round: 0);
-        var tree = CompetitionTreeRenderer.Build(static (players, parent) => Resources.Load<Template>($"Competitions/ScrollView{players}PlayersTree")!.Create(parent));
+        var tree = CompetitionTreeRenderer.Build(
+            static (players, parent) => Resources.Load<Template>($"Competitions/ScrollView{players}PlayersTree")!.Create(parent)
+        );
         tree.Transform.Fill();
         Scenes.Place(new SceneObject("Screen") { Components = { new Canvas(), UprightCanvas.Scaler() }, Children = { tree } });
         host.Frames(3);
@@ -31,19 +33,58 @@ public sealed class RoundsTests
         host.Frames(3);
         Assert.Equal((false, true), (IsSeen(0), IsSeen(30)));
 
-        bool IsSeen(int table) => tree.GetInChildren<InCompetitionTablesView>()!.tablesObjects[table].Transform.Position is var place
+        bool IsSeen(int table) =>
+            tree.GetInChildren<InCompetitionTablesView>()!.tablesObjects[table].Transform.Position is var place
             && Camera.Visible.Contains(new(place.X, place.Y));
 
         // He sits at the first table of that round, among 64 players, and of all before.
-        static void Show(int round) => UniduxWrapper.Dispatch(CompetitionReducer.ActionCreator.UpdateCompetition(new()
-        {
-            id = 1, num_seats = 64, num_rounds = 5, round = round + 1, state = "running",
-            competition_games = [.. Enumerable.Range(0, 5).SelectMany(r => Enumerable.Range(0, 16 >> r).Select(index => new CompetitionGame
-            {
-                id = 100 * r + index, round = r, index = index, state = "running",
-                competition_game_seats = [.. Enumerable.Range(0, 4).Select(seat => new CompetitionGameSeat { id = 1000 * r + 10 * index + seat, index = seat, competition_user = index > 0 || seat > 0 || r > round ? null : new() { id = 1, user = new() { id = 7 } } })],
-            }))],
-        }));
+        static void Show(int round) =>
+            UniduxWrapper.Dispatch(
+                CompetitionReducer.ActionCreator.UpdateCompetition(
+                    new()
+                    {
+                        id = 1,
+                        num_seats = 64,
+                        num_rounds = 5,
+                        round = round + 1,
+                        state = "running",
+                        competition_games =
+                        [
+                            .. Enumerable
+                                .Range(0, 5)
+                                .SelectMany(r =>
+                                    Enumerable
+                                        .Range(0, 16 >> r)
+                                        .Select(index => new CompetitionGame
+                                        {
+                                            id = 100 * r + index,
+                                            round = r,
+                                            index = index,
+                                            state = "running",
+                                            competition_game_seats =
+                                            [
+                                                .. Enumerable
+                                                    .Range(0, 4)
+                                                    .Select(seat => new CompetitionGameSeat
+                                                    {
+                                                        id = 1000 * r + 10 * index + seat,
+                                                        index = seat,
+                                                        competition_user =
+                                                            index > 0 || seat > 0 || r > round
+                                                                ? null
+                                                                : new()
+                                                                {
+                                                                    id = 1,
+                                                                    user = new() { id = 7 },
+                                                                },
+                                                    }),
+                                            ],
+                                        })
+                                ),
+                        ],
+                    }
+                )
+            );
     }
 
     /// <summary>Whether the player gets further is chance. The competition does in any case.</summary>
@@ -51,13 +92,28 @@ public sealed class RoundsTests
     public async Task Round_follows_round_in_the_older_room_though_the_connection_is_cut_between_them()
     {
         var time = new PatientTime();
-        await using var server = await LocalServerHost.StartAsync(FastServer.Options(time) with { Settings = new(FastServer.Settings) { ["competition_new_tree_scene"] = false, ["use_new_routes_management"] = false } });
+        await using var server = await LocalServerHost.StartAsync(
+            FastServer.Options(time) with
+            {
+                Settings = new(FastServer.Settings) { ["competition_new_tree_scene"] = false, ["use_new_routes_management"] = false },
+            }
+        );
         server.Control.PlaysForPlayers = true;
         using var host = new PlayingHost(server, new MemoryDisk(), language: "English");
         host.ComeHome();
         host.Until(() => OurWebSocket.Instance?.IsOpen == true, "the connection");
         UniduxWrapper.Dispatch(CompetitionReducer.ActionCreator.UpdateGameModule("Vavader"));
-        CompetitionActions.CreateCompetition(new OptionsState { numRounds = 1, entryFee = "100", prize = "2000", timer = 20, autoAccept = true, shuffle = true }.CompetitionOptions());
+        CompetitionActions.CreateCompetition(
+            new OptionsState
+            {
+                numRounds = 1,
+                entryFee = "100",
+                prize = "2000",
+                timer = 20,
+                autoAccept = true,
+                shuffle = true,
+            }.CompetitionOptions()
+        );
         host.Until(() => Open is { state: "organizing", num_rounds: 2 } && !OurSceneManager.loadingScene, "the room", 10);
         PopupsScheduler.DismissAll();
         Press("joinRequest");

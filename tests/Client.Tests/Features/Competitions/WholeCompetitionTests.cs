@@ -20,7 +20,17 @@ public sealed class WholeCompetitionTests
         host.Until(() => OurWebSocket.Instance?.IsOpen == true, "the connection");
         var before = SignedIn.User!.game_tokens;
         UniduxWrapper.Dispatch(CompetitionReducer.ActionCreator.UpdateGameModule("Vavader"));
-        CompetitionActions.CreateCompetition(new OptionsState { numRounds = 0, entryFee = "100", prize = "1000", timer = 20, autoAccept = true, shuffle = true }.CompetitionOptions());
+        CompetitionActions.CreateCompetition(
+            new OptionsState
+            {
+                numRounds = 0,
+                entryFee = "100",
+                prize = "1000",
+                timer = 20,
+                autoAccept = true,
+                shuffle = true,
+            }.CompetitionOptions()
+        );
         host.Until(() => Open is { state: "organizing" } && !OurSceneManager.loadingScene, "the room", 10);
         PopupsScheduler.DismissAll();
         host.Until(() => SignedIn.User!.game_tokens < before, "the price");
@@ -42,24 +52,39 @@ public sealed class WholeCompetitionTests
         // Time to press stays only as long as the game waits for him, and what was played for him may still be on its way.
         do
         {
-            host.Until(() =>
-            {
-                server.Control.PlaysForPlayers = !GameStore.InState("in_hand");
-                return !server.Control.PlaysForPlayers && Scenes.Find("CrowdComplainButton") is { IsActive: true };
-            }, "the button that marks a move", 60);
+            host.Until(
+                () =>
+                {
+                    server.Control.PlaysForPlayers = !GameStore.InState("in_hand");
+                    return !server.Control.PlaysForPlayers && Scenes.Find("CrowdComplainButton") is { IsActive: true };
+                },
+                "the button that marks a move",
+                60
+            );
             host.Seconds(1);
-        }
-        while (Scenes.Find("CrowdComplainButton") is not { IsActive: true });
+        } while (Scenes.Find("CrowdComplainButton") is not { IsActive: true });
         host.Click("CrowdComplainButton");
-        host.Until(() => PopupsScheduler.ContainsPopup("crowd_request_complain_warning") && Scenes.Find("CrowdComplainButton") is null or { IsActive: false }, "the mark");
+        host.Until(
+            () =>
+                PopupsScheduler.ContainsPopup("crowd_request_complain_warning")
+                && Scenes.Find("CrowdComplainButton") is null or { IsActive: false },
+            "the mark"
+        );
         host.Seconds(1);
         PopupsScheduler.Dismiss("crowd_request_complain_warning");
         server.Control.PlaysForPlayers = true;
         GameStore.UpdateGameState(new Newtonsoft.Json.Linq.JObject { ["action"] = "unset_away" });
         host.Until(() => Scenes.Find("GameSummaryNew") is { IsActive: true }, "its end", 240);
-        host.Until(() => (bool)GameStore.Read("competition_final_round", false) && Scenes.Find("PlayCompetition") is { IsActive: true }, "the way on from the last round");
+        host.Until(
+            () => (bool)GameStore.Read("competition_final_round", false) && Scenes.Find("PlayCompetition") is { IsActive: true },
+            "the way on from the last round"
+        );
         host.Click(Scenes.FindAll<GameSummaryPopUpNew>()[0].homeButton.Object);
-        host.Until(() => OurSceneManager.GetActiveScene() == "InCompetitionNew" && Open is { state: "on_hold" or "finished" }, "the room", 30);
+        host.Until(
+            () => OurSceneManager.GetActiveScene() == "InCompetitionNew" && Open is { state: "on_hold" or "finished" },
+            "the room",
+            30
+        );
 
         // He looks at the game again, and finds a better move to complain about.
         host.Until(() => Scenes.FindFirst<CrowdComplainPopUp>() is not null, "the question what has happened");
@@ -86,11 +111,15 @@ public sealed class WholeCompetitionTests
         host.Until(() => form == null && Open is { state: "org_frozen" }, "the complaint");
         Assert.Contains(server.Log.Entries, entry => entry.ToString().Contains($"\"pins\":[{pins[0]}]", StringComparison.Ordinal));
         host.Seconds(1);
-        host.Until(() =>
-        {
-            time.GoOn();
-            return Open is { state: "finished" };
-        }, "the end", 240);
+        host.Until(
+            () =>
+            {
+                time.GoOn();
+                return Open is { state: "finished" };
+            },
+            "the end",
+            240
+        );
         var hasWon = Open!.result!.Any(id => (long)id == SignedIn.User!.id);
         // A game may bring tokens of its own.
         host.Until(() => SignedIn.User!.game_tokens >= paid - 100 + (hasWon ? 500 : 0), "the prize");
@@ -104,7 +133,11 @@ public sealed class WholeCompetitionTests
         host.Until(() => GameStore.recording && Scenes.FindFirst<LoadRecording>()?.bar.ActiveSelf == true, "the recording", 30);
         host.Seconds(1);
         OurSceneManager.GetBack();
-        host.Until(() => OurSceneManager.GetActiveScene().StartsWith("InCompetition", StringComparison.Ordinal) && Open is { state: "finished" }, "the room again", 30);
+        host.Until(
+            () => OurSceneManager.GetActiveScene().StartsWith("InCompetition", StringComparison.Ordinal) && Open is { state: "finished" },
+            "the room again",
+            30
+        );
 
         // Badges and questions that the game has brought would lie over it.
         void Clear()

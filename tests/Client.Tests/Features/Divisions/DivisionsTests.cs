@@ -22,8 +22,14 @@ public sealed class DivisionsTests : IDisposable
     public void Points_are_shown_where_a_division_runs(string game, int? points, bool hasDivision, bool isRunning, bool isShown)
     {
         SignedIn.Settings!.active_divisions_list = [new() { game_module = "Vavader", running = true }, new() { game_module = "Chess" }];
-        Assert.Equal((hasDivision, isRunning, isShown),
-            (Helper.IsGameModuleHaveDivision(game), Helper.IsDivisionRunning(game), Helper.CanShowDivisionsPoint(new Competition { game_module = game, division_points = points })));
+        Assert.Equal(
+            (hasDivision, isRunning, isShown),
+            (
+                Helper.IsGameModuleHaveDivision(game),
+                Helper.IsDivisionRunning(game),
+                Helper.CanShowDivisionsPoint(new Competition { game_module = game, division_points = points })
+            )
+        );
     }
 
     [Fact]
@@ -53,7 +59,10 @@ public sealed class DivisionsTests : IDisposable
     [Fact]
     public void Titles_open_at_the_pinned_one_and_others_tell_that_they_can_be_pinned()
     {
-        server.Answer("get api/v4/divisions_titles/1001", """{"divisions_titles": {"Baloot": {"active_division": {}}, "Trix": {"active_division": {}}, "Vavader": {"active_division": {}}}, "selected_game_module": "Vavader"}""");
+        server.Answer(
+            "get api/v4/divisions_titles/1001",
+            """{"divisions_titles": {"Baloot": {"active_division": {}}, "Trix": {"active_division": {}}, "Vavader": {"active_division": {}}}, "selected_game_module": "Vavader"}"""
+        );
         DivisionsActions.LoadProfile(1001, null);
         server.Host.Until(() => Scenes.FindFirst<QuorzelGenericSwiper>() != null, "the titles");
         server.Host.Seconds(1);
@@ -66,7 +75,10 @@ public sealed class DivisionsTests : IDisposable
     [Fact]
     public void A_new_level_is_shown_and_can_be_left_though_its_pictures_never_come()
     {
-        server.Push("update_division_points", """[{"game_module": "Vavader", "points": [], "level_progression_info": {"old_level_icon": "https://x.example/1.png", "new_level_name": "divisions.level.house"}}]""");
+        server.Push(
+            "update_division_points",
+            """[{"game_module": "Vavader", "points": [], "level_progression_info": {"old_level_icon": "https://x.example/1.png", "new_level_name": "divisions.level.house"}}]"""
+        );
         server.Host.Until(() => Scenes.Find("Continue") is { IsActive: true }, "the button");
         server.Host.Click("Continue");
         server.Host.Until(() => !Quorzel.Shared.UI.Popups.Core.PopupsScheduler.IsPopupFromQueueOnScreen(), "its end");

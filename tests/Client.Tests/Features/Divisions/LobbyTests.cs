@@ -25,7 +25,10 @@ public sealed class LobbyTests : PlayerAtHome
         Host.Click("Games");
         Host.Until(() => Scenes.Find("Game") != null, "the games");
         Host.Click(Scenes.FindFirst<DivisionsGamesList>()!.allGamesPanel.Children[1]);
-        Host.Until(() => Scenes.FindFirst<DivisionLobby>()!.title.Object.Get<Label>()!.Text.Contains("Baloot", StringComparison.Ordinal), "the other division");
+        Host.Until(
+            () => Scenes.FindFirst<DivisionLobby>()!.title.Object.Get<Label>()!.Text.Contains("Baloot", StringComparison.Ordinal),
+            "the other division"
+        );
         Assert.Equal("Baloot", Quorzel.Home.HomeHub.GetCurrentGame());
         Assert.Contains("Baloot", Scenes.FindFirst<LobbyLeaderboard>()!.headerTitle.Object.Get<Label>()!.Text, StringComparison.Ordinal);
     }
@@ -38,7 +41,10 @@ public sealed class LobbyTests : PlayerAtHome
         Host.Until(() => Scenes.Find("Game") != null, "the games");
         Host.Seconds(0.5);
         Host.Click(Scenes.FindFirst<DivisionsGamesList>()!.allGamesPanel.Children[0]);
-        Host.Until(() => Scenes.FindFirst<DivisionsGamesList>() == null && !Scenes.FindFirst<DivisionLobby>()!.foreground.ActiveSelf, "the same levels");
+        Host.Until(
+            () => Scenes.FindFirst<DivisionsGamesList>() == null && !Scenes.FindFirst<DivisionLobby>()!.foreground.ActiveSelf,
+            "the same levels"
+        );
     }
 
     [Fact]

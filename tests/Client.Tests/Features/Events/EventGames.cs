@@ -17,7 +17,13 @@ public abstract class EventGames : IAsyncLifetime
     public async Task InitializeAsync()
     {
         // A new level, which would bring tokens and be celebrated above the event, is far.
-        Server = await LocalServerHost.StartAsync(FastServer.Options(new FastTime(50)) with { Level = 40, StandIn = setup => new DecidedGame(setup, () => AreWon) });
+        Server = await LocalServerHost.StartAsync(
+            FastServer.Options(new FastTime(50)) with
+            {
+                Level = 40,
+                StandIn = setup => new DecidedGame(setup, () => AreWon),
+            }
+        );
         Host = new PlayingHost(Server, new(), language: "English");
         Host.Clock.UtcNow = TimeProvider.System.GetUtcNow().UtcDateTime;
         Host.ComeHome();
@@ -50,5 +56,8 @@ public abstract class EventGames : IAsyncLifetime
         Host.Until(() => OurSceneManager.GetActiveScene() == screen && !OurSceneManager.loadingScene, "the event");
     }
 
-    int GamesGivenUp() => Server.Log.Entries.Count(entry => entry.Name == "engine/update_game_state" && entry.ToString().Contains("resign", StringComparison.Ordinal));
+    int GamesGivenUp() =>
+        Server.Log.Entries.Count(entry =>
+            entry.Name == "engine/update_game_state" && entry.ToString().Contains("resign", StringComparison.Ordinal)
+        );
 }

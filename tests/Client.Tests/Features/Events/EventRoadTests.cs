@@ -37,7 +37,11 @@ public sealed class EventRoadTests : EventGames
         Host.Until(() => Screen.Prizes.CanClaimPrize, "the prize");
         var tokens = SignedIn.User!.game_tokens;
         Host.Click("Claim");
-        Host.UntilSame(() => (tokens + 200, 3), () => (SignedIn.User!.game_tokens, Screen.Levels.CurrentLevel), "the prize and the third level");
+        Host.UntilSame(
+            () => (tokens + 200, 3),
+            () => (SignedIn.User!.game_tokens, Screen.Levels.CurrentLevel),
+            "the prize and the third level"
+        );
 
         for (var left = 2; left >= 0; left--)
         {
@@ -60,10 +64,18 @@ public sealed class EventRoadTests : EventGames
         Host.Until(() => Screen.Prizes.CanClaimPrize, "the prize");
         var tokens = SignedIn.User!.game_tokens;
         Host.Click("WatchForMore");
-        Host.Until(() => Screen.Prizes.Bundles.GetAllInChildren<TextLabel>().Any(label => label.Text == "500 tokens"), "the better prize", 20);
+        Host.Until(
+            () => Screen.Prizes.Bundles.GetAllInChildren<TextLabel>().Any(label => label.Text == "500 tokens"),
+            "the better prize",
+            20
+        );
         Host.Click("CustomCloseButton");
         Host.Click("Claim");
-        Host.UntilSame(() => (tokens + 500, 3), () => (SignedIn.User!.game_tokens, Screen.Levels.CurrentLevel), "the prize and the third level");
+        Host.UntilSame(
+            () => (tokens + 500, 3),
+            () => (SignedIn.User!.game_tokens, Screen.Levels.CurrentLevel),
+            "the prize and the third level"
+        );
         Host.Click("Level2");
         Host.Until(() => Screen.Prizes.Panel.IsActive, "what the level gave");
         Assert.Contains(Screen.Prizes.Bundles.GetAllInChildren<TextLabel>(), label => label.Text == "500 tokens");

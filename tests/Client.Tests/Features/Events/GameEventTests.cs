@@ -18,10 +18,28 @@ public sealed class GameEventTests : IDisposable
     [Fact]
     public void A_level_tells_its_prizes_with_what_belongs_to_each()
     {
-        StorageHelper.UpdateCachedItemValue(new() { id = 8, item_version = 3, applies_on = "gift", data = new() { trans = new() { en = "Rose", ar = "وردة" } } }, "{}", useIdAsKey: true);
-        Open("""{"3": [{"tokens": 50, "xps": 0, "lives_cnt": 2, "mini_items": [{"id": 99}, {"id": 8, "item_version": 3}], "items_details": [{"id": 8, "amount": 3, "duration_days": 0.25}]}], "4": null, "5": []}""");
+        StorageHelper.UpdateCachedItemValue(
+            new()
+            {
+                id = 8,
+                item_version = 3,
+                applies_on = "gift",
+                data = new()
+                {
+                    trans = new() { en = "Rose", ar = "وردة" },
+                },
+            },
+            "{}",
+            useIdAsKey: true
+        );
+        Open(
+            """{"3": [{"tokens": 50, "xps": 0, "lives_cnt": 2, "mini_items": [{"id": 99}, {"id": 8, "item_version": 3}], "items_details": [{"id": 8, "amount": 3, "duration_days": 0.25}]}], "4": null, "5": []}"""
+        );
 
-        Assert.Equal([(PrizesTypes.Tokens, -1), (PrizesTypes.Life, -1), (PrizesTypes.Items, 99), (PrizesTypes.Items, 8)], GetPrizesListInRewardBundle(3, 0));
+        Assert.Equal(
+            [(PrizesTypes.Tokens, -1), (PrizesTypes.Life, -1), (PrizesTypes.Items, 99), (PrizesTypes.Items, 8)],
+            GetPrizesListInRewardBundle(3, 0)
+        );
         Assert.Equal([true, false, false, false], new[] { 3, 4, 5, 6 }.Select(PrizeExists));
         Assert.Equal((3, -1), (GetItemVersion(8), GetItemVersion(7)));
         var text = "";
@@ -59,7 +77,12 @@ public sealed class GameEventTests : IDisposable
         server.Answer("post api/v4/game_events/5/game_event_users", "", 500);
         GameEventActions.JoinEvent(5, "tokens", null, ["Baloot", "2"]);
         server.Host.Until(() => PopupsScheduler.ContainsPopup("something_went_wrong"));
-        Assert.Equal(["""post api/v4/game_events/5/game_event_users {"payment_method":"tokens","entry_code":null,"game_module":"Baloot","num_seats":"2"}"""], server.Asked);
+        Assert.Equal(
+            [
+                """post api/v4/game_events/5/game_event_users {"payment_method":"tokens","entry_code":null,"game_module":"Baloot","num_seats":"2"}""",
+            ],
+            server.Asked
+        );
     }
 
     [Fact]
@@ -112,7 +135,18 @@ public sealed class GameEventTests : IDisposable
     {
         Show("Scenes/InEvent");
         server.Host.Frames();
-        UniduxWrapper.Dispatch(GameEventReducer.ActionCreator.UpdateCurrentGameEvent(new() { id = 5, num_levels = 3, has_leaderboard = true, starts_at = Time.UtcNow.AddDays(-1), ends_at = Time.UtcNow.AddMinutes(12) }));
+        UniduxWrapper.Dispatch(
+            GameEventReducer.ActionCreator.UpdateCurrentGameEvent(
+                new()
+                {
+                    id = 5,
+                    num_levels = 3,
+                    has_leaderboard = true,
+                    starts_at = Time.UtcNow.AddDays(-1),
+                    ends_at = Time.UtcNow.AddMinutes(12),
+                }
+            )
+        );
         server.Host.Seconds(3);
         var warning = InEventRenderer.Instance!.leaderboardWarning;
         Assert.False(warning.IsActive);
@@ -132,8 +166,13 @@ public sealed class GameEventTests : IDisposable
     [Fact]
     public void Scores_reach_the_teams_of_the_open_contest()
     {
-        UniduxWrapper.Dispatch(PowerEventReducer.ActionCreator.MergeCurrentPowerEvent(new() { id = 3, teams = [new() { id = 1 }, new() { id = 2 }] }));
-        server.Push("updatePowerEventPoints", """[[{"power_event_id": 3, "power_event_team_id": 2, "new_points": 50}, {"power_event_id": 4, "power_event_team_id": 1, "new_points": 9}, {"power_event_id": 3, "power_event_team_id": 7, "new_points": 9}]]""");
+        UniduxWrapper.Dispatch(
+            PowerEventReducer.ActionCreator.MergeCurrentPowerEvent(new() { id = 3, teams = [new() { id = 1 }, new() { id = 2 }] })
+        );
+        server.Push(
+            "updatePowerEventPoints",
+            """[[{"power_event_id": 3, "power_event_team_id": 2, "new_points": 50}, {"power_event_id": 4, "power_event_team_id": 1, "new_points": 9}, {"power_event_id": 3, "power_event_team_id": 7, "new_points": 9}]]"""
+        );
         Assert.Equal([0, 50], UniduxWrapper.State.GetState<PowerEventState>().currentPowerEvent!.teams!.Select(team => team.score));
     }
 
@@ -149,7 +188,12 @@ public sealed class GameEventTests : IDisposable
         Assert.Equal((amount, reward), EventPrizesAdsButtonRenderer.Part(text));
     }
 
-    static void Open(string prizes) => UniduxWrapper.Dispatch(GameEventReducer.ActionCreator.UpdateCurrentGameEvent(new() { id = 5, levels_reward_bundles = (Newtonsoft.Json.Linq.JObject)Json.Parse(prizes) }));
+    static void Open(string prizes) =>
+        UniduxWrapper.Dispatch(
+            GameEventReducer.ActionCreator.UpdateCurrentGameEvent(
+                new() { id = 5, levels_reward_bundles = (Newtonsoft.Json.Linq.JObject)Json.Parse(prizes) }
+            )
+        );
 
     EventCountdown Count(int untilStart, int lasts)
     {

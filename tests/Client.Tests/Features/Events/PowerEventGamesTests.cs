@@ -7,7 +7,10 @@ namespace Quorzel.Client.Tests.Events;
 /// <summary>A player fights for his team at real tables, and somebody else for the other.</summary>
 public sealed class PowerEventGamesTests : EventGames
 {
-    const int Contest = 1, Sea = 11, Sand = 12, Small = 5;
+    const int Contest = 1,
+        Sea = 11,
+        Sand = 12,
+        Small = 5;
 
     static PowerEventState Slice => UniduxWrapper.State.GetState<PowerEventState>();
 
@@ -43,8 +46,14 @@ public sealed class PowerEventGamesTests : EventGames
     {
         TakeTicket();
         Play(isWon: true);
-        Host.Until(() => Slice.powerEventUser!.unclaimed_game_prize is not null && InPowerEvent.Instance!.PlayButton.Interactable, "the prize");
-        Server.Control.Delay($"power_events/{Contest}/power_event_users/{Slice.powerEventUser!.id}/claim_game_prize", TimeSpan.FromSeconds(60));
+        Host.Until(
+            () => Slice.powerEventUser!.unclaimed_game_prize is not null && InPowerEvent.Instance!.PlayButton.Interactable,
+            "the prize"
+        );
+        Server.Control.Delay(
+            $"power_events/{Contest}/power_event_users/{Slice.powerEventUser!.id}/claim_game_prize",
+            TimeSpan.FromSeconds(60)
+        );
         Host.Click("Play");
         OurSceneManager.GoToScene("Settings");
         Host.Until(() => Points == Small && !OurSceneManager.loadingScene, "that it is taken");
@@ -74,7 +83,18 @@ public sealed class PowerEventGamesTests : EventGames
         await other.SignIn("other");
         await other.Connect();
         await other.Post($"en/api/v4/power_events/{Contest}/power_event_users", new() { ["power_event_team_id"] = Sand });
-        await other.Call("matchmaking", "join", "power_events", "Vavader", new JObject { ["power_event_id"] = Contest, ["entry_ticket_id"] = 3, ["power_event_user_id"] = 0 });
+        await other.Call(
+            "matchmaking",
+            "join",
+            "power_events",
+            "Vavader",
+            new JObject
+            {
+                ["power_event_id"] = Contest,
+                ["entry_ticket_id"] = 3,
+                ["power_event_user_id"] = 0,
+            }
+        );
         await DecidedGame.Play(other, (long)(await other.Receive("redirectToGame"))[1]);
         // An answer tells that the game before it is over.
         await other.Call("web", "fetch_user_parties");

@@ -34,9 +34,11 @@ public class PowerEventTests
     [InlineData(11, null)]
     public void A_rank_wins_the_prize_of_its_band(int rank, int? tokens)
     {
-        var contest = Json.Read<PowerEvent>("""
+        var contest = Json.Read<PowerEvent>(
+            """
             {"leaderboard_prizes": [{"minimum_rank": 1, "maximum_rank": 1, "tokens": 100}, {"minimum_rank": 2, "maximum_rank": 5, "tokens": 50}]}
-            """)!;
+            """
+        )!;
 
         Assert.Equal(tokens, contest.GetLeaderBoardPrizeByRank(rank)?.tokens);
     }

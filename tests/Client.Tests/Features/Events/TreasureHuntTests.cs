@@ -12,8 +12,11 @@ public sealed class TreasureHuntTests : PlayerAtHome
     public void A_fee_is_lost_with_a_competition_that_is_over_and_not_by_leaving_one()
     {
         Host.Frames();
-        TreasureHuntActions.GetTreasureHunts(_ => TreasureHuntActions.GetTreasureHunt(Slice.MiniTreasureHunts!.First(hunt => hunt.single_game_module).id,
-            () => TreasureHuntActions.JoinTreasureHunt(Slice.currentTreasureHunt!.id, null, null)));
+        TreasureHuntActions.GetTreasureHunts(_ =>
+            TreasureHuntActions.GetTreasureHunt(Slice.MiniTreasureHunts!.First(hunt => hunt.single_game_module).id, () =>
+                TreasureHuntActions.JoinTreasureHunt(Slice.currentTreasureHunt!.id, null, null)
+            )
+        );
         Host.Until(() => Scenes.FindFirst<TreasureHuntsLevel>() != null && !OurSceneManager.loadingScene, "the road");
         var level = Scenes.FindFirst<TreasureHuntsLevel>()!;
 
@@ -29,14 +32,35 @@ public sealed class TreasureHuntTests : PlayerAtHome
     void ComeFromCompetition(long id, string state, TreasureHuntsLevel level)
     {
         OurSceneManager.GoToScene("InCompetition");
-        Host.Until(() => OurSceneManager.GetActiveScene().StartsWith("InCompetition", StringComparison.Ordinal) && !OurSceneManager.loadingScene, "the room");
-        UniduxWrapper.Dispatch(CompetitionReducer.ActionCreator.UpdateCompetition(new()
-        {
-            id = id, state = state, rapid_competition_id = level.Level.system_competition_options!.rapid_competition_id,
-            competition_users = [new() { user = new MinUser(SignedIn.User!), source = "competition_road", source_id = Slice.currentTreasureHunt!.id }],
-        }));
+        Host.Until(
+            () => OurSceneManager.GetActiveScene().StartsWith("InCompetition", StringComparison.Ordinal) && !OurSceneManager.loadingScene,
+            "the room"
+        );
+        UniduxWrapper.Dispatch(
+            CompetitionReducer.ActionCreator.UpdateCompetition(
+                new()
+                {
+                    id = id,
+                    state = state,
+                    rapid_competition_id = level.Level.system_competition_options!.rapid_competition_id,
+                    competition_users =
+                    [
+                        new()
+                        {
+                            user = new MinUser(SignedIn.User!),
+                            source = "competition_road",
+                            source_id = Slice.currentTreasureHunt!.id,
+                        },
+                    ],
+                }
+            )
+        );
         var known = Slice.currentTreasureHunt;
         OurSceneManager.GetBack();
-        Host.Until(() => OurSceneManager.GetActiveScene() == "InTreasureHunt" && !OurSceneManager.loadingScene && Slice.currentTreasureHunt != known, "the road");
+        Host.Until(
+            () =>
+                OurSceneManager.GetActiveScene() == "InTreasureHunt" && !OurSceneManager.loadingScene && Slice.currentTreasureHunt != known,
+            "the road"
+        );
     }
 }

@@ -11,10 +11,22 @@ public sealed class FeedbackTests : PopupStage
     ScriptedWeb Web => (ScriptedWeb)Host.Engine.Platform.Web;
 
     List<JObject> SentTo(string path) =>
-        [.. Web.Asked.Where(request => request.Address.AbsolutePath.EndsWith(path, StringComparison.Ordinal)).Select(request => JObject.Parse(System.Text.Encoding.UTF8.GetString(request.Body!)))];
+        [
+            .. Web
+                .Asked.Where(request => request.Address.AbsolutePath.EndsWith(path, StringComparison.Ordinal))
+                .Select(request => JObject.Parse(System.Text.Encoding.UTF8.GetString(request.Body!))),
+        ];
 
     static void SignIn(UserSettings? settings = null) =>
-        UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.UpdateUser(new() { user = new() { id = 7 }, user_settings = settings ?? new() }));
+        UniduxWrapper.Dispatch(
+            SettingsReducer.ActionCreator.UpdateUser(
+                new()
+                {
+                    user = new() { id = 7 },
+                    user_settings = settings ?? new(),
+                }
+            )
+        );
 
     [Fact]
     public void An_opinion_is_sent_once_and_stays_in_the_form_until_it_has_arrived()
@@ -46,7 +58,10 @@ public sealed class FeedbackTests : PopupStage
 
         Assert.Equal([-1, 4], SentTo("/api/v3/feedback/feedback").Select(sent => (int)sent["sentiment"]!));
         var opinion = SentTo("feedback")[^1];
-        Assert.Equal(("RadioFeedback", "song", "More songs!", ""), ((string?)opinion["category"], (string?)opinion["sub_category"], (string?)opinion["feedback"], (string?)opinion["mob_number"]));
+        Assert.Equal(
+            ("RadioFeedback", "song", "More songs!", ""),
+            ((string?)opinion["category"], (string?)opinion["sub_category"], (string?)opinion["feedback"], (string?)opinion["mob_number"])
+        );
     }
 
     [Fact]
@@ -76,7 +91,15 @@ public sealed class FeedbackTests : PopupStage
     {
         GameHost.Current.Preferences.Set(Prefs.POSTPONED, 1);
         GameHost.Current.Preferences.Set(Prefs.POSTPONE_TIME, (Time.Now.Ticks / TimeSpan.TicksPerSecond - minutes * 60).ToString());
-        Scenes.Place(new SceneObject("RateBox") { Components = { new RateBox { displayOnLaunch = true, postponeCooldownInMinutes = 60 } } });
+        Scenes.Place(
+            new SceneObject("RateBox")
+            {
+                Components =
+                {
+                    new RateBox { displayOnLaunch = true, postponeCooldownInMinutes = 60 },
+                },
+            }
+        );
         Host.Seconds(0.5);
         Assert.Equal(asksAgain, PopupsScheduler.QueueContainsPopup(RateBox.POPUP_ID));
     }
@@ -86,7 +109,14 @@ public sealed class FeedbackTests : PopupStage
     {
         SignIn(new() { show_nps = true });
         Web.Answer = _ => ScriptedWeb.Text("", 500);
-        PopupsScheduler.Show(new BasePopup("nps_popup") { TemplatePath = "NPSPopup", CloseBackground = false, CloseButton = false });
+        PopupsScheduler.Show(
+            new BasePopup("nps_popup")
+            {
+                TemplatePath = "NPSPopup",
+                CloseBackground = false,
+                CloseButton = false,
+            }
+        );
         Host.Seconds(1);
         Assert.False(SignedIn.Settings!.show_nps);
         Host.Click("Submit");
@@ -102,7 +132,9 @@ public sealed class FeedbackTests : PopupStage
         Host.Click("Submit");
         Assert.True(IsOnScreen("thanks_for_submitting_NPS"));
         Assert.False(IsOnScreen("nps_popup"));
-        Assert.All(SentTo("users/7/net_promoter_score"), sent => Assert.Equal((9, "Chess"), ((int)sent["score"]!, (string?)sent["suggestion"])));
+        Assert.All(SentTo("users/7/net_promoter_score"), sent =>
+            Assert.Equal((9, "Chess"), ((int)sent["score"]!, (string?)sent["suggestion"]))
+        );
         Assert.Equal(2, Web.Asked.Count);
     }
 }

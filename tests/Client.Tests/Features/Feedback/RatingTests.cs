@@ -28,10 +28,25 @@ public class RatingTests
         host.Click("Submit");
         host.Seconds(1);
 
-        Assert.Equal(stars, (int)JObject.Parse(Encoding.UTF8.GetString(Assert.Single(web.Asked, request => request.Address.AbsolutePath.EndsWith("/api/v3/feedback/rating_feedback", StringComparison.Ordinal)).Body!))["rate"]!);
+        Assert.Equal(
+            stars,
+            (int)
+                JObject.Parse(
+                    Encoding.UTF8.GetString(
+                        Assert
+                            .Single(web.Asked, request =>
+                                request.Address.AbsolutePath.EndsWith("/api/v3/feedback/rating_feedback", StringComparison.Ordinal)
+                            )
+                            .Body!
+                    )
+                )["rate"]!
+        );
         Assert.Null(Scenes.Find(RateBox.POPUP_ID));
         Assert.Equal(next == "feedback_popup", Scenes.Find("feedback_popup") != null);
-        Assert.Equal(next == "store" ? ["https://store.test/store/apps/details?id=" + device.ApplicationIdentifier] : [], device.Opened.Select(page => page.AbsoluteUri));
+        Assert.Equal(
+            next == "store" ? ["https://store.test/store/apps/details?id=" + device.ApplicationIdentifier] : [],
+            device.Opened.Select(page => page.AbsoluteUri)
+        );
         Assert.Equal(next == "store" ? 1 : 0, GameHost.Current.Preferences.GetNumber(Prefs.RATED));
     }
 }

@@ -15,7 +15,10 @@ public sealed class FriendsAtTableTests : PlayerAtHome
         new VavaderPlayer(Host).SitDown();
         SocialViewManager.ToggleSocialView(true, false);
         FriendsSearchButtonRenderer? invite = null;
-        Host.Until(() => (invite = Scenes.FindAll<FriendsSearchButtonRenderer>().Find(button => button.Object.IsActive)) != null, "a friend who may be asked");
+        Host.Until(
+            () => (invite = Scenes.FindAll<FriendsSearchButtonRenderer>().Find(button => button.Object.IsActive)) != null,
+            "a friend who may be asked"
+        );
         Host.Seconds(1);
         Host.Click(invite!.Object);
         Host.ClickAgain();

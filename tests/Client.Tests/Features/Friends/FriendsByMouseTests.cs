@@ -8,7 +8,9 @@ namespace Quorzel.Client.Tests.Friends;
 /// <summary>What a player does from home to find friends and write to them.</summary>
 public sealed class FriendsByMouseTests
 {
-    const int Asked = 3, Friend = 1, Waiting = 4;
+    const int Asked = 3,
+        Friend = 1,
+        Waiting = 4;
     const string Channel = "f_1001,1002";
 
     [Fact]
@@ -34,7 +36,20 @@ public sealed class FriendsByMouseTests
         host.Type("Hi");
         host.PressKey(Key.Enter);
         Assert.Equal("Hi", (string?)host.Await(other.Receive("updateChat"), "the message", 1)[2]["content"]![0]);
-        Wait(host, other.Call("symposium", "send_message", new JObject { ["channel_id"] = Channel, ["content"] = "Hello", ["content_type"] = "text", ["pseudo_message_id"] = "p" }));
+        Wait(
+            host,
+            other.Call(
+                "symposium",
+                "send_message",
+                new JObject
+                {
+                    ["channel_id"] = Channel,
+                    ["content"] = "Hello",
+                    ["content_type"] = "text",
+                    ["pseudo_message_id"] = "p",
+                }
+            )
+        );
         host.Until(() => ChatHelper.GetLastMessage(Channel)?.Content() == "Hello", "the answer", 1);
 
         Click(host, "conversation_popup", "BackArrow");
@@ -76,7 +91,17 @@ public sealed class FriendsByMouseTests
     static void Click(PlayingHost host, string popup, string name)
     {
         SceneObject? found = null;
-        host.Until(() => (found = PopupsScheduler.GetPopupFromList(popup)?.SceneObject?.SelfAndDescendants().FirstOrDefault(part => part.IsActive && part.Name == name)) != null && found.Get<Button>() is null or { IsInteractable: true }, $"{name} in {popup}");
+        host.Until(
+            () =>
+                (
+                    found = PopupsScheduler
+                        .GetPopupFromList(popup)
+                        ?.SceneObject?.SelfAndDescendants()
+                        .FirstOrDefault(part => part.IsActive && part.Name == name)
+                ) != null
+                && found.Get<Button>() is null or { IsInteractable: true },
+            $"{name} in {popup}"
+        );
         host.Click(found!);
     }
 
@@ -84,7 +109,10 @@ public sealed class FriendsByMouseTests
     {
         while (true)
         {
-            if ((await client.Receive("coplayers"))[1] is { } known && known.Any(player => player is JArray && (int)player[4]! == relation && (long)player[0]! > 1000))
+            if (
+                (await client.Receive("coplayers"))[1] is { } known
+                && known.Any(player => player is JArray && (int)player[4]! == relation && (long)player[0]! > 1000)
+            )
                 return known;
         }
     }

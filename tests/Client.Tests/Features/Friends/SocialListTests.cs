@@ -22,13 +22,22 @@ public sealed class SocialListTests : IDisposable
     {
         ClientStart.Load(host.Engine);
         now = new(Time.UtcNow);
-        UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.UpdateUser(new() { user = new() { id = Me, login = "Me" }, user_settings = new() }));
+        UniduxWrapper.Dispatch(
+            SettingsReducer.ActionCreator.UpdateUser(
+                new()
+                {
+                    user = new() { id = Me, login = "Me" },
+                    user_settings = new(),
+                }
+            )
+        );
         Scenes.Place(new SceneObject("LightBoxCanvas") { Components = { new Canvas(), new CanvasScaler() } });
     }
 
     public void Dispose() => host.Dispose();
 
-    static Coplayer Player(long id, int relation = CoplayersHelper.FRIENDS, bool online = false) => new(id, $"P{id}", "", relation, 0, "{}", id, online, "");
+    static Coplayer Player(long id, int relation = CoplayersHelper.FRIENDS, bool online = false) =>
+        new(id, $"P{id}", "", relation, 0, "{}", id, online, "");
 
     static void Know(params Coplayer[] players) => UniduxWrapper.Dispatch(FriendsReducer.ActionCreator.SetCoplayers([.. players]));
 
@@ -36,7 +45,12 @@ public sealed class SocialListTests : IDisposable
     {
         var channel = ChatHelper.ResolveTargetChannel(ChatHelper.FRIENDS_CHAT, friend);
         var date = (now.ToUnixTimeSeconds() - secondsAgo).ToString(CultureInfo.InvariantCulture);
-        UniduxWrapper.Dispatch(ChatReducer.ActionCreator.UpdateChat(channel, new(date, "Hi", new() { id = friend, login = $"P{friend}" }, "", friend, "text", false, $"m{date}", null, null, null, null)));
+        UniduxWrapper.Dispatch(
+            ChatReducer.ActionCreator.UpdateChat(
+                channel,
+                new(date, "Hi", new() { id = friend, login = $"P{friend}" }, "", friend, "text", false, $"m{date}", null, null, null, null)
+            )
+        );
         UniduxWrapper.Dispatch(ChatReducer.ActionCreator.UpdateChatCount(channel, unread));
     }
 
@@ -52,18 +66,37 @@ public sealed class SocialListTests : IDisposable
     [Fact]
     public void Who_is_here_comes_first_then_who_wrote_last_and_who_was_asked_at_the_end()
     {
-        Know(Player(1, CoplayersHelper.PENDING, online: true), Player(2), Player(3), Player(4), Player(5, online: true), Player(6, CoplayersHelper.BLOCKED), Player(7, online: true));
+        Know(
+            Player(1, CoplayersHelper.PENDING, online: true),
+            Player(2),
+            Player(3),
+            Player(4),
+            Player(5, online: true),
+            Player(6, CoplayersHelper.BLOCKED),
+            Player(7, online: true)
+        );
         Write(3, 500);
         Write(4, 5, unread: 120);
         Write(7, 900);
         Write(1, 1);
-        UniduxWrapper.Dispatch(PartyReducer.ActionType.AddParty, new Party { id = 9, name = "Thursday", created_at = Time.UtcNow });
+        UniduxWrapper.Dispatch(
+            PartyReducer.ActionType.AddParty,
+            new Party
+            {
+                id = 9,
+                name = "Thursday",
+                created_at = Time.UtcNow,
+            }
+        );
         SignedIn.Settings!.new_party_list_item_container = true;
         SocialViewManager.ToggleSocialView(true, false);
         host.Frames(3);
         var list = Scenes.FindFirst<SocialViewListRenderer>()!;
         Assert.Equal([Theme.Panel, Theme.Row], list.VisibleRows.Take(2).Select(shown => shown.Root.Get<ButtonFace>()!.Surface));
-        Assert.Equal("p_9 f_7,1001 f_5,1001 f_4,1001 f_3,1001 f_2,1001 f_1,1001", string.Join(' ', list.Data.Select(entry => entry.Channel)));
+        Assert.Equal(
+            "p_9 f_7,1001 f_5,1001 f_4,1001 f_3,1001 f_2,1001 f_1,1001",
+            string.Join(' ', list.Data.Select(entry => entry.Channel))
+        );
         var row = list.VisibleRows[3].Root;
         Assert.Equal(("99+", "P4: Hi"), (row.GetInChildren<CountBadge>()!.label!.Text, row.GetInChildren<LastMessageLine>()!.Label.Text));
 
@@ -103,7 +136,12 @@ public sealed class SocialListTests : IDisposable
     [InlineData("f_7,1001:3 p_2:4 b_1001:1", "p_2", 4)]
     public void Muted_chats_and_those_of_other_places_call_nobody(string counts, string muted, int expected)
     {
-        foreach (var (channel, count) in counts.Split(' ').Select(part => part.Split(':')).Select(part => (part[0], int.Parse(part[1], CultureInfo.InvariantCulture))))
+        foreach (
+            var (channel, count) in counts
+                .Split(' ')
+                .Select(part => part.Split(':'))
+                .Select(part => (part[0], int.Parse(part[1], CultureInfo.InvariantCulture)))
+        )
             UniduxWrapper.Dispatch(ChatReducer.ActionCreator.UpdateChatCount(channel, count));
         UniduxWrapper.Dispatch(ChatReducer.ActionCreator.UpdateMuteStatus(new() { [muted] = true }));
         Assert.Equal(expected, UnreadChats.Count());

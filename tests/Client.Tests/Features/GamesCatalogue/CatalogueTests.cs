@@ -9,8 +9,7 @@ public sealed class CatalogueTests : IAsyncLifetime
 {
     LocalServerHost server = null!;
 
-    public async Task InitializeAsync() => server = await LocalServerHost.StartAsync(
-        FastServer.Options(new FastTime(50)));
+    public async Task InitializeAsync() => server = await LocalServerHost.StartAsync(FastServer.Options(new FastTime(50)));
 
     public async Task DisposeAsync() => await server.DisposeAsync();
 
@@ -59,7 +58,9 @@ public sealed class CatalogueTests : IAsyncLifetime
     [Fact]
     public void What_the_server_hides_is_nowhere_and_what_is_popular_comes_first()
     {
-        using var host = Open("English", prepare: user => (user.home_hidden_games, user.popular_games) = (["Leekha", "Chess"], ["Uno", "Dama"]));
+        using var host = Open("English", prepare: user =>
+            (user.home_hidden_games, user.popular_games) = (["Leekha", "Chess"], ["Uno", "Dama"])
+        );
         Star("Chess", "Dama", "NoLongerThere");
         Assert.Equal(["Dama"], Tiles);
         Assert.Equal(["Uno", "Dama", "Vavader"], Scenes.FindAll<NormalGameBar>().Take(3).Select(row => row.game));

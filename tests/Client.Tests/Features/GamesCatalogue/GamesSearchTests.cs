@@ -29,7 +29,10 @@ public class GamesSearchTests
         using var host = new ClientHost();
         var engine = new GamesSearchEngine();
         engine.Initialize();
-        var names = GameStore.GetGamesKeys().SelectMany(game => GamesDataBuilder.ExtractGameNames(game).Where(name => name != "").Select(name => (Game: game, Name: name))).ToList();
+        var names = GameStore
+            .GetGamesKeys()
+            .SelectMany(game => GamesDataBuilder.ExtractGameNames(game).Where(name => name != "").Select(name => (Game: game, Name: name)))
+            .ToList();
         Assert.True(names.Count > 300);
         Assert.DoesNotContain(names, entry => !engine.SearchGames(entry.Name).Take(seenAtOnce).Any(found => found.ID == entry.Game));
     }
@@ -38,7 +41,9 @@ public class GamesSearchTests
     public void The_players_language_comes_before_the_others()
     {
         using var host = new ClientHost();
-        I18n.ImportCSV("Key,Type,Desc,English [en],French [fr],Arabic [ar]\ngames.Chess,Text,,Chess,Échecs,شطرنج\ngames.Chess.alias,Text,,a||b,c,\n");
+        I18n.ImportCSV(
+            "Key,Type,Desc,English [en],French [fr],Arabic [ar]\ngames.Chess,Text,,Chess,Échecs,شطرنج\ngames.Chess.alias,Text,,a||b,c,\n"
+        );
         StorageHelper.WriteStorage(StorageHelper.LanguageKey, "French");
         I18n.ImportCSV("Key,Type,Desc,French [fr]\n", SheetUpdate.Merge);
         Assert.Equal(["Échecs", "Chess", "شطرنج", "c", "a", "", "b"], GamesDataBuilder.ExtractGameNames("Chess").Take(7));

@@ -12,20 +12,39 @@ public sealed class GiftsRoadTests
     [Fact]
     public async Task A_gift_that_reaches_a_milestone_has_its_chest_opened_once_the_points_have_risen()
     {
-        await using var server = await LocalServerHost.StartAsync(new() { Seed = 1, Level = 8, AnswerDelay = TimeSpan.Zero, Settings = new() { ["new_badges_system"] = false } });
+        await using var server = await LocalServerHost.StartAsync(
+            new()
+            {
+                Seed = 1,
+                Level = 8,
+                AnswerDelay = TimeSpan.Zero,
+                Settings = new() { ["new_badges_system"] = false },
+            }
+        );
         using var host = new PlayingHost(server, new(), language: "English");
         host.ComeHome();
         host.Until(() => GiftsRoadPlan.Road is not null, "the road");
-        GiftsActions.SendGift(new() { giftId = Lantern, recipients = [new Coplayer { Id = 11 }], context = GiftsHelper.ProfileContext });
+        GiftsActions.SendGift(
+            new()
+            {
+                giftId = Lantern,
+                recipients = [new Coplayer { Id = 11 }],
+                context = GiftsHelper.ProfileContext,
+            }
+        );
         host.Until(() => Scenes.FindFirst<GiftRoadTopNotchUI>() != null, "the rise");
         Assert.Null(Scenes.FindFirst<GiftsRoadRewardClaimPopup>());
-        host.Until(() =>
-        {
-            // Other things are celebrated first, such as a badge.
-            if (Scenes.FindFirst<GiftsRoadRewardClaimPopup>() == null)
-                PopupsScheduler.Dequeue();
-            return Scenes.FindFirst<GiftsRoadRewardClaimPopup>() is { } popup && popup.Chest.Object.IsActive;
-        }, "the chest", 20);
+        host.Until(
+            () =>
+            {
+                // Other things are celebrated first, such as a badge.
+                if (Scenes.FindFirst<GiftsRoadRewardClaimPopup>() == null)
+                    PopupsScheduler.Dequeue();
+                return Scenes.FindFirst<GiftsRoadRewardClaimPopup>() is { } popup && popup.Chest.Object.IsActive;
+            },
+            "the chest",
+            20
+        );
         Assert.Null(Scenes.FindFirst<GiftRoadTopNotchUI>());
         while (!Scenes.FindFirst<GiftsRoadRewardClaimPopup>()!.End.Object.IsActive)
             host.Click("Tap");
@@ -41,8 +60,21 @@ public sealed class GiftsRoadTests
     public void A_rise_leads_through_every_milestone_up_to_the_one_on_whose_way_it_ends(int from, int to, int before, string ahead)
     {
         using var host = new ClientHost();
-        UniduxWrapper.Dispatch(SocialGiftingReducer.ActionCreator.UpdateGiftRoad(
-            new() { milestones = [.. new[] { 50, 300, 750, 1500 }.Select(points => new SocialGiftingModels.GiftsRoadMileStoneDetails { points_needed = points })] }, 0));
+        UniduxWrapper.Dispatch(
+            SocialGiftingReducer.ActionCreator.UpdateGiftRoad(
+                new()
+                {
+                    milestones =
+                    [
+                        .. new[] { 50, 300, 750, 1500 }.Select(points => new SocialGiftingModels.GiftsRoadMileStoneDetails
+                        {
+                            points_needed = points,
+                        }),
+                    ],
+                },
+                0
+            )
+        );
         var (start, milestones) = GiftsRoadPlan.Between(from, to);
         Assert.Equal((before, ahead), (start, string.Join(' ', milestones.Select(milestone => milestone.points_needed))));
     }

@@ -8,7 +8,10 @@ using Quorzel.Shared.UI.Popups.Core;
 using Quorzel.SocialGifting;
 using static Quorzel.Models.SocialGiftingModels;
 
-[assembly: FrameExample("sendInGameGifting", """[{"game_id": 4711, "sender": 1001, "receivers": [11, 12], "gift": {"id": 2001, "image": "https://pictures.example/coffee.png"}}]""")]
+[assembly: FrameExample(
+    "sendInGameGifting",
+    """[{"game_id": 4711, "sender": 1001, "receivers": [11, 12], "gift": {"id": 2001, "image": "https://pictures.example/coffee.png"}}]"""
+)]
 
 namespace Quorzel.Client.Tests.Gifts;
 
@@ -25,7 +28,12 @@ public sealed class SendingGiftsTests : PlayerAtHome
 
     static int Price => int.Parse(Deck.deductionAmount.Text, NumberStyles.AllowThousands, CultureInfo.InvariantCulture);
 
-    int Orders => Server.Log.Entries.Count(entry => entry.Kind == TrafficKind.Request && entry.Name.Contains("send_", StringComparison.Ordinal) && entry.Name.Contains("gift", StringComparison.Ordinal));
+    int Orders =>
+        Server.Log.Entries.Count(entry =>
+            entry.Kind == TrafficKind.Request
+            && entry.Name.Contains("send_", StringComparison.Ordinal)
+            && entry.Name.Contains("gift", StringComparison.Ordinal)
+        );
 
     void Open(string context)
     {
@@ -58,11 +66,14 @@ public sealed class SendingGiftsTests : PlayerAtHome
         Host.ClickAgain();
         // On a busy machine the first may have gone before the last comes.
         var seen = new HashSet<AnimatableGiftItem>();
-        Host.Until(() =>
-        {
-            seen.UnionWith(Scenes.FindAll<AnimatableGiftItem>());
-            return seen.Count == 3;
-        }, "three gifts");
+        Host.Until(
+            () =>
+            {
+                seen.UnionWith(Scenes.FindAll<AnimatableGiftItem>());
+                return seen.Count == 3;
+            },
+            "three gifts"
+        );
         Assert.False(PopupsScheduler.ContainsPopup("send_gifts_popup"));
         Host.Until(() => Scenes.Find("InGameGiftingAnimation") == null, "their end", 20);
         Assert.Equal((before - price, 1), (Tokens, Orders));
@@ -75,7 +86,15 @@ public sealed class SendingGiftsTests : PlayerAtHome
         Open(GiftsHelper.MyProfileContext);
         Host.Click("Send");
         Choose("Tea", receivers: 1);
-        UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.UpdateUser(new() { user = new() { id = SignedIn.User!.id, game_tokens = 49 }, user_settings = SignedIn.Settings }));
+        UniduxWrapper.Dispatch(
+            SettingsReducer.ActionCreator.UpdateUser(
+                new()
+                {
+                    user = new() { id = SignedIn.User!.id, game_tokens = 49 },
+                    user_settings = SignedIn.Settings,
+                }
+            )
+        );
         Host.Click("Send");
         Assert.True(PopupsScheduler.ContainsPopup("instant_purchase_popup"));
         PopupsScheduler.Dismiss("instant_purchase_popup");
@@ -114,7 +133,10 @@ public sealed class SendingGiftsTests : PlayerAtHome
         UniduxWrapper.Dispatch(FriendsReducer.ActionCreator.SetCoplayers([.. UniduxWrapper.State.GetState<FriendsState>().Coplayers]));
         Host.Frames(2);
         Assert.Equal(2, Deck.Recipients.Count);
-        Assert.Equal(2, Deck.playerSelector.avatars.Children.Count(slot => slot.ActiveSelf && slot.Get<AvatarSocialGifting>()!.checkmark.ActiveSelf));
+        Assert.Equal(
+            2,
+            Deck.playerSelector.avatars.Children.Count(slot => slot.ActiveSelf && slot.Get<AvatarSocialGifting>()!.checkmark.ActiveSelf)
+        );
     }
 
     [Fact]
@@ -174,13 +196,28 @@ public sealed class SendingGiftsTests : PlayerAtHome
         Host.Until(() => newest.gift is not null, "the newest gift");
         using var other = new TestClient(Server.Address);
         Host.Await(other.SignIn("another"), "the other player", 30);
-        Host.Await(other.Post($"/en/api/v4/gifts/{newest.gift!.id}/send_gift", new() { ["receiver_id"] = new JArray(me), ["context"] = "profile", ["count"] = 2 }), "two more of it", 30);
+        Host.Await(
+            other.Post(
+                $"/en/api/v4/gifts/{newest.gift!.id}/send_gift",
+                new()
+                {
+                    ["receiver_id"] = new JArray(me),
+                    ["context"] = "profile",
+                    ["count"] = 2,
+                }
+            ),
+            "two more of it",
+            30
+        );
         var isHidden = false;
         GiftsActions.UpdateGiftShownStatus(1002, newest.gift.id, false, isDone => isHidden = isDone);
         Host.Until(() => isHidden, "the server to hide them");
 
         CoplayersHelper.GetUser(me);
         Host.Until(() => Scenes.Find("TopFourGifts") is { ChildCount: > 0 }, "the gifts");
-        Assert.Equal($"×{newest.total_count}", Scenes.Find("TopFourGifts")!.Children[0].FindDeepChild("Count")!.GetInChildren<Label>()!.Text);
+        Assert.Equal(
+            $"×{newest.total_count}",
+            Scenes.Find("TopFourGifts")!.Children[0].FindDeepChild("Count")!.GetInChildren<Label>()!.Text
+        );
     }
 }

@@ -13,8 +13,7 @@ public sealed class FirstGameTests : IAsyncLifetime
 
     LocalServerHost server = null!;
 
-    public async Task InitializeAsync() => server = await LocalServerHost.StartAsync(
-        FastServer.Options(new FastTime(50)));
+    public async Task InitializeAsync() => server = await LocalServerHost.StartAsync(FastServer.Options(new FastTime(50)));
 
     public async Task DisposeAsync() => await server.DisposeAsync();
 
@@ -54,7 +53,8 @@ public sealed class FirstGameTests : IAsyncLifetime
         ComeBack();
         host.Until(() => PopupsScheduler.QueueContainsPopup(Mascot), "the guide to the collections");
 
-        static void SitAt(long table) => UniduxWrapper.Dispatch(GameListReducer.ActionType.UpdateCurrentGame, new JObject { ["id"] = table });
+        static void SitAt(long table) =>
+            UniduxWrapper.Dispatch(GameListReducer.ActionType.UpdateCurrentGame, new JObject { ["id"] = table });
 
         void ComeBack()
         {
@@ -87,7 +87,10 @@ public sealed class FirstGameTests : IAsyncLifetime
         host.ComeHome();
         AppOnBoarding02.Show();
         host.Click("Skip");
-        host.Until(() => OurSceneManager.GetActiveScene() == "AllGames" && Scenes.Find("AppOnBoarding") == null, "the games, with nothing before them");
+        host.Until(
+            () => OurSceneManager.GetActiveScene() == "AllGames" && Scenes.Find("AppOnBoarding") == null,
+            "the games, with nothing before them"
+        );
     }
 
     [Fact]

@@ -116,7 +116,13 @@ public sealed class HomeTests : IAsyncLifetime
         using var host = ComeHome();
         Change(settings => settings.quick_access_carousel_competitions = true);
         Quorzel.Home.HomeHub.SetCurrentGame("Baloot");
-        host.Until(() => server.Log.Entries.Any(entry => entry.Name == "web/fetch_suggested_competitions_list" && entry.ToString().Contains("Baloot")), "the request");
+        host.Until(
+            () =>
+                server.Log.Entries.Any(entry =>
+                    entry.Name == "web/fetch_suggested_competitions_list" && entry.ToString().Contains("Baloot")
+                ),
+            "the request"
+        );
     }
 
     [Fact]
@@ -134,7 +140,13 @@ public sealed class HomeTests : IAsyncLifetime
     public void Banners_turn_by_themselves_and_by_hand_and_open_their_links()
     {
         using var host = ComeHome();
-        host.Until(() => Find("Banners").GetAllInChildren<Quorzel.Home.BannerUI>().TrueForAll(static banner => banner.image.Object.IsActive || banner.Object.GetInChildren<TimeCounter>() is not null), "the pictures, and the offer that needs none");
+        host.Until(
+            () =>
+                Find("Banners")
+                    .GetAllInChildren<Quorzel.Home.BannerUI>()
+                    .TrueForAll(static banner => banner.image.Object.IsActive || banner.Object.GetInChildren<TimeCounter>() is not null),
+            "the pictures, and the offer that needs none"
+        );
         var strip = Find("Banners").GetInChildren<PagedScrollView>()!;
         Assert.Equal(3, strip.PageCount);
         host.Until(() => strip.Page == 1, "the next page");

@@ -13,7 +13,14 @@ public class SilenceTests
     [InlineData(false)]
     public async Task Whatever_can_be_pressed_at_home_answers(bool newerScreens)
     {
-        await using var server = await LocalServerHost.StartAsync(new() { Seed = 1, AnswerDelay = TimeSpan.Zero, NewerScreens = newerScreens });
+        await using var server = await LocalServerHost.StartAsync(
+            new()
+            {
+                Seed = 1,
+                AnswerDelay = TimeSpan.Zero,
+                NewerScreens = newerScreens,
+            }
+        );
         using var host = new PlayingHost(server, new(), small: true);
         host.ComeHome();
         host.Seconds(1);

@@ -14,7 +14,17 @@ public sealed class SeasonTests : IDisposable
     {
         server.Host.Frames();
         var screen = Place(LeagueRenderer.Build()).Get<LeagueRenderer>()!;
-        UniduxWrapper.Dispatch(LeagueReducer.ActionCreator.UpdateLeague(new() { id = 1, active = true, time_to_active = "60", ends_at = int.MaxValue }));
+        UniduxWrapper.Dispatch(
+            LeagueReducer.ActionCreator.UpdateLeague(
+                new()
+                {
+                    id = 1,
+                    active = true,
+                    time_to_active = "60",
+                    ends_at = int.MaxValue,
+                }
+            )
+        );
         server.Host.Seconds(5);
         UniduxWrapper.Dispatch(LeagueReducer.ActionCreator.ChangeCountry(true));
         server.Host.Seconds(2);
@@ -25,15 +35,26 @@ public sealed class SeasonTests : IDisposable
     [InlineData(5, null, true, "500")]
     [InlineData(5, 3600, true, "01:00:00")]
     [InlineData(0, null, false, "")]
-    public void Members_take_the_prize_of_the_day_or_are_told_when_the_next_one_comes(int membership, int? claimedFor, bool isSeen, string told)
+    public void Members_take_the_prize_of_the_day_or_are_told_when_the_next_one_comes(
+        int membership,
+        int? claimedFor,
+        bool isSeen,
+        string told
+    )
     {
         server.Host.Frames();
         SignedIn.User!.zorva_left = membership;
         UniduxWrapper.Dispatch(LeagueReducer.ActionCreator.UpdateLeague(new() { prize = 500 }));
-        UniduxWrapper.Dispatch(GlobalReducer.ActionCreator.UpdateLeagueProfile(new ZozuraUser
-        {
-            id = (int)SignedIn.User.id, wins = 3, claimed_until = claimedFor is { } left ? (int)TimeAgo.ConvertToUnixTimestamp(Time.UtcNow.AddSeconds(left)) : null,
-        }));
+        UniduxWrapper.Dispatch(
+            GlobalReducer.ActionCreator.UpdateLeagueProfile(
+                new ZozuraUser
+                {
+                    id = (int)SignedIn.User.id,
+                    wins = 3,
+                    claimed_until = claimedFor is { } left ? (int)TimeAgo.ConvertToUnixTimestamp(Time.UtcNow.AddSeconds(left)) : null,
+                }
+            )
+        );
         var prize = Place(LeagueProfileRenderer.Build()).FindDeepChild("Prize")!;
         server.Host.Frames(3);
         Assert.Equal(isSeen, prize.IsActive);

@@ -21,10 +21,14 @@ public sealed class DayOfRewardsTests
     [InlineData("Arabic")]
     public async Task What_players_earn_is_shown_can_be_taken_and_is_theirs_once(string language)
     {
-        await using var server = await LocalServerHost.StartAsync(FastServer.Options(new FastTime(50, day)) with
-        {
-            Level = 3, StandIn = setup => new DecidedGame(setup, () => true), Settings = new(FastServer.Settings) { ["new_badges_system"] = true },
-        });
+        await using var server = await LocalServerHost.StartAsync(
+            FastServer.Options(new FastTime(50, day)) with
+            {
+                Level = 3,
+                StandIn = setup => new DecidedGame(setup, () => true),
+                Settings = new(FastServer.Settings) { ["new_badges_system"] = true },
+            }
+        );
         var (disk, web) = (new MemoryDisk(), new WatchedWeb());
         (int Tokens, int Level, string Missions) earned;
         using (var host = new PlayingHost(server, disk, web, language: language))
@@ -64,7 +68,16 @@ public sealed class DayOfRewardsTests
     }
 
     static (int Tokens, int Level, string Missions) Account() =>
-        (SignedIn.User!.game_tokens, SignedIn.User.level, string.Join(' ', UniduxWrapper.State.GetState<MissionsState>().userMissions.Select(mission => $"{mission.id} {mission.progress} {mission.claimed}")));
+        (
+            SignedIn.User!.game_tokens,
+            SignedIn.User.level,
+            string.Join(
+                ' ',
+                UniduxWrapper
+                    .State.GetState<MissionsState>()
+                    .userMissions.Select(mission => $"{mission.id} {mission.progress} {mission.claimed}")
+            )
+        );
 
     /// <summary>Three adverts for what the summary of the third game offers.</summary>
     static void WatchForMore(PlayingHost host, LocalServerHost server)
@@ -76,7 +89,14 @@ public sealed class DayOfRewardsTests
             host.Until(() => Scenes.Find(watch)!.Get<Button>()!.Interactable, "the end of the pause", 20);
             host.Click(watch);
             host.Until(() => PopupsScheduler.ContainsPopup(HouseAdvertPanel.ID), "the advert");
-            host.Until(() => server.Log.Entries.Count(entry => entry.Kind == TrafficKind.Request && entry.Name.EndsWith("ad_views", StringComparison.Ordinal)) == views, "the end of the advert", 20);
+            host.Until(
+                () =>
+                    server.Log.Entries.Count(entry =>
+                        entry.Kind == TrafficKind.Request && entry.Name.EndsWith("ad_views", StringComparison.Ordinal)
+                    ) == views,
+                "the end of the advert",
+                20
+            );
             host.Click("CustomCloseButton");
         }
         var points = SignedIn.User!.total_exp_points;
@@ -108,7 +128,10 @@ public sealed class DayOfRewardsTests
     static SceneObject? Top() => Scenes.Find("LightBoxCanvas")!.Children.LastOrDefault(child => child.IsActive);
 
     /// <summary>Whatever lies on top is pressed through, or closed.</summary>
-    static SceneObject? Way() => new[] { "Continue", "Collect", "Claim", "Exit", "Tap", "TapContinue", "CloseButton", "BackArrow" }.Select(name => Top()?.FindDeepChild(name)).FirstOrDefault(static part => part != null && part.IsActive);
+    static SceneObject? Way() =>
+        new[] { "Continue", "Collect", "Claim", "Exit", "Tap", "TapContinue", "CloseButton", "BackArrow" }
+            .Select(name => Top()?.FindDeepChild(name))
+            .FirstOrDefault(static part => part != null && part.IsActive);
 
     static void TakeMissions(PlayingHost host)
     {
@@ -119,7 +142,9 @@ public sealed class DayOfRewardsTests
         {
             Assert.Equal(left, MissionsHelper.CountClaimable());
             host.Seconds(1);
-            var done = Scenes.FindAll<MissionListItemRenderer>().Find(static row => row.actionButton.Object.IsActive && row.actionButton.Text == I18n.T("missions.claim"));
+            var done = Scenes
+                .FindAll<MissionListItemRenderer>()
+                .Find(static row => row.actionButton.Object.IsActive && row.actionButton.Text == I18n.T("missions.claim"));
             host.Click(done != null ? done.actionButton.Object : Scenes.Find("ClaimChest")!);
             host.Until(() => MissionsHelper.CountClaimable() < left, "the reward");
             SeeAll(host, MissionsHelper.Popup);

@@ -24,7 +24,10 @@ public sealed class ExperienceTests : PlayerAtHome
         Host.Seconds(0.5);
         Host.Click("Confirm");
         Host.Until(() => Popup.xpsLimit.Text == "30,000", "the higher limit");
-        Host.Until(() => Scenes.FindAll<XpsLogRenderer>().Any(line => line.Object.IsActive && line.limitIncrease.Text == "10,000"), "why it is higher");
+        Host.Until(
+            () => Scenes.FindAll<XpsLogRenderer>().Any(line => line.Object.IsActive && line.limitIncrease.Text == "10,000"),
+            "why it is higher"
+        );
         // The next time nothing is explained.
         PopupsScheduler.DismissAll();
         XpsPopupsHelper.Show();
@@ -51,7 +54,12 @@ public sealed class ExperienceTests : PlayerAtHome
         XpsPopupsHelper.ShowNewPopup();
         Host.Until(() => PopupsScheduler.ContainsPopup("something_went_wrong"), "the complaint");
         PopupsScheduler.Dismiss("something_went_wrong");
-        Host.Until(() => Scenes.FindAll<XpsLogRenderer>().Any(line => line.Object.IsActive) || PopupsScheduler.ContainsPopup("something_went_wrong"), "the log", 30);
+        Host.Until(
+            () =>
+                Scenes.FindAll<XpsLogRenderer>().Any(line => line.Object.IsActive) || PopupsScheduler.ContainsPopup("something_went_wrong"),
+            "the log",
+            30
+        );
         Assert.False(PopupsScheduler.ContainsPopup("something_went_wrong"));
     }
 

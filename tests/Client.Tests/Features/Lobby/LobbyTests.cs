@@ -9,8 +9,7 @@ public sealed class LobbyTests : IAsyncLifetime
 {
     LocalServerHost server = null!;
 
-    public async Task InitializeAsync() => server = await LocalServerHost.StartAsync(
-        FastServer.Options(new FastTime(50)));
+    public async Task InitializeAsync() => server = await LocalServerHost.StartAsync(FastServer.Options(new FastTime(50)));
 
     public async Task DisposeAsync() => await server.DisposeAsync();
 
@@ -77,11 +76,42 @@ public sealed class LobbyTests : IAsyncLifetime
         StartScene.Current!.Screens.Children.Add(row);
         var bar = row.Get<GameIndexBar>()!;
         var players = Enumerable.Range(1, 4).Select(id => new PublicListGameUser { id = id, avatar = "q:default" }).ToArray();
-        bar.UpdateGameIndex(new() { state = "playing", num_players = 4, players_info = players, by_level = 12, game_options = new() { punishable = true, play_timeout = 8 } });
-        Assert.Equal(("games.full_game", true, true, "8"), (bar.stateText.Term, bar.punishable.ActiveSelf, bar.minLevel.Object.Parent!.ActiveSelf, bar.gameSpeed.Text));
-        bar.UpdateGameIndex(new() { state = "playing", num_players = 2, players_info = [players[0], new()], by_level = 1, game_options = new() { punishable = false, play_timeout = 30 } });
-        Assert.Equal(("games.in_progress", false, false, "45"), (bar.stateText.Term, bar.punishable.ActiveSelf, bar.minLevel.Object.Parent!.ActiveSelf, bar.gameSpeed.Text));
-        bar.UpdateGameIndex(new() { num_players = 4, players_info = players, voice_chat = true });
+        bar.UpdateGameIndex(
+            new()
+            {
+                state = "playing",
+                num_players = 4,
+                players_info = players,
+                by_level = 12,
+                game_options = new() { punishable = true, play_timeout = 8 },
+            }
+        );
+        Assert.Equal(
+            ("games.full_game", true, true, "8"),
+            (bar.stateText.Term, bar.punishable.ActiveSelf, bar.minLevel.Object.Parent!.ActiveSelf, bar.gameSpeed.Text)
+        );
+        bar.UpdateGameIndex(
+            new()
+            {
+                state = "playing",
+                num_players = 2,
+                players_info = [players[0], new()],
+                by_level = 1,
+                game_options = new() { punishable = false, play_timeout = 30 },
+            }
+        );
+        Assert.Equal(
+            ("games.in_progress", false, false, "45"),
+            (bar.stateText.Term, bar.punishable.ActiveSelf, bar.minLevel.Object.Parent!.ActiveSelf, bar.gameSpeed.Text)
+        );
+        bar.UpdateGameIndex(
+            new()
+            {
+                num_players = 4,
+                players_info = players,
+                voice_chat = true,
+            }
+        );
         Assert.Equal((true, false, false), (bar.voiceTicketIcon.ActiveSelf, bar.gameInfoIcons.ActiveSelf, bar.stateText.Object.ActiveSelf));
     }
 
@@ -92,7 +122,11 @@ public sealed class LobbyTests : IAsyncLifetime
         host.Click("Leaderboard");
         host.Until(() => Scenes.FindAll<LeaderboardItem>().Count() > 5, "the ranking");
         var mine = Scenes.FindAll<MyLeaderboardPanel>().Single();
-        host.UntilSame(() => mine.GetCurrentRank().ToString(System.Globalization.CultureInfo.InvariantCulture), () => mine.myRank.Text, "the rank");
+        host.UntilSame(
+            () => mine.GetCurrentRank().ToString(System.Globalization.CultureInfo.InvariantCulture),
+            () => mine.myRank.Text,
+            "the rank"
+        );
         host.Seconds(1);
         Scenes.FindAll<GameLeaderboard>().Single().Rows.ScrollTo(mine.GetCurrentRank() - 1);
         host.Until(() => !mine.trans.Object.IsActive, "the panel to go");

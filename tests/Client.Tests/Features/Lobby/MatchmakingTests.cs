@@ -23,7 +23,15 @@ public sealed class MatchmakingTests
 
         void Search()
         {
-            server.Control.Push(["matchmaking_enqueued", new JObject { ["queue_type"] = "zozura", ["full_screen_matchmaking"] = false, ["number_of_players"] = 4 }]);
+            server.Control.Push([
+                "matchmaking_enqueued",
+                new JObject
+                {
+                    ["queue_type"] = "zozura",
+                    ["full_screen_matchmaking"] = false,
+                    ["number_of_players"] = 4,
+                },
+            ]);
             host.Until(() => IsSearching(), "the search");
         }
 

@@ -9,7 +9,8 @@ public sealed class DayOfMissionsTests : PlayerAtHome
 {
     static MissionsState Slice => UniduxWrapper.State.GetState<MissionsState>();
 
-    static MissionListItemRenderer WatchingRow => Scenes.FindAll<MissionListItemRenderer>().Single(row => row.title.Term == "missions.ad_watched");
+    static MissionListItemRenderer WatchingRow =>
+        Scenes.FindAll<MissionListItemRenderer>().Single(row => row.title.Term == "missions.ad_watched");
 
     [Fact]
     public void Home_leads_to_the_missions_where_an_advert_is_watched_and_paid_once()
@@ -48,7 +49,12 @@ public sealed class DayOfMissionsTests : PlayerAtHome
         MissionsHelper.ShowMissionsPopup();
         Host.Until(MissionsHelper.IsStateLoaded, "the missions");
         var first = Slice.userMissions[0].id;
-        Server.Control.Push(["userMissions", JObject.Parse("""{"missions_remaining_seconds": 2, "user_missions": [{"id": 99, "mission": {"term": "missions.gift_sent"}}], "mission_progression": {"progression": {}}}""")]);
+        Server.Control.Push([
+            "userMissions",
+            JObject.Parse(
+                """{"missions_remaining_seconds": 2, "user_missions": [{"id": 99, "mission": {"term": "missions.gift_sent"}}], "mission_progression": {"progression": {}}}"""
+            ),
+        ]);
         Host.Until(() => Slice.userMissions is [{ id: 99 }], "the end of the day");
         Host.Until(() => Slice.userMissions[0].id == first, "the next day");
     }
@@ -64,12 +70,15 @@ public sealed class DayOfMissionsTests : PlayerAtHome
         var drawn = Scenes.FindAll<ProgressMilestoneChest>();
         UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.MergeUser(SignedIn.User!));
         Assert.Equal(drawn, Scenes.FindAll<ProgressMilestoneChest>());
-        Host.Until(() =>
-        {
-            // An answer to what was asked before may still come.
-            if (Slice.userMissions.Count > 0)
-                Server.Control.Push(["userMissions", JObject.Parse("""{"missions_remaining_seconds": 900, "user_missions": []}""")]);
-            return Scenes.FindAll<MissionListItemRenderer>().Count == 0;
-        }, "an empty list");
+        Host.Until(
+            () =>
+            {
+                // An answer to what was asked before may still come.
+                if (Slice.userMissions.Count > 0)
+                    Server.Control.Push(["userMissions", JObject.Parse("""{"missions_remaining_seconds": 900, "user_missions": []}""")]);
+                return Scenes.FindAll<MissionListItemRenderer>().Count == 0;
+            },
+            "an empty list"
+        );
     }
 }

@@ -9,7 +9,8 @@ namespace Quorzel.Client.Tests.MyItems;
 public sealed class GivingAwayTests : IAsyncLifetime
 {
     const string Popup = MyItemsHelper.SendingPopup;
-    const int Asked = 3, Seat = 1104;
+    const int Asked = 3,
+        Seat = 1104;
 
     LocalServerHost server = null!;
     PlayingHost host = null!;
@@ -43,7 +44,16 @@ public sealed class GivingAwayTests : IAsyncLifetime
         host.Until(() => Scenes.Find("seat_color") is { IsActive: true }, "the category");
         host.Click("seat_color");
         CategoryItem? tile = null;
-        host.Until(() => (tile = Scenes.FindAll<CategoryItem>().FirstOrDefault(static tile => tile.LoadedItem is not null && tile.Data.ids is { Length: 3 })) is not null, "the three of them");
+        host.Until(
+            () =>
+                (
+                    tile = Scenes
+                        .FindAll<CategoryItem>()
+                        .FirstOrDefault(static tile => tile.LoadedItem is not null && tile.Data.ids is { Length: 3 })
+                )
+                    is not null,
+            "the three of them"
+        );
         host.Click(tile!.Object);
         host.Until(() => tile.activeState, "the choice");
         host.Click("Send");
@@ -53,7 +63,13 @@ public sealed class GivingAwayTests : IAsyncLifetime
 
     SceneObject Find(string name) => PopupsScheduler.GetPopupFromList(Popup)!.SceneObject!.FindDeepChild(name)!;
 
-    SceneObject CellOf(string login) => Scenes.FindAll<SharingCell>().Single(cell => cell.Object.IsActive && cell.login.Object.GetInChildren<Label>()!.Text.Contains(login, StringComparison.Ordinal)).Object;
+    SceneObject CellOf(string login) =>
+        Scenes
+            .FindAll<SharingCell>()
+            .Single(cell =>
+                cell.Object.IsActive && cell.login.Object.GetInChildren<Label>()!.Text.Contains(login, StringComparison.Ordinal)
+            )
+            .Object;
 
     int HeldByFriend()
     {

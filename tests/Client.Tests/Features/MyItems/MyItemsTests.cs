@@ -20,7 +20,12 @@ public sealed class MyItemsTests : IDisposable
         server.Answer("post api/v4/my_items/bulk_send_items", "{}");
         bool? hasWorked = null;
         MyItemsActions.SendBulkItem(new() { [7] = first, [3_000_000_000] = second }, [1, 2, 3, 4, 5], worked => hasWorked = worked);
-        Assert.Equal([$$"""post api/v4/my_items/bulk_send_items {"receivers_info":[{"receiver":7,"amount":{{first}}},{"receiver":3000000000,"amount":{{second}}}],"users_item_ids":[{{sent}}]}"""], server.Asked);
+        Assert.Equal(
+            [
+                $$"""post api/v4/my_items/bulk_send_items {"receivers_info":[{"receiver":7,"amount":{{first}}},{"receiver":3000000000,"amount":{{second}}}],"users_item_ids":[{{sent}}]}""",
+            ],
+            server.Asked
+        );
         server.Host.Until(() => hasWorked == true);
     }
 
@@ -38,7 +43,16 @@ public sealed class MyItemsTests : IDisposable
     public void One_of_a_stack_is_put_to_use_in_front_of_the_others()
     {
         var category = new ItemCategory { id = 1, applies_on = "card_back" };
-        var (worn, stack) = (new CategoryItem { active = true, ids = [9] }, new CategoryItem { ids = [1, 2, 3], duration_days = 0.5f, siblingIndex = 1, transferable = true });
+        var (worn, stack) = (
+            new CategoryItem { active = true, ids = [9] },
+            new CategoryItem
+            {
+                ids = [1, 2, 3],
+                duration_days = 0.5f,
+                siblingIndex = 1,
+                transferable = true,
+            }
+        );
         var items = new CategoryItems { itemCategory = category, my_items = [worn, stack] };
         UniduxWrapper.Dispatch(MyItemsReducer.ActionCreator.UpdateMyItems(items));
         UniduxWrapper.Dispatch(MyItemsReducer.ActionCreator.UpdateMyItems(items));

@@ -14,7 +14,12 @@ public sealed class TryingOnTests : PlayerAtHome
         Host.Until(() => Scenes.Find(kind) is { IsActive: true }, "the category");
         Host.Click(kind);
         CategoryItem? tile = null;
-        Host.Until(() => (tile = Scenes.FindAll<CategoryItem>().FirstOrDefault(tile => tile.Object.IsActive && tile.LoadedItem?.GetName() == name)) is not null, name);
+        Host.Until(
+            () =>
+                (tile = Scenes.FindAll<CategoryItem>().FirstOrDefault(tile => tile.Object.IsActive && tile.LoadedItem?.GetName() == name))
+                    is not null,
+            name
+        );
         Host.Click(tile!.Object);
         Host.Until(() => tile.activeState, "the choice");
         return tile;
@@ -42,7 +47,9 @@ public sealed class TryingOnTests : PlayerAtHome
         Host.Until(() => SignedIn.User!.active_custom_items is { } worn && worn.Contains("1104") && worn.Contains("1122"), "both of them");
         Host.Click("BackArrow");
         Host.Until(() => !PopupsScheduler.ContainsPopup(Inventory), "the way out");
-        Assert.Single(Server.Log.Entries, static entry => entry.Kind == TrafficKind.Request && entry.Name.Contains("update_active_items", StringComparison.Ordinal));
+        Assert.Single(Server.Log.Entries, static entry =>
+            entry.Kind == TrafficKind.Request && entry.Name.Contains("update_active_items", StringComparison.Ordinal)
+        );
     }
 
     [Fact]
@@ -54,8 +61,19 @@ public sealed class TryingOnTests : PlayerAtHome
         Server.Control.Fail("my_items/update_active_items", 422, """{"error": {"msg": "It is over"}}""");
         Host.Click("Activate");
         Host.Click("Confirm");
-        Host.Until(() => Scenes.FindAll<Label>().Any(static label => label.Object.IsActive && label.Text.Contains("It is over", StringComparison.Ordinal)), "the reason");
-        Host.Until(() => Scenes.FindAll<CategoryItem>().SingleOrDefault(static tile => tile.Object.IsActive) is { activeState: false, Data.active: false, LoadedItem: not null }, "the table as it was");
+        Host.Until(
+            () =>
+                Scenes
+                    .FindAll<Label>()
+                    .Any(static label => label.Object.IsActive && label.Text.Contains("It is over", StringComparison.Ordinal)),
+            "the reason"
+        );
+        Host.Until(
+            () =>
+                Scenes.FindAll<CategoryItem>().SingleOrDefault(static tile => tile.Object.IsActive)
+                    is { activeState: false, Data.active: false, LoadedItem: not null },
+            "the table as it was"
+        );
     }
 
     [Fact]
@@ -75,7 +93,15 @@ public sealed class TryingOnTests : PlayerAtHome
         Host.Click("Confirm");
         Host.Until(() => InUse() == "Sparks Sparks Sparks", "that of the house");
 
-        static string InUse() => string.Join(' ', Scenes.FindAll<CategoryItem>().Where(static tile => tile.Data.active == true).Select(static tile => tile.LoadedItem?.GetName()).Order());
+        static string InUse() =>
+            string.Join(
+                ' ',
+                Scenes
+                    .FindAll<CategoryItem>()
+                    .Where(static tile => tile.Data.active == true)
+                    .Select(static tile => tile.LoadedItem?.GetName())
+                    .Order()
+            );
     }
 
     [Fact]
@@ -87,7 +113,9 @@ public sealed class TryingOnTests : PlayerAtHome
         ItemsHelpers.GetItem(1102, item => preview = ItemPreviewPopup.PreviewItem(item!, showPriceData: true));
         Host.Until(() => preview != null, "the preview");
         Host.Seconds(1);
-        var month = Scenes.FindAll<QuorzelGenericButton>().Single(static button => button.Object.Name == "Price" && button.label.OrNull()?.Text == "1,080");
+        var month = Scenes
+            .FindAll<QuorzelGenericButton>()
+            .Single(static button => button.Object.Name == "Price" && button.label.OrNull()?.Text == "1,080");
         Host.Click(month.Object);
         Host.Click("Submit");
         Host.Until(() => SignedIn.User!.game_tokens == before - 1_080, "the price");

@@ -10,9 +10,29 @@ public sealed class NotificationCenterTests
     {
         using var host = new TestHost();
         ClientStart.Load(host.Engine);
-        UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.UpdateUser(new() { user = new() { id = 1001 }, user_settings = new() }));
+        UniduxWrapper.Dispatch(
+            SettingsReducer.ActionCreator.UpdateUser(
+                new()
+                {
+                    user = new() { id = 1001 },
+                    user_settings = new(),
+                }
+            )
+        );
         Scenes.Place(new SceneObject("LightBoxCanvas") { Components = { new Canvas(), new CanvasScaler() } });
-        UserNotifications.AddNotifications("alerts", [new() { uuid = "a", category = "alerts", data = new() }], true, "");
+        UserNotifications.AddNotifications(
+            "alerts",
+            [
+                new()
+                {
+                    uuid = "a",
+                    category = "alerts",
+                    data = new(),
+                },
+            ],
+            true,
+            ""
+        );
         CommonPopupsHelper.ShowNotificationsPopup();
         host.Seconds(1);
         Assert.True(Scenes.FindFirst<NewNotificationsRenderer>()!.Unseen.ActiveSelf);

@@ -12,10 +12,23 @@ public class NotificationTests
     [InlineData("friends", null, null, "bell")]
     public void The_category_decides_which_icon_a_notification_gets(string category, string? subCategory, string? avatar, string icon)
     {
-        var page = Json.Read<NotificationObject>(Json.ToTree(new
-        {
-            notifications = new[] { new { id = 3, category, sub_category = subCategory, data = new { avatar } } },
-        }))!;
+        var page = Json.Read<NotificationObject>(
+            Json.ToTree(
+                new
+                {
+                    notifications = new[]
+                    {
+                        new
+                        {
+                            id = 3,
+                            category,
+                            sub_category = subCategory,
+                            data = new { avatar },
+                        },
+                    },
+                }
+            )
+        )!;
 
         var notification = Assert.Single(page.notifications!);
         Assert.Equal((3, icon), (notification.id, notification.IconName()));

@@ -1,7 +1,10 @@
 using Newtonsoft.Json.Linq;
 using Quorzel.Client.Tests.Connection;
 
-[assembly: FrameExample("userNotifications", """[{"category": "alerts", "notifications": [{"id": 1, "uuid": "a", "category": "alerts"}], "next_page_token": "1"}]""")]
+[assembly: FrameExample(
+    "userNotifications",
+    """[{"category": "alerts", "notifications": [{"id": 1, "uuid": "a", "category": "alerts"}], "next_page_token": "1"}]"""
+)]
 [assembly: FrameExample("addNotifications", """[[{"id": 1, "uuid": "a", "category": "alerts", "data": {"url": "quorzel://home"}}]]""")]
 [assembly: FrameExample("unseenNotifsCount", """[{"alerts": 3}]""")]
 
@@ -15,12 +18,32 @@ public sealed class UserNotificationsTests : IDisposable
 
     public void Dispose() => online.Dispose();
 
-    static string Held(string key) => string.Join(' ', UserNotifications.NotificationObjects[key].notifications.Select(notification => notification.uuid + (notification.seen ? "!" : "")));
+    static string Held(string key) =>
+        string.Join(
+            ' ',
+            UserNotifications
+                .NotificationObjects[key]
+                .notifications.Select(notification => notification.uuid + (notification.seen ? "!" : ""))
+        );
 
-    static JObject Note(string uuid, bool muted = false) => new() { ["uuid"] = uuid, ["category"] = "alerts", ["muted"] = muted };
+    static JObject Note(string uuid, bool muted = false) =>
+        new()
+        {
+            ["uuid"] = uuid,
+            ["category"] = "alerts",
+            ["muted"] = muted,
+        };
 
     static void Page(string? next, params string[] uuids) =>
-        MuxReceiver.ExecCommand(["userNotifications", new JObject { ["category"] = "alerts", ["notifications"] = new JArray(uuids.Select(uuid => Note(uuid))), ["next_page_token"] = next }]);
+        MuxReceiver.ExecCommand([
+            "userNotifications",
+            new JObject
+            {
+                ["category"] = "alerts",
+                ["notifications"] = new JArray(uuids.Select(uuid => Note(uuid))),
+                ["next_page_token"] = next,
+            },
+        ]);
 
     [Fact]
     public void Pages_follow_each_other_once_until_the_last()
@@ -43,7 +66,15 @@ public sealed class UserNotificationsTests : IDisposable
         Assert.Contains("symposium/get_notifications", OnlineHost.CallsOf(online.Socket));
         UserNotifications.SetNotificationsSeen(["a"], "alerts", fromButton: false, muted: false);
         Assert.Equal(("b a!", 1, 1), (Held("alerts"), UserNotifications.CountData["alerts"], UserNotifications.CountData["alerts_muted"]));
-        UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.UpdateUser(new() { user = new() { id = 2 }, user_settings = new() }));
+        UniduxWrapper.Dispatch(
+            SettingsReducer.ActionCreator.UpdateUser(
+                new()
+                {
+                    user = new() { id = 2 },
+                    user_settings = new(),
+                }
+            )
+        );
         Assert.Empty(UserNotifications.NotificationObjects);
         Assert.False(UserNotifications.CountSet);
     }

@@ -51,12 +51,19 @@ public sealed class PartyByMouseTests : IAsyncLifetime
         host.ClickIn("party_edit_drawer", "Name");
         host.Type(" night");
         host.ClickIn("party_edit_drawer", "Save");
-        host.UntilSame(() => ("Friday night", false), () => (Current!.name, PopupsScheduler.ContainsPopup("party_edit_drawer")), "the new name");
+        host.UntilSame(
+            () => ("Friday night", false),
+            () => (Current!.name, PopupsScheduler.ContainsPopup("party_edit_drawer")),
+            "the new name"
+        );
         PopupsScheduler.Dismiss("party_profile_popup");
 
         var tokens = SignedIn.User!.game_tokens;
         host.ClickIn(SocialViewManager.ConversationPopupId, "PartyBanner");
-        host.Until(() => PopupsScheduler.GetPopupFromList("parties_paid_features")?.SceneObject?.FindDeepChild("Bundle") != null, "what is sold");
+        host.Until(
+            () => PopupsScheduler.GetPopupFromList("parties_paid_features")?.SceneObject?.FindDeepChild("Bundle") != null,
+            "what is sold"
+        );
         host.Seconds(0.6);
         host.Click(PopupsScheduler.GetPopupFromList("parties_paid_features")!.SceneObject!.FindDeepChild("Bundles")!.Children[2]);
         host.ClickIn("parties_paid_features", "Buy");
@@ -65,7 +72,13 @@ public sealed class PartyByMouseTests : IAsyncLifetime
 
         host.ClickIn("party_profile_popup", "Delete");
         host.ClickIn("party_delete_confirmation");
-        host.Until(() => Slice.parties.Count == 0 && !SocialViewManager.IsConversationActive && !PopupsScheduler.ContainsPopup("party_profile_popup"), "the end");
+        host.Until(
+            () =>
+                Slice.parties.Count == 0
+                && !SocialViewManager.IsConversationActive
+                && !PopupsScheduler.ContainsPopup("party_profile_popup"),
+            "the end"
+        );
     }
 
     [Fact]
@@ -85,20 +98,37 @@ public sealed class PartyByMouseTests : IAsyncLifetime
         host.ClickIn("party_game_picker", "Vavader");
         BeginFirst();
         host.ClickIn("create_party_comp_by_preset", "Create");
-        host.Until(() => OurSceneManager.IsActive("InCompetition") && UniduxWrapper.State.GetState<CompetitionState>().CurrentCompetition is { party_competition: true, game_module: "Vavader" }, "its room", 30);
+        host.Until(
+            () =>
+                OurSceneManager.IsActive("InCompetition")
+                && UniduxWrapper.State.GetState<CompetitionState>().CurrentCompetition
+                    is { party_competition: true, game_module: "Vavader" },
+            "its room",
+            30
+        );
 
         PopupsScheduler.DismissAll();
         host.Seconds(1);
         SocialViewManager.ShowConversationPopup($"p_{party}");
         host.ClickIn(SocialViewManager.ConversationPopupId, nameof(PartyActivitiesButton));
         BeginFirst();
-        host.Until(() => PopupsScheduler.GetPopupFromList("create_party_comp_by_preset")?.SceneObject?.GetInChildren<TimeCounter>() is not null, "the time until the next one");
+        host.Until(
+            () => PopupsScheduler.GetPopupFromList("create_party_comp_by_preset")?.SceneObject?.GetInChildren<TimeCounter>() is not null,
+            "the time until the next one"
+        );
 
         void BeginFirst()
         {
-            host.Until(() => PopupsScheduler.GetPopupFromList("party_activities_popup")?.SceneObject?.GetInChildren<CompetitionPresetBoxHolder>() is { Object.IsActive: true }, "what is ready to begin");
+            host.Until(
+                () =>
+                    PopupsScheduler.GetPopupFromList("party_activities_popup")?.SceneObject?.GetInChildren<CompetitionPresetBoxHolder>()
+                        is { Object.IsActive: true },
+                "what is ready to begin"
+            );
             host.Seconds(1);
-            host.Click(PopupsScheduler.GetPopupFromList("party_activities_popup")!.SceneObject!.GetInChildren<CompetitionPresetBoxHolder>()!.Object);
+            host.Click(
+                PopupsScheduler.GetPopupFromList("party_activities_popup")!.SceneObject!.GetInChildren<CompetitionPresetBoxHolder>()!.Object
+            );
         }
     }
 
@@ -106,16 +136,38 @@ public sealed class PartyByMouseTests : IAsyncLifetime
     public void A_link_leads_into_a_party_and_whoever_is_sent_away_is_told()
     {
         Begin();
-        var party = host.Await(other.Post(Api + "parties", new() { ["party"] = new JObject { ["name"] = "Others" } }), "the other's party", 30).Body["party"]!;
+        var party = host.Await(
+            other.Post(Api + "parties", new() { ["party"] = new JObject { ["name"] = "Others" } }),
+            "the other's party",
+            30
+        ).Body["party"]!;
         var link = new Uri((string)Wait(other: true, $"party_join_requests/{party["id"]}/invitation_link")["invitation_link"]!);
 
-        Wait(other.Call("symposium", "send_message", new JObject { ["channel_id"] = $"p_{party["id"]}", ["content"] = "welcome", ["content_type"] = "text", ["pseudo_message_id"] = "1" }));
+        Wait(
+            other.Call(
+                "symposium",
+                "send_message",
+                new JObject
+                {
+                    ["channel_id"] = $"p_{party["id"]}",
+                    ["content"] = "welcome",
+                    ["content_type"] = "text",
+                    ["pseudo_message_id"] = "1",
+                }
+            )
+        );
         DeepLinking.GoTo(link.AbsoluteUri);
         host.Until(() => PopupsScheduler.ContainsPopup("party_join_popup"), "the question");
         host.ClickIn("party_join_popup");
-        host.Until(() => Current is { name: "Others" } joined && joined.IamMember() && !PopupsScheduler.ContainsPopup("party_join_popup"), "that the player is in");
+        host.Until(
+            () => Current is { name: "Others" } joined && joined.IamMember() && !PopupsScheduler.ContainsPopup("party_join_popup"),
+            "that the player is in"
+        );
 
-        host.Until(() => ChatHelper.GetMessages($"p_{party["id"]}")?.Exists(message => message.Content() == "welcome") == true, "what was said before");
+        host.Until(
+            () => ChatHelper.GetMessages($"p_{party["id"]}")?.Exists(message => message.Content() == "welcome") == true,
+            "what was said before"
+        );
 
         var me = Current!.GetPartyUser(SignedIn.User!.id)!.id;
         Rank(MemberType.Admin);
@@ -124,7 +176,11 @@ public sealed class PartyByMouseTests : IAsyncLifetime
         Assert.False(PopupsScheduler.GetPopupFromList("party_profile_popup")!.SceneObject!.FindDeepChild("Edit")!.ActiveSelf);
         Rank(MemberType.Member);
         Wait(other.Send("DELETE", $"{Api}party_users/{me}", new() { ["group_id"] = party["id"] }));
-        host.Until(() => PopupsScheduler.ContainsPopup("party_deleted_popup") && Slice.parties.Count == 0 && !SocialViewManager.IsConversationActive, "the news");
+        host.Until(
+            () =>
+                PopupsScheduler.ContainsPopup("party_deleted_popup") && Slice.parties.Count == 0 && !SocialViewManager.IsConversationActive,
+            "the news"
+        );
 
         void Rank(string rank)
         {

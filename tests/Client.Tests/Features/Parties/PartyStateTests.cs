@@ -3,7 +3,10 @@ using Quorzel.Client.Tests.Connection;
 using Quorzel.Parties.Scripts.State;
 using Quorzel.Shared.UI.Popups.Core;
 
-[assembly: FrameExample("updatePartiesList", """[{"parties": {"7": {"id": 7, "name": "Us", "party_users": [{"id": 1, "member_type": "member", "user": {"id": 1001}}]}}}]""")]
+[assembly: FrameExample(
+    "updatePartiesList",
+    """[{"parties": {"7": {"id": 7, "name": "Us", "party_users": [{"id": 1, "member_type": "member", "user": {"id": 1001}}]}}}]"""
+)]
 [assembly: FrameExample("mergeParty", """[{"id": 7, "updates": {"name": "We"}}]""")]
 
 namespace Quorzel.Client.Tests.Parties;
@@ -12,17 +15,24 @@ public sealed class PartyStateTests : IDisposable
 {
     readonly OnlineHost online = new();
 
-    public PartyStateTests() => MuxReceiver.ExecCommand(["updatePartiesList", JObject.Parse("""
-        {"parties": {
-            "7": {"id": 7, "name": "Us", "features_valid_until": 60, "party_users": [{"id": 1, "member_type": "member", "user": {"id": 1001}}, {"id": 2, "member_type": "creator", "user": {"id": 8}}]},
-            "9": {"id": 9, "name": "Others"}}}
-        """)]);
+    public PartyStateTests() =>
+        MuxReceiver.ExecCommand([
+            "updatePartiesList",
+            JObject.Parse(
+                """
+                {"parties": {
+                    "7": {"id": 7, "name": "Us", "features_valid_until": 60, "party_users": [{"id": 1, "member_type": "member", "user": {"id": 1001}}, {"id": 2, "member_type": "creator", "user": {"id": 8}}]},
+                    "9": {"id": 9, "name": "Others"}}}
+                """
+            ),
+        ]);
 
     public void Dispose() => online.Dispose();
 
     static PartyState Slice => UniduxWrapper.State.GetState<PartyState>();
 
-    static void Merge(long id, string updates) => MuxReceiver.ExecCommand(["mergeParty", new JObject { ["id"] = id, ["updates"] = JObject.Parse(updates) }]);
+    static void Merge(long id, string updates) =>
+        MuxReceiver.ExecCommand(["mergeParty", new JObject { ["id"] = id, ["updates"] = JObject.Parse(updates) }]);
 
     [Fact]
     public void A_push_changes_only_what_it_names()
@@ -77,5 +87,6 @@ public sealed class PartyStateTests : IDisposable
     [InlineData("abcd", true)]
     [InlineData("abcdefghijklmnopqrs", true)]
     [InlineData("abcdefghijklmnopqrst", false)]
-    public void A_partys_name_has_4_to_19_letters(string name, bool isValid) => Assert.Equal(isValid, Quorzel.Parties.Scripts.Helpers.PartyHelper.IsNameValid(name));
+    public void A_partys_name_has_4_to_19_letters(string name, bool isValid) =>
+        Assert.Equal(isValid, Quorzel.Parties.Scripts.Helpers.PartyHelper.IsNameValid(name));
 }

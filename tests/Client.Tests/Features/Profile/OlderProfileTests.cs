@@ -45,7 +45,10 @@ public sealed class OlderProfileTests : IAsyncLifetime
         }
         var saved = host.Await(Shared.UI.UserProfile.Actions.GetUser(me), "the page")!.profile_settings;
         // Each time the last one went up, and the switch was pressed.
-        Assert.Equal("""{"badges":{"order":0,"enabled":true},"gifts":{"order":2,"enabled":true},"collectables":{"order":1,"enabled":false},"show_bio":true,"allow_enlarge_avatar":true}""", Json.Write(saved!));
+        Assert.Equal(
+            """{"badges":{"order":0,"enabled":true},"gifts":{"order":2,"enabled":true},"collectables":{"order":1,"enabled":false},"show_bio":true,"allow_enlarge_avatar":true}""",
+            Json.Write(saved!)
+        );
     }
 
     [Fact]
@@ -64,7 +67,14 @@ public sealed class OlderProfileTests : IAsyncLifetime
         CoplayersHelper.GetUser(202);
         host.Press("profile", "BefriendButton");
         host.Until(() => CoplayersHelper.GetCoplayer(202)?.relation == CoplayersHelper.PENDING, "the request");
-        host.Until(() => server.Log.Entries.Any(entry => entry is { Kind: TrafficKind.Telemetry, Name: "profile_add_friend" } && (long?)entry.Content!["player_profile_id"] == 202), "word of it");
+        host.Until(
+            () =>
+                server.Log.Entries.Any(entry =>
+                    entry is { Kind: TrafficKind.Telemetry, Name: "profile_add_friend" }
+                    && (long?)entry.Content!["player_profile_id"] == 202
+                ),
+            "word of it"
+        );
         PopupsScheduler.Dismiss("profile");
         host.Until(() => Scenes.FindFirst<LoadProfile>() == null, "the end of the profile");
     }

@@ -42,7 +42,10 @@ public sealed class ProfileEditorTests : IAsyncLifetime
         host.Await(other.SignIn(), "another player", 30);
         var seen = host.Await(other.Post($"/en/api/v4/users/{SignedIn.User!.id}", method: "GET"), "the page", 30).Body["user"]!;
         Assert.Equal(("Layla B", "Coffee first"), ((string?)seen["login"], (string?)seen["bio"]));
-        Assert.Equal("""{"badges":{"order":1,"enabled":true},"gifts":{"order":0,"enabled":true},"collectables":{"order":2,"enabled":false},"show_bio":true,"allow_enlarge_avatar":true}""", Json.Write(seen["profile_settings"]!));
+        Assert.Equal(
+            """{"badges":{"order":1,"enabled":true},"gifts":{"order":0,"enabled":true},"collectables":{"order":2,"enabled":false},"show_bio":true,"allow_enlarge_avatar":true}""",
+            Json.Write(seen["profile_settings"]!)
+        );
     }
 
     [Fact]
@@ -81,7 +84,10 @@ public sealed class ProfileEditorTests : IAsyncLifetime
         Choose(701);
         host.Until(() => Scenes.Find("EditedHead")!.GetInChildren<SkeletonPlayer>() is { IsPlaying: true }, "the cover that moves");
         Choose(700);
-        host.Until(() => Scenes.Find("EditedHead")!.GetInChildren<SkeletonPlayer>() == null && SignedIn.User!.active_custom_items == "{}", "the usual one");
+        host.Until(
+            () => Scenes.Find("EditedHead")!.GetInChildren<SkeletonPlayer>() == null && SignedIn.User!.active_custom_items == "{}",
+            "the usual one"
+        );
 
         void Choose(int cover)
         {

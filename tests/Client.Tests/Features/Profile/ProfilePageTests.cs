@@ -11,7 +11,8 @@ namespace Quorzel.Client.Tests.Profiles;
 
 public sealed class ProfilePageTests : IDisposable
 {
-    const long Me = 1001, Huda = 7;
+    const long Me = 1001,
+        Huda = 7;
 
     const string Everything = """
         ,"level":38,"country":"Jordan","ar_country":"الأردن","country_code":"jo","bio":"Coffee first","group":{"id":4,"name":"Jasmine","members_count":38},
@@ -21,7 +22,8 @@ public sealed class ProfilePageTests : IDisposable
 
     // Each test begins with a frame: from then on it runs on the engine's thread.
     readonly OnlineHost online = new();
-    string record = "", collections = "[]";
+    string record = "",
+        collections = "[]";
     int status = 200;
 
     public ProfilePageTests()
@@ -39,12 +41,16 @@ public sealed class ProfilePageTests : IDisposable
 
     static SceneObject? Page => Scenes.Find("UserProfilePage(Clone)");
 
-    WebAnswer Answer(WebRequest request) => request.Address.AbsolutePath switch
-    {
-        var path when path.Contains("/users/", StringComparison.Ordinal) => ScriptedWeb.Text($$"""{"user":{{record}}}""", status),
-        var path when path.EndsWith("item_collections", StringComparison.Ordinal) => ScriptedWeb.Text($$"""{"item_collections":{{collections}}}""", status),
-        _ => ScriptedWeb.Text("{}"),
-    };
+    WebAnswer Answer(WebRequest request) =>
+        request.Address.AbsolutePath switch
+        {
+            var path when path.Contains("/users/", StringComparison.Ordinal) => ScriptedWeb.Text($$"""{"user":{{record}}}""", status),
+            var path when path.EndsWith("item_collections", StringComparison.Ordinal) => ScriptedWeb.Text(
+                $$"""{"item_collections":{{collections}}}""",
+                status
+            ),
+            _ => ScriptedWeb.Text("{}"),
+        };
 
     void Open(long id, string more = "")
     {
@@ -59,7 +65,9 @@ public sealed class ProfilePageTests : IDisposable
     int Asked(string path) => Web.Asked.Count(request => request.Address.AbsolutePath.EndsWith(path, StringComparison.Ordinal));
 
     static void Push(long id, int relation) =>
-        MuxReceiver.ExecCommand((JArray)Json.Parse($$"""["coplayers", [[{{id}}, "Huda", "", null, {{relation}}, 0, null, "{}", 1, true, ""]]]"""));
+        MuxReceiver.ExecCommand(
+            (JArray)Json.Parse($$"""["coplayers", [[{{id}}, "Huda", "", null, {{relation}}, 0, null, "{}", 1, true, ""]]]""")
+        );
 
     [Theory]
     [InlineData(Huda, "", "BefriendButton SideMenu GiftsSection")]
@@ -71,7 +79,21 @@ public sealed class ProfilePageTests : IDisposable
         Host.Frames();
         SignedIn.User!.player_number = "4820";
         Open(id, more);
-        string[] parts = ["Country", "PlayerNumber", "ProfileClub", "DivisionTitleProfile", "Story", "AddBio", "BefriendButton", "SideMenu", "EditProfile", "BadgesSection", "HowToEarn", "GiftsSection"];
+        string[] parts =
+        [
+            "Country",
+            "PlayerNumber",
+            "ProfileClub",
+            "DivisionTitleProfile",
+            "Story",
+            "AddBio",
+            "BefriendButton",
+            "SideMenu",
+            "EditProfile",
+            "BadgesSection",
+            "HowToEarn",
+            "GiftsSection",
+        ];
         Assert.Equal(shown, string.Join(' ', parts.Where(Shows)));
     }
 
@@ -80,7 +102,10 @@ public sealed class ProfilePageTests : IDisposable
     {
         Host.Frames();
         Open(Huda, Everything);
-        Assert.Equal(["gifts", "collectables", "badges"], Page!.FindDeepChild("Sections")!.Children.Where(section => section.IsActive).Select(section => section.Name));
+        Assert.Equal(
+            ["gifts", "collectables", "badges"],
+            Page!.FindDeepChild("Sections")!.Children.Where(section => section.IsActive).Select(section => section.Name)
+        );
     }
 
     [Theory]
@@ -103,7 +128,10 @@ public sealed class ProfilePageTests : IDisposable
             PopupsScheduler.GetPopupFromList("remove_friend")!.Buttons![0].Callback!();
         }
         Host.Until(() => Asked("coplayers/transition") == 1, "the request");
-        Assert.Equal($$"""{"id":"7","state":{{wanted}}}""", Encoding.UTF8.GetString(Web.Asked.Last(request => request.Method == "POST").Body!));
+        Assert.Equal(
+            $$"""{"id":"7","state":{{wanted}}}""",
+            Encoding.UTF8.GetString(Web.Asked.Last(request => request.Method == "POST").Body!)
+        );
     }
 
     [Fact]
@@ -159,7 +187,20 @@ public sealed class ProfilePageTests : IDisposable
         foreach (var (id, name) in new[] { (Me, "Nour"), (Huda, "Huda") })
         {
             Open(id);
-            UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.UpdateUser(new() { user = new() { id = Me, login = "Nour", avatar = "q:hidden" }, user_settings = SignedIn.Settings }));
+            UniduxWrapper.Dispatch(
+                SettingsReducer.ActionCreator.UpdateUser(
+                    new()
+                    {
+                        user = new()
+                        {
+                            id = Me,
+                            login = "Nour",
+                            avatar = "q:hidden",
+                        },
+                        user_settings = SignedIn.Settings,
+                    }
+                )
+            );
             Host.Frames(2);
             Assert.Equal(name, Page!.FindDeepChild("Lines")!.GetInChildren<LoginTextUI>()!.login!.Text);
             PopupsScheduler.DismissAll();

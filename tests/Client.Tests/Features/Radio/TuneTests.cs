@@ -5,7 +5,12 @@ namespace Quorzel.Client.Tests.Radio;
 /// <summary>Adverts that are only heard, and the radio that is silent meanwhile.</summary>
 public sealed class TuneTests : PlayerAtHome
 {
-    string[] Told => [.. Server.Log.Entries.Where(entry => entry.Name == "audio_ad_status_changed").Select(entry => $"{entry.Content!["status"]} {entry.Content["info"]!["reason"]}")];
+    string[] Told =>
+        [
+            .. Server
+                .Log.Entries.Where(entry => entry.Name == "audio_ad_status_changed")
+                .Select(entry => $"{entry.Content!["status"]} {entry.Content["info"]!["reason"]}"),
+        ];
 
     [Fact]
     public void The_radio_is_silent_while_an_advert_is_heard_and_plays_on_after_it()

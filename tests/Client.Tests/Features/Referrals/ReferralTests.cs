@@ -2,7 +2,10 @@ using Quorzel.LocalServer;
 using Quorzel.Shared.UI.Popups.Core;
 using Quorzel.Shared.UI.Popups.ReferralProgression.Scripts;
 
-[assembly: FrameExample("ReferralProgressionPopup", """[{"progression": {"id": 1, "milestones": [{"id": 4, "threshold": 3, "reward_bundle": {"tokens": 5}}]}, "progression_user": {"progress": 1, "invited_friends_count": 2}}]""")]
+[assembly: FrameExample(
+    "ReferralProgressionPopup",
+    """[{"progression": {"id": 1, "milestones": [{"id": 4, "threshold": 3, "reward_bundle": {"tokens": 5}}]}, "progression_user": {"progress": 1, "invited_friends_count": 2}}]"""
+)]
 
 namespace Quorzel.Client.Tests.Referrals;
 
@@ -16,7 +19,8 @@ public sealed class ReferralTests : PlayerAtHome
     [ReturnsAlive]
     static ReferralProgressionPopupRenderer? Road => Scenes.FindAll<ReferralProgressionPopupRenderer>().SingleOrDefault();
 
-    static bool Has(string text) => Road is { } road && road.statsContainer.IsActive && road.statsContainer.GetAllInChildren<Label>().Any(label => label.Text == text);
+    static bool Has(string text) =>
+        Road is { } road && road.statsContainer.IsActive && road.statsContainer.GetAllInChildren<Label>().Any(label => label.Text == text);
 
     [Fact]
     public void It_is_explained_once_and_a_friend_who_comes_opens_the_first_chest()

@@ -54,7 +54,10 @@ public sealed class SettingsScreenTests : IAsyncLifetime
             host.Click(Row("SoundsSetting").FindDeepChild("Title")!);
             Assert.True(IsOn("SoundsSetting"));
             host.Until(() => SignedIn.User!.appears_offline == true, "the server's answer");
-            host.Until(() => server.Log.Entries.Count(entry => entry.ToString().Contains("settings_sound_effects_state")) == 2, "the reports");
+            host.Until(
+                () => server.Log.Entries.Count(entry => entry.ToString().Contains("settings_sound_effects_state")) == 2,
+                "the reports"
+            );
         }
         using var again = Open(disk);
         Assert.Equal(["SoundsSetting"], switches.Where(IsOn));
@@ -86,11 +89,20 @@ public sealed class SettingsScreenTests : IAsyncLifetime
             me.user!.connected_auths = new() { ["mobile"] = "1" };
             (me.user_settings!.mobile_verification_enabled, me.user_settings.show_devices_list) = (true, true);
             (me.user_settings.can_play_special_moment, me.user_settings.show_special_moments) = (false, false);
-            (me.user_settings.show_delete_account, me.user_settings.show_deleted_clubs_list, me.user_settings.rules_and_regulation_link) = (false, false, "");
+            (me.user_settings.show_delete_account, me.user_settings.show_deleted_clubs_list, me.user_settings.rules_and_regulation_link) = (
+                false,
+                false,
+                ""
+            );
             me.user_settings.can_play_special_moment = me.user_settings.show_special_moments = false;
         });
-        Assert.All(["SwitchAccountSetting", "DisconnectMobileSetting", "DevicesSetting", "HelpSetting", "NotificationsSetting"], name => Assert.True(Row(name).IsActive, name));
-        Assert.All(["Server", "DebugInfo", "RegulationsSetting", "AdvancedSetting", "DeletedClubsSetting", "MomentVibrationsSetting"], name => Assert.False(Row(name).IsActive, name));
+        Assert.All(["SwitchAccountSetting", "DisconnectMobileSetting", "DevicesSetting", "HelpSetting", "NotificationsSetting"], name =>
+            Assert.True(Row(name).IsActive, name)
+        );
+        Assert.All(
+            ["Server", "DebugInfo", "RegulationsSetting", "AdvancedSetting", "DeletedClubsSetting", "MomentVibrationsSetting"],
+            name => Assert.False(Row(name).IsActive, name)
+        );
         Assert.Equal(I18n.RTL("الأردن"), Row("CountrySetting").GetAllInChildren<Label>()[^1].Text);
 
         host.Click("Copy");
@@ -135,7 +147,9 @@ public sealed class SettingsScreenTests : IAsyncLifetime
         Assert.Null(SignedIn.User);
         Assert.Equal("", StorageHelper.ReadStorage(StorageHelper.SessionKey));
         var files = new DataFolder(disk, "/data");
-        Assert.DoesNotContain(files.List().Where(name => !name.Contains("preferences")), name => files.Read(name) is { } text && System.Text.Encoding.UTF8.GetString(text).Contains(login));
+        Assert.DoesNotContain(files.List().Where(name => !name.Contains("preferences")), name =>
+            files.Read(name) is { } text && System.Text.Encoding.UTF8.GetString(text).Contains(login)
+        );
     }
 
     [Fact]

@@ -19,7 +19,10 @@ public sealed class AdvertBannerTests : PlayerAtHome
         Host.Click("CustomCloseButton");
         var told = () => Server.Log.Entries.Where(entry => (string?)entry.Content?.SelectToken("payload.AdFormat") == "Rewarded").ToList();
         Host.Until(() => told().Exists(entry => entry.Name == "ad_hidden"), "the end to be told");
-        Assert.Equal(["ad_banner_clicked", "ad_displayed", "ad_hidden", "ad_loaded", "ad_revenue_paid"], told().Select(entry => entry.Name).Order());
+        Assert.Equal(
+            ["ad_banner_clicked", "ad_displayed", "ad_hidden", "ad_loaded", "ad_revenue_paid"],
+            told().Select(entry => entry.Name).Order()
+        );
         Assert.Single(told().Select(entry => (string?)entry.Content!["payload"]!["ad_uid"]).Distinct());
     }
 }

@@ -21,7 +21,11 @@ public sealed class AdvertOfferTests : PlayerAtHome
         {
             Host.Click(button);
             Host.Until(() => PopupsScheduler.ContainsPopup(HouseAdvertPanel.ID), "the advert");
-            Host.Until(() => Server.Log.Entries.Count(entry => entry.Name.EndsWith("ad_views", StringComparison.Ordinal)) == views, "the count", 20);
+            Host.Until(
+                () => Server.Log.Entries.Count(entry => entry.Name.EndsWith("ad_views", StringComparison.Ordinal)) == views,
+                "the count",
+                20
+            );
             Host.Click("CustomCloseButton");
             button = "WatchNext";
             Host.Until(() => Scenes.Find("WatchNext")?.Get<Button>()!.Interactable == true, "the end of the pause", 20);
@@ -39,7 +43,11 @@ public sealed class AdvertOfferTests : PlayerAtHome
     [Fact]
     public void An_advert_that_waits_is_counted_on_the_tab_until_it_has_paid()
     {
-        int Counted() => int.Parse(NavBarController.Instance!.tabs.Single(tab => tab.Screen == "Store").Count.Text, System.Globalization.CultureInfo.InvariantCulture);
+        int Counted() =>
+            int.Parse(
+                NavBarController.Instance!.tabs.Single(tab => tab.Screen == "Store").Count.Text,
+                System.Globalization.CultureInfo.InvariantCulture
+            );
         var offers = SignedIn.Settings!.offers_count;
         Assert.Equal(offers + 1, Counted());
         OurSceneManager.GoToScene("Store");

@@ -5,7 +5,10 @@ using Quorzel.Shared.UI.Popups.Core;
 using Quorzel.Store;
 
 [assembly: FrameExample("updateOffer", """[{"id": 21, "user_bought_quantity": 1}]""")]
-[assembly: FrameExample("superOfferPopUp", """[{"id": 9, "name": "Tonight", "until_ends": 600, "offers": [{"id": 91, "super_offer_id": 9, "size": "large", "tokens": 500, "price": 100, "max_per_user": 1}]}]""")]
+[assembly: FrameExample(
+    "superOfferPopUp",
+    """[{"id": 9, "name": "Tonight", "until_ends": 600, "offers": [{"id": 91, "super_offer_id": 9, "size": "large", "tokens": 500, "price": 100, "max_per_user": 1}]}]"""
+)]
 
 namespace Quorzel.Client.Tests.Store;
 
@@ -22,9 +25,11 @@ public sealed class BuyingTests : PlayerAtHome
 
     static StoreItemUI Ruby => Tile("Ruby seat");
 
-    static StoreItemUI Tile(string name) => Scenes.FindAll<StoreItemUI>().First(tile => tile.Object.IsActive && tile.Tile.Name.Text == name);
+    static StoreItemUI Tile(string name) =>
+        Scenes.FindAll<StoreItemUI>().First(tile => tile.Object.IsActive && tile.Tile.Name.Text == name);
 
-    int Orders(string path) => Server.Log.Entries.Count(entry => entry.Kind == TrafficKind.Request && entry.Name.Contains(path, StringComparison.Ordinal));
+    int Orders(string path) =>
+        Server.Log.Entries.Count(entry => entry.Kind == TrafficKind.Request && entry.Name.Contains(path, StringComparison.Ordinal));
 
     void OpenSeats()
     {
@@ -33,7 +38,10 @@ public sealed class BuyingTests : PlayerAtHome
         Host.Until(() => Scenes.Find("seat_color") is not null, "the categories");
         Host.Seconds(1);
         Host.Click("seat_color");
-        Host.Until(() => Scenes.FindAll<StoreItemUI>().Any(tile => tile.Object.IsActive && tile.Tile.Name.Text == "Ruby seat"), "the seats");
+        Host.Until(
+            () => Scenes.FindAll<StoreItemUI>().Any(tile => tile.Object.IsActive && tile.Tile.Name.Text == "Ruby seat"),
+            "the seats"
+        );
         Host.Seconds(1);
     }
 
@@ -77,7 +85,10 @@ public sealed class BuyingTests : PlayerAtHome
         var before = Tokens;
         Server.Control.Fail("items/purchase_item", 422, """{"error": {"msg": "Sold out"}}""");
         Buy();
-        Host.Until(() => Scenes.FindAll<Label>().Any(label => label.Object.IsActive && label.Text.Contains("Sold out", StringComparison.Ordinal)), "the reason");
+        Host.Until(
+            () => Scenes.FindAll<Label>().Any(label => label.Object.IsActive && label.Text.Contains("Sold out", StringComparison.Ordinal)),
+            "the reason"
+        );
         Assert.Equal(before, Tokens);
         PopupsScheduler.Dismiss();
         Host.Seconds(0.5);
@@ -147,7 +158,12 @@ public sealed class BuyingTests : PlayerAtHome
         Host.Click(Scenes.Find("offer_21")!.FindDeepChild("BuyOffer")!);
         Pay();
         Host.Until(() => Tokens == tokens + 80_000 && SignedIn.User!.zorva_left == days + 30, "the goods");
-        Host.Until(() => UniduxWrapper.State.GetState<StoreState>().storeItems!.GetAllOffers().Single(offer => offer.id == 21).user_bought_quantity == 1, "the count");
+        Host.Until(
+            () =>
+                UniduxWrapper.State.GetState<StoreState>().storeItems!.GetAllOffers().Single(offer => offer.id == 21).user_bought_quantity
+                == 1,
+            "the count"
+        );
         Host.Until(() => !PopupsScheduler.ContainsPopup("inapp_purchase_loading_popup"), "the end of waiting");
     }
 
@@ -160,13 +176,23 @@ public sealed class BuyingTests : PlayerAtHome
         Host.Click("zorva");
         Host.Until(() => Scenes.FindAll<ZorvaItemUI>().Any(static tile => tile.Object.IsActive), "the days");
         Host.Seconds(1);
-        var (tokens, days, tile) = (Tokens, SignedIn.User!.zorva_left, Scenes.FindAll<ZorvaItemUI>().First(static tile => tile.Object.IsActive));
+        var (tokens, days, tile) = (
+            Tokens,
+            SignedIn.User!.zorva_left,
+            Scenes.FindAll<ZorvaItemUI>().First(static tile => tile.Object.IsActive)
+        );
         Host.Click(tile.Tile.Buy.Object);
         Host.Until(() => Scenes.Find("Submit") is { IsActive: true }, "the question");
         Host.Seconds(0.5);
         Host.Click("Submit");
         PopupsScheduler.Show(new BasePopup("news"));
-        Host.Until(() => SignedIn.User!.zorva_left == days + 7 && Tokens == tokens - 2_800 && !PopupsScheduler.ContainsPopup(StoreGridController.CategoryPopup), "the days");
+        Host.Until(
+            () =>
+                SignedIn.User!.zorva_left == days + 7
+                && Tokens == tokens - 2_800
+                && !PopupsScheduler.ContainsPopup(StoreGridController.CategoryPopup),
+            "the days"
+        );
         Assert.True(PopupsScheduler.ContainsPopup("news"));
     }
 
@@ -174,9 +200,13 @@ public sealed class BuyingTests : PlayerAtHome
     public void An_offer_may_come_as_a_popup()
     {
         Host.Until(() => OurWebSocket.Instance is { IsOpen: true }, "the socket");
-        Server.Control.Push(Newtonsoft.Json.Linq.JArray.Parse("""
-            ["superOfferPopUp", {"id": 9, "name": "Tonight", "until_ends": 600, "offers": [{"id": 32, "super_offer_id": 3, "size": "large", "tokens": 6000, "max_per_user": 5, "android_store_identifier": "offer_32"}]}]
-            """));
+        Server.Control.Push(
+            Newtonsoft.Json.Linq.JArray.Parse(
+                """
+                ["superOfferPopUp", {"id": 9, "name": "Tonight", "until_ends": 600, "offers": [{"id": 32, "super_offer_id": 3, "size": "large", "tokens": 6000, "max_per_user": 5, "android_store_identifier": "offer_32"}]}]
+                """
+            )
+        );
         Host.Until(() => Scenes.Find("offer_32")?.GetInChildren<OfferUI>() is { Price.Text: "$1.99" }, "the price");
         Host.Seconds(1);
         var tokens = Tokens;
@@ -189,6 +219,8 @@ public sealed class BuyingTests : PlayerAtHome
     {
         Host.Until(() => PopupsScheduler.ContainsPopup("practice_shop"), "the shop");
         Host.Seconds(0.5);
-        Host.Click(Scenes.FindAll<RichLabel>().First(label => label.Object.IsActive && label.Text == "Buy").Object.GetInParents<Button>()!.Object);
+        Host.Click(
+            Scenes.FindAll<RichLabel>().First(label => label.Object.IsActive && label.Text == "Buy").Object.GetInParents<Button>()!.Object
+        );
     }
 }

@@ -42,7 +42,10 @@ public sealed class OfferCardTests : PlayerAtHome
         SignedIn.Settings!.new_tokens_bundle_design = true;
         Host.Click("Store");
         Host.Until(() => Scenes.FindAll<TokenItemUI>().Any(tile => tile.Object.IsActive), "the heaps");
-        Host.Until(() => Scenes.FindAll<TokenItemUI>().First(tile => tile.Object.IsActive).Transform.Size == new System.Numerics.Vector2(300, 416), "their size");
+        Host.Until(
+            () => Scenes.FindAll<TokenItemUI>().First(tile => tile.Object.IsActive).Transform.Size == new System.Numerics.Vector2(300, 416),
+            "their size"
+        );
     }
 
     [Fact]
@@ -51,9 +54,28 @@ public sealed class OfferCardTests : PlayerAtHome
         SignedIn.Settings!.enable_super_offers_quantity_badge = true;
         var card = OfferUI.Build(OfferSize.medium, isForAdverts: false);
         Scenes.Place(card);
-        card.Get<OfferUI>()!.SetOffer(new() { price = 100, offer_items = [new() { id = 3102, amount = 3, mini_item = new() { id = 3102 } }] }, new() { quantity_badge = new() { gradient = ["#7B61C5", "#3E316D"] } });
+        card.Get<OfferUI>()!
+            .SetOffer(
+                new()
+                {
+                    price = 100,
+                    offer_items =
+                    [
+                        new()
+                        {
+                            id = 3102,
+                            amount = 3,
+                            mini_item = new() { id = 3102 },
+                        },
+                    ],
+                },
+                new() { quantity_badge = new() { gradient = ["#7B61C5", "#3E316D"] } }
+            );
         Host.Until(() => card.FindDeepChild("Quantity")?.GetInChildren<Label>()?.Text == "x3", "the badge");
-        Assert.Equal(("Bazaar pack", ""), (card.FindDeepChild("Name")!.Get<Label>()!.Text, card.FindDeepChild("SecondaryTitle")!.Get<Label>()!.Text));
+        Assert.Equal(
+            ("Bazaar pack", ""),
+            (card.FindDeepChild("Name")!.Get<Label>()!.Text, card.FindDeepChild("SecondaryTitle")!.Get<Label>()!.Text)
+        );
     }
 
     [Theory]
@@ -69,6 +91,16 @@ public sealed class OfferCardTests : PlayerAtHome
         var described = Json.Read<Offer>(offer)!;
         described.max_per_user = 1;
         face.SetOffer(described, new());
-        Assert.Equal(expected, string.Join(' ', [face.Price.Text, .. face.ScratchedPrice.Object.IsActive ? [face.ScratchedPrice.Text] : Array.Empty<string>(), .. face.Price.Interactable ? [] : new[] { "spent" }]));
+        Assert.Equal(
+            expected,
+            string.Join(
+                ' ',
+                [
+                    face.Price.Text,
+                    .. face.ScratchedPrice.Object.IsActive ? [face.ScratchedPrice.Text] : Array.Empty<string>(),
+                    .. face.Price.Interactable ? [] : new[] { "spent" },
+                ]
+            )
+        );
     }
 }

@@ -11,7 +11,8 @@ public sealed class OfferTests
     [InlineData("9.00 SAR", 25, "12.00")]
     [InlineData("9.00 SAR", 0, "")]
     [InlineData("free", 25, "")]
-    public void The_price_before_the_discount_is_read_from_any_script(string price, int discount, string before) => Assert.Equal(before, OfferPrice.Undiscounted(price, discount));
+    public void The_price_before_the_discount_is_read_from_any_script(string price, int discount, string before) =>
+        Assert.Equal(before, OfferPrice.Undiscounted(price, discount));
 
     [Fact]
     public void The_time_of_an_offer_runs_on_while_nobody_looks()
@@ -28,5 +29,8 @@ public sealed class OfferTests
     [InlineData("medium small small", "2 1")]
     [InlineData("huge nano", "1 1")]
     public void The_first_card_of_a_row_decides_how_many_it_holds(string sizes, string rows) =>
-        Assert.Equal(rows, string.Join(' ', SuperOfferUI.Rows([.. sizes.Split(' ').Select(size => new Offer { size = size })]).Select(row => row.Count)));
+        Assert.Equal(
+            rows,
+            string.Join(' ', SuperOfferUI.Rows([.. sizes.Split(' ').Select(size => new Offer { size = size })]).Select(row => row.Count))
+        );
 }

@@ -11,13 +11,25 @@ public sealed class SafeTests : PlayerAtHome
     {
         Host.Frames();
         var before = SignedIn.User!.game_tokens;
-        Host.Until(() => Scenes.Find("PiggyBankTile") is { IsActive: true } tile && Purchaser.Instance.PurchasingIsAvailable() && tile.GetAllInChildren<Label>().Any(static label => label.Text == "3,200"), "the safe");
+        Host.Until(
+            () =>
+                Scenes.Find("PiggyBankTile") is { IsActive: true } tile
+                && Purchaser.Instance.PurchasingIsAvailable()
+                && tile.GetAllInChildren<Label>().Any(static label => label.Text == "3,200"),
+            "the safe"
+        );
         Host.Click("PiggyBankTile");
         Host.Until(() => Scenes.FindAll<TokensSafePopup>().SingleOrDefault()?.purchaseButton.Interactable == true, "the price");
         Host.Click("OpenSafe");
         Host.Until(() => PopupsScheduler.ContainsPopup("practice_shop"), "the shop");
         Host.Seconds(0.5);
-        Host.Click(Scenes.FindAll<RichLabel>().First(static label => label.Object.IsActive && label.Text == "Buy").Object.GetInParents<Button>()!.Object);
+        Host.Click(
+            Scenes
+                .FindAll<RichLabel>()
+                .First(static label => label.Object.IsActive && label.Text == "Buy")
+                .Object.GetInParents<Button>()!
+                .Object
+        );
         Host.Until(() => SignedIn.User!.game_tokens == before + 3_200, "the tokens");
         Host.Until(() => SignedIn.Settings!.safe is { tokens: 0 } safe && safe.next_allowed_purchase > Time.UtcNow, "its rest");
         Host.Until(() => !PopupsScheduler.ContainsPopup("inapp_purchase_loading_popup"), "the end of waiting");

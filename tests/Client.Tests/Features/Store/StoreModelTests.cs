@@ -7,9 +7,11 @@ public class StoreModelTests
     [Fact]
     public void Every_change_of_a_super_offer_reaches_the_list_of_all_offers()
     {
-        var catalogue = Json.Read<StoreItems>("""
+        var catalogue = Json.Read<StoreItems>(
+            """
             {"super_offers": [{"id": 1, "offers": [{"id": 10}, {"id": 11}]}, {"id": 2}]}
-            """)!;
+            """
+        )!;
 
         catalogue.AddOffer(2, new Offer { id = 20 });
         catalogue.UpdateOffer(1, new Offer { id = 11, price = 5 });

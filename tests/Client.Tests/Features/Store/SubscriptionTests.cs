@@ -6,9 +6,11 @@ namespace Quorzel.Client.Tests.Store;
 
 public sealed class SubscriptionTests : PlayerAtHome
 {
-    static IEnumerable<QuorzelGenericButton> Prices => Scenes.FindAll<QuorzelGenericButton>().Where(static button => button.Object is { Name: "Subscribe", IsActive: true });
+    static IEnumerable<QuorzelGenericButton> Prices =>
+        Scenes.FindAll<QuorzelGenericButton>().Where(static button => button.Object is { Name: "Subscribe", IsActive: true });
 
-    int Orders(string path) => Server.Log.Entries.Count(entry => entry.Kind == TrafficKind.Request && entry.Name.EndsWith(path, StringComparison.Ordinal));
+    int Orders(string path) =>
+        Server.Log.Entries.Count(entry => entry.Kind == TrafficKind.Request && entry.Name.EndsWith(path, StringComparison.Ordinal));
 
     [Fact]
     public void A_subscription_is_confirmed_once_the_server_has_it_and_its_first_gift_leads_to_the_profile()
@@ -26,8 +28,17 @@ public sealed class SubscriptionTests : PlayerAtHome
         Host.Until(() => PopupsScheduler.ContainsPopup("practice_shop"), "the shop");
         Host.Seconds(0.5);
         Server.Control.Fail("in_app_purchases/subscriptions", 500);
-        Host.Click(Scenes.FindAll<RichLabel>().First(static label => label.Object.IsActive && label.Text == "Buy").Object.GetInParents<Button>()!.Object);
-        Host.Until(() => Orders("in_app_purchases/subscriptions") == 1 && !PopupsScheduler.ContainsPopup("inapp_purchase_loading_popup"), "the failure");
+        Host.Click(
+            Scenes
+                .FindAll<RichLabel>()
+                .First(static label => label.Object.IsActive && label.Text == "Buy")
+                .Object.GetInParents<Button>()!
+                .Object
+        );
+        Host.Until(
+            () => Orders("in_app_purchases/subscriptions") == 1 && !PopupsScheduler.ContainsPopup("inapp_purchase_loading_popup"),
+            "the failure"
+        );
         Assert.False(SubscriptionsHelper.HasActiveSubscription());
 
         var before = SignedIn.User!.game_tokens;
@@ -40,6 +51,9 @@ public sealed class SubscriptionTests : PlayerAtHome
         Host.Click("Skip");
         Host.Seconds(2);
         PopupsScheduler.Dequeue();
-        Host.Until(() => OurSceneManager.GetActiveScene() == "Home" && Scenes.Find("TierCover") is { IsActive: true }, "the profile in its new look");
+        Host.Until(
+            () => OurSceneManager.GetActiveScene() == "Home" && Scenes.Find("TierCover") is { IsActive: true },
+            "the profile in its new look"
+        );
     }
 }

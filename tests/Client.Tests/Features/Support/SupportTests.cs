@@ -14,7 +14,9 @@ public class SupportTests
         HelpshiftHelper.Desk = desk;
         StorageHelper.WriteStorage(StorageHelper.FcmTokenKey, "token");
         FcmInit.OnMessageReceived(new Dictionary<string, string> { ["origin"] = "helpshift", ["text"] = "early" }, "", opened: false);
-        UniduxWrapper.Dispatch(GlobalReducer.ActionCreator.SetBannedUser(true, JObject.Parse("""{"user":{"id":7,"level":3,"login":"Huda"}}""")));
+        UniduxWrapper.Dispatch(
+            GlobalReducer.ActionCreator.SetBannedUser(true, JObject.Parse("""{"user":{"id":7,"level":3,"login":"Huda"}}"""))
+        );
 
         HelpshiftHelper.Init(bannedUser: true);
         HelpshiftHelper.Init(bannedUser: true);
@@ -23,8 +25,16 @@ public class SupportTests
 
         SignedIn.User!.tags = ["vip_user"];
         var about = HelpshiftHelper.GetHSConfig(bannedUser: false);
-        Assert.Equal(("AFTER_MARKING_ANSWER_UNHELPFUL", "true", "false", "", "0"),
-            (about.enableContactUs, about.cifs["vip"].value, about.cifs["refund_user"].value, about.cifs["email_verified"].value, about.cifs["group_id"].value));
+        Assert.Equal(
+            ("AFTER_MARKING_ANSWER_UNHELPFUL", "true", "false", "", "0"),
+            (
+                about.enableContactUs,
+                about.cifs["vip"].value,
+                about.cifs["refund_user"].value,
+                about.cifs["email_verified"].value,
+                about.cifs["group_id"].value
+            )
+        );
     }
 
     [Theory]
@@ -73,7 +83,9 @@ public class SupportTests
         public List<string> Heard { get; } = [];
 
         public void Install(SupportConfiguration configuration) =>
-            Heard.Add(configuration.enableContactUs + string.Concat(configuration.cifs.Select(field => $" {field.Key}={field.Value.value}")));
+            Heard.Add(
+                configuration.enableContactUs + string.Concat(configuration.cifs.Select(field => $" {field.Key}={field.Value.value}"))
+            );
 
         public void SetLanguage(string code) => Heard.Add("language " + code);
 

@@ -2,8 +2,14 @@ using Quorzel.Shared.UI.Popups.Core;
 using Quorzel.VIPTiering;
 using Road = Quorzel.VIPTiering.VIPTiering;
 
-[assembly: FrameExample("vipRoadDetails", """[{"vip_road": {"id": 1, "milestones": [{"id": 7, "tokens_needed": 100}, {"id": 8}]}, "tokens_balance": 1200, "vip_point_in_tokens": 100, "next_milestone_id": 7}]""")]
-[assembly: FrameExample("vipTokensBalanceUpdate", """[{"new_tokens_balance": 1500, "skip_vip_request": "False", "next_milestone_id": "8"}]""")]
+[assembly: FrameExample(
+    "vipRoadDetails",
+    """[{"vip_road": {"id": 1, "milestones": [{"id": 7, "tokens_needed": 100}, {"id": 8}]}, "tokens_balance": 1200, "vip_point_in_tokens": 100, "next_milestone_id": 7}]"""
+)]
+[assembly: FrameExample(
+    "vipTokensBalanceUpdate",
+    """[{"new_tokens_balance": 1500, "skip_vip_request": "False", "next_milestone_id": "8"}]"""
+)]
 
 namespace Quorzel.Client.Tests.VipRoad;
 
@@ -37,12 +43,21 @@ public sealed class VipRoadTests : PlayerAtHome
     public void After_the_last_milestone_the_road_begins_anew_and_strangers_do_not_see_it()
     {
         Host.Frames();
-        Road.UpdateVIPDetails(new() { vip_road = new() { milestones = [new() { id = 7 }, new() { id = 8 }, new() { id = 9 }] }, tokens_balance = 1200 });
-        Assert.Equal([9, 7, 7], new long[] { 8, 9, 42 }.Select(claimed =>
-        {
-            Road.UpdateCurrentMilestone(claimed);
-            return Road.Details!.next_milestone_id;
-        }));
+        Road.UpdateVIPDetails(
+            new()
+            {
+                vip_road = new() { milestones = [new() { id = 7 }, new() { id = 8 }, new() { id = 9 }] },
+                tokens_balance = 1200,
+            }
+        );
+        Assert.Equal(
+            [9, 7, 7],
+            new long[] { 8, 9, 42 }.Select(claimed =>
+            {
+                Road.UpdateCurrentMilestone(claimed);
+                return Road.Details!.next_milestone_id;
+            })
+        );
         Assert.Equal((true, false), (Road.DetailsAvailable(SignedIn.User!.id), Road.DetailsAvailable(5)));
     }
 
@@ -50,7 +65,16 @@ public sealed class VipRoadTests : PlayerAtHome
     public void A_table_that_is_given_for_good_says_so()
     {
         Host.Frames();
-        StorageHelper.UpdateCachedItemValue(new() { id = 90_001, name = "Oasis", applies_on = "game_table" }, "{}", useIdAsKey: true);
+        StorageHelper.UpdateCachedItemValue(
+            new()
+            {
+                id = 90_001,
+                name = "Oasis",
+                applies_on = "game_table",
+            },
+            "{}",
+            useIdAsKey: true
+        );
         var popup = VIPRewardsPopup.Build();
         Scenes.Place(popup);
         popup.Get<VIPRewardsPopup>()!.Init(new() { items = [new() { id = 90_001 }] });

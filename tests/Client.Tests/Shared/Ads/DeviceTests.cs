@@ -12,7 +12,8 @@ public class DeviceTests
     [InlineData("C++ (x", "C++ (x 5", "c++ (x 5")]
     [InlineData("Maker", "maker", "maker ")]
     [InlineData(null, null, "")]
-    public void Models_are_named_in_one_way(string? maker, string? model, string name) => Assert.Equal(name, DevicePerformanceHelper.NormalizeDeviceModel(maker, model));
+    public void Models_are_named_in_one_way(string? maker, string? model, string name) =>
+        Assert.Equal(name, DevicePerformanceHelper.NormalizeDeviceModel(maker, model));
 
     [Theory]
     [InlineData("{}", false, "")]
@@ -27,12 +28,25 @@ public class DeviceTests
         var disk = new MemoryDisk { Free = 1000 };
         var platform = Platform.InMemory() with
         {
-            Device = new ScriptedDevice { Machine = new() { Processor = "A Weak One", Maker = "Acme", Model = "Acme One", TotalMemory = 4000, FreeMemory = 2000 } },
+            Device = new ScriptedDevice
+            {
+                Machine = new()
+                {
+                    Processor = "A Weak One",
+                    Maker = "Acme",
+                    Model = "Acme One",
+                    TotalMemory = 4000,
+                    FreeMemory = 2000,
+                },
+            },
             Data = new DataFolder(disk, "/data"),
         };
         ((MemoryWindow)platform.Window).CardName = "Mali-400 MP";
         using var host = new ClientHost(platform);
-        UniduxWrapper.State.GetState<SettingsState>().consts = new() { app_consts = new() { ads_device_min_specs_consts = Json.Read<AdsDeviceMinSpecs>(least) } };
+        UniduxWrapper.State.GetState<SettingsState>().consts = new()
+        {
+            app_consts = new() { ads_device_min_specs_consts = Json.Read<AdsDeviceMinSpecs>(least) },
+        };
         VarduneWebSocket.VARDUNE_URL = new("wss://monitor.example");
         Scenes.Place(new SceneObject("Telemetry") { Components = { new VarduneWebSocket() } });
         host.Frames();
@@ -45,7 +59,13 @@ public class DeviceTests
 
     [Fact]
     public void An_advert_is_told_of_with_numbers_that_every_country_reads() =>
-        Assert.Equal("""{"AdUnitIdentifier":"unit","AdFormat":"Rewarded","Revenue":"0.0012","ErrorCode":"NoFill"}""",
-            new JObject(AdLoggingHelper.FormAdInfo(new("x", "Rewarded") { Revenue = 0.0012m }, new("NoFill", ""), new() { ["AdUnitIdentifier"] = "unit" })
-                .Properties().Where(value => value.Value.ToText() != "" && value.Value.ToText() != "0")).ToString(Newtonsoft.Json.Formatting.None));
+        Assert.Equal(
+            """{"AdUnitIdentifier":"unit","AdFormat":"Rewarded","Revenue":"0.0012","ErrorCode":"NoFill"}""",
+            new JObject(
+                AdLoggingHelper
+                    .FormAdInfo(new("x", "Rewarded") { Revenue = 0.0012m }, new("NoFill", ""), new() { ["AdUnitIdentifier"] = "unit" })
+                    .Properties()
+                    .Where(value => value.Value.ToText() != "" && value.Value.ToText() != "0")
+            ).ToString(Newtonsoft.Json.Formatting.None)
+        );
 }

@@ -12,7 +12,8 @@ public sealed class HouseAdvertTests : PlayerAtHome
 
     static bool IsShowing => PopupsScheduler.ContainsPopup(HouseAdvertPanel.ID);
 
-    int Counted => Server.Log.Entries.Count(entry => entry.Kind == TrafficKind.Request && entry.Name.Contains("ad_views", StringComparison.Ordinal));
+    int Counted =>
+        Server.Log.Entries.Count(entry => entry.Kind == TrafficKind.Request && entry.Name.Contains("ad_views", StringComparison.Ordinal));
 
     void Watch(PrizeForAdverts prize)
     {

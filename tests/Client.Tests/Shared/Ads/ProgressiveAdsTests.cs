@@ -1,8 +1,8 @@
 using Quorzel.Ads;
 using Quorzel.Ads.ProgressiveAds;
 using Quorzel.Models;
-using Quorzel.Shell;
 using Quorzel.Shared.UI.Popups.Core;
+using Quorzel.Shell;
 
 namespace Quorzel.Client.Tests.Ads;
 
@@ -24,7 +24,16 @@ public sealed class ProgressiveAdsTests : IDisposable
 
     public void Dispose() => host.Dispose();
 
-    static void Settle(UserSettings settings) => UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.UpdateUser(new() { user = new() { id = 7 }, user_settings = settings }));
+    static void Settle(UserSettings settings) =>
+        UniduxWrapper.Dispatch(
+            SettingsReducer.ActionCreator.UpdateUser(
+                new()
+                {
+                    user = new() { id = 7 },
+                    user_settings = settings,
+                }
+            )
+        );
 
     ScriptedAds Begin(bool? starts = true)
     {
@@ -56,7 +65,14 @@ public sealed class ProgressiveAdsTests : IDisposable
         }
         Ask(prize);
         Assert.Equal((2, 1, 0, false), (prize.Views, prize.Prizes, other.Views, IsWaiting));
-        Assert.Equal(["start ", "player 7", .. Enumerable.Repeat(new[] { "load reward", "show reward {}" }, 3).SelectMany(one => one)], ads.Asked.OrderBy(what => what == "player 7" ? 1 : what == "start " ? 0 : 2));
+        Assert.Equal(
+            ["start ", "player 7", .. Enumerable.Repeat(new[] { "load reward", "show reward {}" }, 3).SelectMany(one => one)],
+            ads.Asked.OrderBy(what =>
+                what == "player 7" ? 1
+                : what == "start " ? 0
+                : 2
+            )
+        );
 
         // Who has closed an advert early has no claim to the next one's reward.
         ScriptedAds.End(Unit, isWatched: true);
@@ -127,12 +143,23 @@ public sealed class ProgressiveAdsTests : IDisposable
     [Fact]
     public void A_device_that_has_run_out_of_memory_says_so_and_lets_leavers_go()
     {
-        Settle(new() { advertisements_enabled = true, leave_game_ads_enabled = true, progressive_ad_unit_id = Unit, interstitial_ad_unit_id = "leaver" });
+        Settle(
+            new()
+            {
+                advertisements_enabled = true,
+                leave_game_ads_enabled = true,
+                progressive_ad_unit_id = Unit,
+                interstitial_ad_unit_id = "leaver",
+            }
+        );
         var ads = Begin();
         Scenes.Place(new SceneObject("Leaving") { Components = { new InterstitialAdsController() } });
         ads.Come(Unit);
         ads.Come("leaver");
-        UniduxWrapper.State.GetState<SettingsState>().consts = new() { app_consts = new() { ads_device_min_specs_consts = new() { minimum_free_memory = long.MaxValue } } };
+        UniduxWrapper.State.GetState<SettingsState>().consts = new()
+        {
+            app_consts = new() { ads_device_min_specs_consts = new() { minimum_free_memory = long.MaxValue } },
+        };
 
         Ask(PrizeForAdverts.Place());
         Assert.True(PopupsScheduler.ContainsPopup("low_end_device_popup"));
@@ -147,7 +174,15 @@ public sealed class ProgressiveAdsTests : IDisposable
     {
         StorageHelper.WriteStorage(StorageHelper.LanguageKey, "English");
         StorageHelper.UpdateCachedItemValue(new() { id = 1, name = "Booster" }, "{}", useIdAsKey: true);
-        ProgressiveAdsShowClaimedItemsPopup.Show(new() { xps = 300, xps_multipliers = new(zorva: true, booster_id: null), mini_items = [new() { id = 1 }], items_details = [new() { id = 1, duration_days = 3 }] });
+        ProgressiveAdsShowClaimedItemsPopup.Show(
+            new()
+            {
+                xps = 300,
+                xps_multipliers = new(zorva: true, booster_id: null),
+                mini_items = [new() { id = 1 }],
+                items_details = [new() { id = 1, duration_days = 3 }],
+            }
+        );
         host.Until(() => Scenes.Find("Take") is { IsActive: true }, "the last of it");
         Assert.Equal("Booster\n3 days", Scenes.FindAll<ProgressiveAdsShowClaimedItemsPopup>().Single().itemInfoText.Text);
     }

@@ -7,7 +7,20 @@ public class BundleTooltipTests
     [Fact]
     public void A_bundle_tells_what_it_holds_and_nothing_of_the_one_before()
     {
-        var server = new ScriptedCatalogue(new { id = 1, name = "Rose", item_version = 1 }, new { id = 2, name = "Lamp", item_version = 1 });
+        var server = new ScriptedCatalogue(
+            new
+            {
+                id = 1,
+                name = "Rose",
+                item_version = 1,
+            },
+            new
+            {
+                id = 2,
+                name = "Lamp",
+                item_version = 1,
+            }
+        );
         using var host = server.Start();
         var canvas = Scenes.Place(new SceneObject("Canvas") { Components = { new Canvas(), new CanvasScaler() } });
         var preview = RewardBundlePreview.Build();
@@ -36,7 +49,17 @@ public class BundleTooltipTests
     [Fact]
     public void A_place_in_a_ranking_tells_its_prizes_in_their_order()
     {
-        var server = new ScriptedCatalogue(new { id = 2, name = "Cue", item_version = 1, applies_on = "pool_cue", rarity = "legendary", avatar = "https://pictures.example/cue.png" });
+        var server = new ScriptedCatalogue(
+            new
+            {
+                id = 2,
+                name = "Cue",
+                item_version = 1,
+                applies_on = "pool_cue",
+                rarity = "legendary",
+                avatar = "https://pictures.example/cue.png",
+            }
+        );
         using var host = server.Start();
         var canvas = Scenes.Place(new SceneObject("Canvas") { Components = { new Canvas(), new CanvasScaler() } });
         var tooltip = LeaderboardRewardTooltip.Build();
@@ -53,12 +76,21 @@ public class BundleTooltipTests
         PowerEventReward[] Tiles() => [.. tooltip.GetAllInChildren<PowerEventReward>(includeInactive: true)];
     }
 
-    static RewardBundle Several() => new()
-    {
-        tokens = 5,
-        xps = 7,
-        zorva_days = 3,
-        mini_items = [new() { id = 2 }, new() { id = 1 }],
-        items_details = [new() { id = 2, amount = 3, duration_days = 7 }],
-    };
+    static RewardBundle Several() =>
+        new()
+        {
+            tokens = 5,
+            xps = 7,
+            zorva_days = 3,
+            mini_items = [new() { id = 2 }, new() { id = 1 }],
+            items_details =
+            [
+                new()
+                {
+                    id = 2,
+                    amount = 3,
+                    duration_days = 7,
+                },
+            ],
+        };
 }

@@ -10,7 +10,14 @@ public sealed class ChestTests
     {
         using var host = new ScreensHost(isNewer: true);
         StorageHelper.WriteStorage(StorageHelper.LanguageKey, "English");
-        MuxPopupsHelper.EnqueueShowRewardBundle(new() { tokens = 5, xps = 300, xps_multipliers = new(zorva: true, booster_id: null) });
+        MuxPopupsHelper.EnqueueShowRewardBundle(
+            new()
+            {
+                tokens = 5,
+                xps = 300,
+                xps_multipliers = new(zorva: true, booster_id: null),
+            }
+        );
         host.Until(() => Scenes.Find("Tap") is { IsActive: true }, "the chest");
         var title = Scenes.FindAll<RewardChest>().Single().Object.FindDeepChild("Title")!.Get<Label>()!;
         host.Click("Tap");

@@ -31,7 +31,16 @@ public class ClaimingTests
     public void Whoever_skips_sees_all_rewards_at_once()
     {
         using var host = Start();
-        Show(new() { xps = 5, zorva_days = 1, silver_tokens = 2, tokens = 150, items = [new() { id = 1 }] });
+        Show(
+            new()
+            {
+                xps = 5,
+                zorva_days = 1,
+                silver_tokens = 2,
+                tokens = 150,
+                items = [new() { id = 1 }],
+            }
+        );
         host.Until(() => Scenes.Find("Skip") is { IsActive: true });
         host.Click("Skip");
         Assert.Equal([3, 2], Scenes.Find("Rewards")!.Children.Select(row => row.ChildCount));

@@ -44,7 +44,9 @@ public class RewardBundleTests
     [Fact]
     public void Counts_what_there_is_to_show()
     {
-        var bundle = Json.Read<GameEventsRewardBundle>("""{"mini_items": [{"id": 1}, {"id": 2}], "tokens": 10, "xps": 0, "lives_cnt": 1}""")!;
+        var bundle = Json.Read<GameEventsRewardBundle>(
+            """{"mini_items": [{"id": 1}, {"id": 2}], "tokens": 10, "xps": 0, "lives_cnt": 1}"""
+        )!;
 
         Assert.Equal(4, bundle.CountNumberOfRewardsInBundle());
         Assert.Equal(0, Json.Read<RewardBundle>("""{"mini_items": null}""")!.CountNumberOfRewardsInBundle());

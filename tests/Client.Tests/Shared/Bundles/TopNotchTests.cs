@@ -1,4 +1,3 @@
-
 namespace Quorzel.Client.Tests.Models;
 
 public sealed class TopNotchTests : IDisposable
@@ -9,8 +8,24 @@ public sealed class TopNotchTests : IDisposable
     {
         Resources.Register(typeof(State).Assembly);
         Scenes.Place(new("LightBoxCanvas") { Components = { new Canvas(), new CanvasScaler() } });
-        UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.UpdateUser(new() { user = new() { id = 7, game_tokens = 1500, level = 2, total_exp_points = 130 } }));
-        UniduxWrapper.State.GetState<SettingsState>().consts = new() { app_consts = new() { exp_levels = [new(), new() { min_exp = 100 }, new() { min_exp = 1300 }] } };
+        UniduxWrapper.Dispatch(
+            SettingsReducer.ActionCreator.UpdateUser(
+                new()
+                {
+                    user = new()
+                    {
+                        id = 7,
+                        game_tokens = 1500,
+                        level = 2,
+                        total_exp_points = 130,
+                    },
+                }
+            )
+        );
+        UniduxWrapper.State.GetState<SettingsState>().consts = new()
+        {
+            app_consts = new() { exp_levels = [new(), new() { min_exp = 100 }, new() { min_exp = 1300 }] },
+        };
     }
 
     public void Dispose() => host.Dispose();
@@ -28,7 +43,14 @@ public sealed class TopNotchTests : IDisposable
     {
         (SignedIn.User!.level, SignedIn.User.total_exp_points) = (level, level == 3 ? 1330 : 130);
         TopNotchToast.RenderRewardBundle(
-            new() { tokens = kind == "tokens" ? 20 : 0, xps = kind == "xps" ? 20 : 0, zorva_days = kind == "zorva" ? 20 : 0 }, Enum.Parse<UpdateType>(update));
+            new()
+            {
+                tokens = kind == "tokens" ? 20 : 0,
+                xps = kind == "xps" ? 20 : 0,
+                zorva_days = kind == "zorva" ? 20 : 0,
+            },
+            Enum.Parse<UpdateType>(update)
+        );
         Assert.Equal(from, Shown!.barText.Text);
         host.UntilSame(() => to, () => Shown!.barText.Text, "the new number");
         Assert.InRange(Shown!.Object.Get<Graphic>()!.WorldBounds.Max.Y, 0, Camera.Visible.Max.Y);

@@ -14,11 +14,15 @@ public sealed class EmoteListTests : IDisposable
     {
         var user = new User { id = id, emote_items = [.. owned.Select((name, i) => new MiniEmote { name = name, item_version = 3 + i })] };
         user.ListEmotes();
-        UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.UpdateUser(new()
-        {
-            user = user,
-            user_settings = new() { default_emotes_names = ["Happy", "Sad", "Angry", "Joy"] },
-        }));
+        UniduxWrapper.Dispatch(
+            SettingsReducer.ActionCreator.UpdateUser(
+                new()
+                {
+                    user = user,
+                    user_settings = new() { default_emotes_names = ["Happy", "Sad", "Angry", "Joy"] },
+                }
+            )
+        );
     }
 
     [Fact]

@@ -4,9 +4,24 @@ namespace Quorzel.Client.Tests.Models;
 
 public class CatalogueTests
 {
-    static readonly Item common = new() { id = 1, name = "common", item_version = 1, applies_on = "xps" };
+    static readonly Item common = new()
+    {
+        id = 1,
+        name = "common",
+        item_version = 1,
+        applies_on = "xps",
+    };
 
-    readonly ScriptedCatalogue server = new([.. Enumerable.Range(1, 200).Select(id => new { id, name = $"item {id}", item_version = 4 })]);
+    readonly ScriptedCatalogue server = new([
+        .. Enumerable
+            .Range(1, 200)
+            .Select(id => new
+            {
+                id,
+                name = $"item {id}",
+                item_version = 4,
+            }),
+    ]);
 
     [Theory]
     [InlineData(false)]
@@ -16,7 +31,11 @@ public class CatalogueTests
         using var host = Start(newerCatalogue);
         var byId = Resolve(host, Enumerable.Range(1, 50).Select(id => new MiniItem { id = id, item_version = 4 }));
         Assert.Equal(50, byId.Count);
-        var wanted = Enumerable.Range(1, 201).Select(id => id % 3 == 0 ? new MiniItem { name = $"item {id}" } : new MiniItem { id = id }).Prepend(new() { id = 50 }).ToList();
+        var wanted = Enumerable
+            .Range(1, 201)
+            .Select(id => id % 3 == 0 ? new MiniItem { name = $"item {id}" } : new MiniItem { id = id })
+            .Prepend(new() { id = 50 })
+            .ToList();
         Assert.Equal([50, .. Enumerable.Range(1, 200)], Resolve(host, wanted).ConvertAll(item => item.id));
         Assert.Equal(3, server.Asked.Count);
         Resolve(host, wanted.SkipLast(1));
@@ -77,7 +96,10 @@ public class CatalogueTests
     {
         using var host = Start();
         server.IsDown = true;
-        Assert.Equal([1], Resolve(host, [new() { id = 1, item_version = 4 }, new() { id = 7 }, new() { name = "item 8" }]).ConvertAll(item => item.id));
+        Assert.Equal(
+            [1],
+            Resolve(host, [new() { id = 1, item_version = 4 }, new() { id = 7 }, new() { name = "item 8" }]).ConvertAll(item => item.id)
+        );
         Assert.Null(host.Await(ItemsHelpers.GetItemAsync(new() { id = 7 })));
         Assert.Null(host.Await(ItemsHelpers.GetItemAsync(null)));
         Assert.Empty(OfType(host));

@@ -7,7 +7,8 @@ namespace Quorzel.Client.Tests.Models;
 
 public class ItemDisplayTests
 {
-    const string Still = "https://pictures.example/still.png", Avatar = "https://pictures.example/avatar.png";
+    const string Still = "https://pictures.example/still.png",
+        Avatar = "https://pictures.example/avatar.png";
 
     readonly PictureWeb device = new();
 
@@ -27,7 +28,15 @@ public class ItemDisplayTests
     {
         using var host = Start();
         StorageHelper.WriteStorage(StorageHelper.LanguageKey, language);
-        var item = new Item { name = "cancel", applies_on = kind, data = new() { trans = new() { en = "Rose", ar = "وردة" } } };
+        var item = new Item
+        {
+            name = "cancel",
+            applies_on = kind,
+            data = new()
+            {
+                trans = new() { en = "Rose", ar = "وردة" },
+            },
+        };
         Assert.Equal(shown, item.GetNameWithAmount(amount));
         Assert.Equal(language == "Arabic" ? "وردة" : "Rose", item.GetTranslatedName());
         Assert.Equal("cancel", new Item { name = "cancel" }.GetName());
@@ -39,10 +48,23 @@ public class ItemDisplayTests
     [InlineData(null, "emote", null, null, "https://pictures.example/own.png", null)]
     [InlineData("Happy", "loot_box", Still, Avatar, null, Avatar)]
     [InlineData("Happy", "loot_box", Still, Avatar, "https://pictures.example/own.png", "https://pictures.example/own.png")]
-    public void A_picture_stands_for_an_item_without_content(string? asset, string kind, string? still, string? avatar, string? custom, string? asked)
+    public void A_picture_stands_for_an_item_without_content(
+        string? asset,
+        string kind,
+        string? still,
+        string? avatar,
+        string? custom,
+        string? asked
+    )
     {
         using var host = Start();
-        var item = new Item { asset_name = asset, applies_on = kind, supplementary_avatar = still, avatar = avatar };
+        var item = new Item
+        {
+            asset_name = asset,
+            applies_on = kind,
+            supplementary_avatar = still,
+            avatar = avatar,
+        };
         Assert.Equal(asked is null ? [] : [(true, false)], Display(host, item, Scenes.Place(new("Slot")), custom));
         Assert.Equal(asked is null ? [] : [asked], device.Web.Asked.Select(request => request.Address.AbsoluteUri));
     }
@@ -83,7 +105,9 @@ public class ItemDisplayTests
         foreach (var id in new[] { 1, 2 })
             StorageHelper.UpdateCachedItemValue(new() { id = id }, "{}", useIdAsKey: true);
         List<int>? found = null;
-        new RewardBundle { mini_items = [new() { id = 2 }, new() { id = 3 }, new() { id = 1 }] }.GetItems(items => found = items.ConvertAll(item => item.id));
+        new RewardBundle { mini_items = [new() { id = 2 }, new() { id = 3 }, new() { id = 1 }] }.GetItems(items =>
+            found = items.ConvertAll(item => item.id)
+        );
         host.Until(() => found != null);
         Assert.Equal([2, 1], found!);
         new RewardBundle { mini_items = null }.GetItems(items => found = items.ConvertAll(item => item.id));

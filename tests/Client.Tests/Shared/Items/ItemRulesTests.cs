@@ -12,7 +12,17 @@ public class ItemRulesTests
     [InlineData("emote", null, 7.0, 0)]
     [InlineData("pool_cue", 500, 7.0, 500)]
     public void An_item_costs_its_price_for_each_day_or_for_any_time(string kind, int? price, double? days, int cost) =>
-        Assert.Equal(cost, ItemsHelpers.GetItemStorePrice(new() { applies_on = kind, price = price, validity_duration = days is null ? null : [new JValue(days), new JValue(30)] }));
+        Assert.Equal(
+            cost,
+            ItemsHelpers.GetItemStorePrice(
+                new()
+                {
+                    applies_on = kind,
+                    price = price,
+                    validity_duration = days is null ? null : [new JValue(days), new JValue(30)],
+                }
+            )
+        );
 
     [Theory]
     [InlineData("1.5", 0.5f)]
@@ -32,7 +42,10 @@ public class ItemRulesTests
     [InlineData("voice_chat", false, true)]
     [InlineData("competition", false, true)]
     public void Tickets_are_told_of_and_not_worn(string kind, bool worn, bool toldOf) =>
-        Assert.Equal((worn, toldOf), (ItemsHelpers.CanActivate(new() { applies_on = kind }), ItemsHelpers.ContainsInfo(new() { applies_on = kind })));
+        Assert.Equal(
+            (worn, toldOf),
+            (ItemsHelpers.CanActivate(new() { applies_on = kind }), ItemsHelpers.ContainsInfo(new() { applies_on = kind }))
+        );
 
     [Fact]
     public void A_picture_has_three_sizes()
@@ -47,9 +60,28 @@ public class ItemRulesTests
     public void Worn_items_and_tickets_are_found_in_the_catalogue()
     {
         var server = new ScriptedCatalogue(
-            new { id = 12, name = "red", item_version = 3, applies_on = "seat_color" },
-            new { id = 13, name = "ticket", item_version = 1, applies_on = "competition" },
-            new { id = 14, name = "booster", item_version = 1, applies_on = "xps" });
+            new
+            {
+                id = 12,
+                name = "red",
+                item_version = 3,
+                applies_on = "seat_color",
+            },
+            new
+            {
+                id = 13,
+                name = "ticket",
+                item_version = 1,
+                applies_on = "competition",
+            },
+            new
+            {
+                id = 14,
+                name = "booster",
+                item_version = 1,
+                applies_on = "xps",
+            }
+        );
         using var host = server.Start();
         const string worn = """{"12": {"version": 3, "applies_on": "seat_color"}}""";
         Item? colour = null;

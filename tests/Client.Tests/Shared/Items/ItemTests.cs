@@ -7,7 +7,8 @@ public class ItemTests
     [Fact]
     public void Reads_an_item_with_the_details_of_its_kind()
     {
-        var item = Json.Read<Item>("""
+        var item = Json.Read<Item>(
+            """
             {
                 "id": 4, "applies_on": "loot_box", "validity_duration": [7, 30.5], "purchasable": null,
                 "data": {"trans": {"en": "Chest", "ar": "صندوق"}, "gradient": ["#fff", "#000"]},
@@ -15,7 +16,8 @@ public class ItemTests
                 "loot_box_details": {"seconds_to_unlock": 60, "content": {"will_include": {"wild_rare": {"min": "1", "max": "2"}}}},
                 "purchasable_durations_prices": [{"duration": 0.5, "price": 100}]
             }
-            """)!;
+            """
+        )!;
 
         Assert.Equal([7, 30.5], item.validity_duration!.Select(duration => (double)duration));
         Assert.Equal("صندوق", item.data!.trans!.ar);

@@ -46,12 +46,15 @@ public class PlayerTests
     {
         using var host = device.Start();
         var name = Place(new PlayerName(Theme.Body1)).Component;
-        name.SetUser(new MinUser
-        {
-            login = "Nour",
-            zorva_left = zorva,
-            active_custom_items = worn == "" ? null : $$$"""{"1":{"version":1,"applies_on":"{{{worn}}}"}}""",
-        }, background);
+        name.SetUser(
+            new MinUser
+            {
+                login = "Nour",
+                zorva_left = zorva,
+                active_custom_items = worn == "" ? null : $$$"""{"1":{"version":1,"applies_on":"{{{worn}}}"}}""",
+            },
+            background
+        );
         Assert.Equal(SKColor.Parse(color), name.login!.Color);
         Assert.Equal((worn == "seat_name", worn != "seat_name" && zorva > 0), (Shows("Crown"), Shows("Zorva")));
 
@@ -62,11 +65,19 @@ public class PlayerTests
     public void A_crown_follows_the_sign_of_a_tier_and_goes_when_it_is_taken_off()
     {
         using var host = device.Start();
-        UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.UpdateUser(new()
-        {
-            user = new(),
-            user_settings = new() { premium_subscriptions = true, subscriptions = [new() { tier = "gold", name_icon_image = "https://a.example/gold.png" }] },
-        }));
+        UniduxWrapper.Dispatch(
+            SettingsReducer.ActionCreator.UpdateUser(
+                new()
+                {
+                    user = new(),
+                    user_settings = new()
+                    {
+                        premium_subscriptions = true,
+                        subscriptions = [new() { tier = "gold", name_icon_image = "https://a.example/gold.png" }],
+                    },
+                }
+            )
+        );
         var name = Place(new PlayerName(Theme.Body1)).Component;
         var crown = name.Object.Find("Crown")!;
         var usual = crown.Get<Image>()!.Sprite = new(new Texture(1, 1));
@@ -79,7 +90,8 @@ public class PlayerTests
         Assert.False(crown.IsActive);
     }
 
-    static T Place<T>(T item) where T : KitObject
+    static T Place<T>(T item)
+        where T : KitObject
     {
         Scenes.Place(new SceneObject("Canvas") { Components = { new Canvas() }, Children = { item } });
         return item;

@@ -17,13 +17,15 @@ sealed class OtherVoice(Uri server, TestClient player) : IDisposable
         await socket.ConnectAsync(new UriBuilder(new Uri(server, "voice")) { Scheme = "ws" }.Uri, CancellationToken.None);
         await Say(new() { ["login"] = await Token("login", "") });
         await Say(new() { ["join"] = await Token("join", channel) });
-        while (!Encoding.UTF8.GetString((await Receive()).Content).Contains("joined", StringComparison.Ordinal))
-        {
-        }
+        while (!Encoding.UTF8.GetString((await Receive()).Content).Contains("joined", StringComparison.Ordinal)) { }
     }
 
     public async Task<string> Token(string action, string channel) =>
-        (string?)JObject.Parse((await player.Send("GET", $"/en/api/v4/main/generate_voice_chat_token?vxa_action={action}&channel_uri={channel}")).Text)["token"] ?? "";
+        (string?)
+            JObject.Parse(
+                (await player.Send("GET", $"/en/api/v4/main/generate_voice_chat_token?vxa_action={action}&channel_uri={channel}")).Text
+            )["token"]
+        ?? "";
 
     public Task Leave() => Say(new() { ["leave"] = "" });
 
@@ -32,7 +34,12 @@ sealed class OtherVoice(Uri server, TestClient player) : IDisposable
     {
         using var encoder = OpusCodecFactory.CreateEncoder(VoiceCodec.Rate, 1, OpusApplication.OPUS_APPLICATION_VOIP);
         var (samples, bytes) = (Enumerable.Range(0, VoiceCodec.Piece).Select(i => 0.5f * MathF.Sin(i * 0.2f)).ToArray(), new byte[1000]);
-        await socket.SendAsync(bytes.AsMemory(0, encoder.Encode(samples, VoiceCodec.Piece, bytes, bytes.Length)), WebSocketMessageType.Binary, true, CancellationToken.None);
+        await socket.SendAsync(
+            bytes.AsMemory(0, encoder.Encode(samples, VoiceCodec.Piece, bytes, bytes.Length)),
+            WebSocketMessageType.Binary,
+            true,
+            CancellationToken.None
+        );
     }
 
     /// <summary>The next piece of sound that is not silence.</summary>
@@ -54,7 +61,8 @@ sealed class OtherVoice(Uri server, TestClient player) : IDisposable
 
     public void Dispose() => socket.Dispose();
 
-    Task Say(JObject what) => socket.SendAsync(Encoding.UTF8.GetBytes(what.ToString()), WebSocketMessageType.Text, true, CancellationToken.None);
+    Task Say(JObject what) =>
+        socket.SendAsync(Encoding.UTF8.GetBytes(what.ToString()), WebSocketMessageType.Text, true, CancellationToken.None);
 
     async Task<(byte[] Content, bool IsText)> Receive()
     {

@@ -16,7 +16,10 @@ public sealed class VoiceChannelTests : IDisposable
         host = new(Platform.InMemory() with { Web = web });
         web.Answer = request => ScriptedWeb.Text($$"""{"token":"t-{{request.Address.Query.Split('=')[^1]}}"}""");
         UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.UpdateUser(new MeApi { user = new() { id = 5 } }));
-        UniduxWrapper.State.GetState<SettingsState>().consts = new() { app_consts = new() { vivox_server_uri = "ws://voices", voice_chat_reconnect_limit = 3 } };
+        UniduxWrapper.State.GetState<SettingsState>().consts = new()
+        {
+            app_consts = new() { vivox_server_uri = "ws://voices", voice_chat_reconnect_limit = 3 },
+        };
         // Whoever has just joined a channel waits a little before the next.
         host.Seconds(11);
     }
@@ -93,11 +96,15 @@ public sealed class VoiceChannelTests : IDisposable
         Assert.Equal("", VoiceChat.MainActiveChannel);
     }
 
-    void Until(Func<bool> holds) => host.Until(() =>
-    {
-        Serve();
-        return holds();
-    }, seconds: 60);
+    void Until(Func<bool> holds) =>
+        host.Until(
+            () =>
+            {
+                Serve();
+                return holds();
+            },
+            seconds: 60
+        );
 
     void Serve()
     {

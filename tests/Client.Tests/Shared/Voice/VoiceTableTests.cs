@@ -60,7 +60,10 @@ public sealed class VoiceTableTests
 
         // He may still be heard for a moment.
         Wait(host, other.Call("engine", "update_game_state", GameStore.GameID, new JObject { ["action"] = "leave" }));
-        host.Until(() => PopupsScheduler.ContainsPopup("settings_popup") && Scenes.Find("Voices") is not { IsActive: true }, "nobody to turn down");
+        host.Until(
+            () => PopupsScheduler.ContainsPopup("settings_popup") && Scenes.Find("Voices") is not { IsActive: true },
+            "nobody to turn down"
+        );
     }
 
     [Fact]

@@ -11,7 +11,8 @@ public sealed class CommonPopupsTests : PopupStage
 {
     ScriptedDevice Device => (ScriptedDevice)Host.Engine.Platform.Device;
 
-    static void SignIn(User user) => UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.UpdateUser(new() { user = user, user_settings = new() }));
+    static void SignIn(User user) =>
+        UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.UpdateUser(new() { user = user, user_settings = new() }));
 
     static string Said(string id) => PopupsScheduler.GetPopupFromList(id)!.UIPopup!.GetBodyTextReference()!.Text;
 
@@ -76,7 +77,13 @@ public sealed class CommonPopupsTests : PopupStage
         foreach (var term in TextTable.BuiltIn().Terms.Where(term => term.StartsWith("ingame.errors.", StringComparison.Ordinal)))
         {
             var message = term["ingame.errors.".Length..];
-            MuxReceiver.HandleError(["error", 1, "UserError", message, message == "banned_from_league_games" ? 7200 : new JObject { ["show"] = true }]);
+            MuxReceiver.HandleError([
+                "error",
+                1,
+                "UserError",
+                message,
+                message == "banned_from_league_games" ? 7200 : new JObject { ["show"] = true },
+            ]);
             Host.Frames(3);
             var text = PopupsScheduler.GetPopupFromList("ingame_error_popup")!.UIPopup!.GetBodyTextReference()!;
             // A label that breaks Arabic once more mixes up its words.

@@ -7,13 +7,21 @@ public sealed class KeptPopupsTests
 {
     sealed class Run(Platform platform) : PopupStage(platform)
     {
-        public void Wait(string id, string? message, bool cached = true) => PopupsScheduler.Enqueue(new(id)
-        {
-            TemplatePath = Plain,
-            BlurBackground = true,
-            Closable = false,
-            SnoozeOptions = new() { Cached = cached, CustomData = message, ScenesToSnooze = ["Splash"] },
-        });
+        public void Wait(string id, string? message, bool cached = true) =>
+            PopupsScheduler.Enqueue(
+                new(id)
+                {
+                    TemplatePath = Plain,
+                    BlurBackground = true,
+                    Closable = false,
+                    SnoozeOptions = new()
+                    {
+                        Cached = cached,
+                        CustomData = message,
+                        ScenesToSnooze = ["Splash"],
+                    },
+                }
+            );
     }
 
     [Fact]
@@ -33,14 +41,28 @@ public sealed class KeptPopupsTests
         using (new Run(second))
         {
             var stored = StorageHelper.ES3_Load<JArray>(StorageHelper.SnoozablePopups, []);
-            Assert.Equal(["ID", "PrefabPath", "CloseBackground", "CloseButton", "BlurBackground", "BackgroundColor", "OpenAnimation", "DismissAnimation", "SnoozeOptions"],
-                ((JObject)stored[0]).Properties().Select(property => property.Name));
+            Assert.Equal(
+                [
+                    "ID",
+                    "PrefabPath",
+                    "CloseBackground",
+                    "CloseButton",
+                    "BlurBackground",
+                    "BackgroundColor",
+                    "OpenAnimation",
+                    "DismissAnimation",
+                    "SnoozeOptions",
+                ],
+                ((JObject)stored[0]).Properties().Select(property => property.Name)
+            );
 
             PopupsScheduler.LoadQueue();
             Assert.True(PopupsScheduler.QueueContainsPopup("level_up_popup"));
             Assert.False(PopupsScheduler.QueueContainsPopup("new_level_up_popup_8"));
             Assert.False(PopupsScheduler.QueueContainsPopup("passing"));
-            Assert.DoesNotContain(StorageHelper.ES3_Load<JArray>(StorageHelper.SnoozablePopups, []), popup => (string?)popup["ID"] == "new_level_up_popup_8");
+            Assert.DoesNotContain(StorageHelper.ES3_Load<JArray>(StorageHelper.SnoozablePopups, []), popup =>
+                (string?)popup["ID"] == "new_level_up_popup_8"
+            );
             PopupsScheduler.ClearQueue();
         }
     }

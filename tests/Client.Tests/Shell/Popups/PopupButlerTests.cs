@@ -14,7 +14,7 @@ public sealed class PopupButlerTests : IDisposable
     string ServeAll()
     {
         host.Seconds(1);
-        for (var count = -1; count < served.Count;)
+        for (var count = -1; count < served.Count; )
         {
             count = served.Count;
             PopupButler.UnServePopup(served[^1]);

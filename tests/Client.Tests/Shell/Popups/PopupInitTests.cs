@@ -10,8 +10,10 @@ public sealed class PopupInitTests : PopupStage
     void GoTo(params (string, string)[] values)
     {
         Host.Frames();
-        UniduxWrapper.Dispatch(RoutesManagementReducer.ActionType.SetRouteUIConfig,
-            new RouteUIConfiguration { UrlParameters = values.ToDictionary(value => value.Item1, value => value.Item2) });
+        UniduxWrapper.Dispatch(
+            RoutesManagementReducer.ActionType.SetRouteUIConfig,
+            new RouteUIConfiguration { UrlParameters = values.ToDictionary(value => value.Item1, value => value.Item2) }
+        );
     }
 
     [Fact]
@@ -67,11 +69,13 @@ public sealed class WaitingPopupTests
         using (var host = new PlayingHost(server, disk))
         {
             host.Frames(2);
-            PopupsScheduler.Enqueue(new("image_announcement_popup")
-            {
-                TemplatePath = "ImageAnnouncementPopup",
-                SnoozeOptions = new() { Cached = true, CustomData = """{"id": 4}""" },
-            });
+            PopupsScheduler.Enqueue(
+                new("image_announcement_popup")
+                {
+                    TemplatePath = "ImageAnnouncementPopup",
+                    SnoozeOptions = new() { Cached = true, CustomData = """{"id": 4}""" },
+                }
+            );
         }
         using (var host = new PlayingHost(server, disk))
         {

@@ -11,25 +11,32 @@ public abstract class PopupStage : IDisposable
     internal ClientHost Host { get; }
     protected int BelowClicked { get; private set; }
 
-    protected PopupStage() : this(Platform.InMemory(1080, 2340)) { }
+    protected PopupStage()
+        : this(Platform.InMemory(1080, 2340)) { }
 
     protected PopupStage(Platform platform)
     {
         Host = new(platform);
         Resources.Register(typeof(State).Assembly);
         Resources.Register(new Template(Plain, Build));
-        Scenes.Place(new SceneObject("Screen")
-        {
-            Components = { new Canvas(), new CanvasScaler(), new OurSceneManager() },
-            Children =
+        Scenes.Place(
+            new SceneObject("Screen")
             {
-                new SceneObject("Below")
+                Components = { new Canvas(), new CanvasScaler(), new OurSceneManager() },
+                Children =
                 {
-                    Transform = { AnchoredPosition = new(0, 900), Size = new(300, 100) },
-                    Components = { new Image(), new Button { Clicked = { () => BelowClicked++ } } },
+                    new SceneObject("Below")
+                    {
+                        Transform = { AnchoredPosition = new(0, 900), Size = new(300, 100) },
+                        Components =
+                        {
+                            new Image(),
+                            new Button { Clicked = { () => BelowClicked++ } },
+                        },
+                    },
                 },
-            },
-        });
+            }
+        );
         Scenes.Place(new SceneObject("LightBoxCanvas") { Components = { new Canvas(), new CanvasScaler() } });
         Host.Frames(2);
     }
@@ -43,7 +50,11 @@ public abstract class PopupStage : IDisposable
     protected static BasePopup Popup(string id) => new(id) { TemplatePath = Plain };
 
     protected static BasePopup Queued(string id, params string[] snoozedOn) =>
-        new(id) { TemplatePath = Plain, SnoozeOptions = new() { ScenesToSnooze = [.. snoozedOn] } };
+        new(id)
+        {
+            TemplatePath = Plain,
+            SnoozeOptions = new() { ScenesToSnooze = [.. snoozedOn] },
+        };
 
     protected bool IsOnScreen(string id)
     {
@@ -54,15 +65,24 @@ public abstract class PopupStage : IDisposable
     /// <summary>Where neither the popup nor the button below lies.</summary>
     protected static Place Beside => new System.Numerics.Vector2(540, 200);
 
-    static SceneObject Build() => new()
-    {
-        Transform = { Size = new(600, 400) },
-        Components = { new Image { Color = SKColors.Gray }, new Content() },
-        Children =
+    static SceneObject Build() =>
+        new()
         {
-            new SceneObject("CloseButton") { Transform = { AnchoredPosition = new(250, 150), Size = new(100, 100) }, Components = { new Image(), new Button() } },
-        },
-    };
+            Transform = { Size = new(600, 400) },
+            Components =
+            {
+                new Image { Color = SKColors.Gray },
+                new Content(),
+            },
+            Children =
+            {
+                new SceneObject("CloseButton")
+                {
+                    Transform = { AnchoredPosition = new(250, 150), Size = new(100, 100) },
+                    Components = { new Image(), new Button() },
+                },
+            },
+        };
 }
 
 /// <summary>Does what the popup's parameters say.</summary>

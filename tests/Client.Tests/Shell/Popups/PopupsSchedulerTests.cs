@@ -17,7 +17,14 @@ public sealed class PopupsSchedulerTests : PopupStage
         if (where == "back key")
             Host.PressKey(Key.Escape);
         else
-            Host.Click(where switch { "beside" => Beside, "content" => Scenes.Find("popup")!.Children[0], _ => where });
+            Host.Click(
+                where switch
+                {
+                    "beside" => Beside,
+                    "content" => Scenes.Find("popup")!.Children[0],
+                    _ => where,
+                }
+            );
         Assert.Equal(!closes, IsOnScreen("popup"));
         Assert.Equal(closes, PopupsScheduler.IsListEmpty());
 
@@ -47,7 +54,14 @@ public sealed class PopupsSchedulerTests : PopupStage
     [Fact]
     public void Without_a_background_the_screen_below_can_be_used()
     {
-        PopupsScheduler.Show(new BasePopup("popup") { TemplatePath = Plain, CloseBackground = false, BackgroundColor = default });
+        PopupsScheduler.Show(
+            new BasePopup("popup")
+            {
+                TemplatePath = Plain,
+                CloseBackground = false,
+                BackgroundColor = default,
+            }
+        );
         Host.Click("Below");
         Assert.True(IsOnScreen("popup"));
     }
@@ -61,7 +75,13 @@ public sealed class PopupsSchedulerTests : PopupStage
     {
         foreach (var fromBackButton in new[] { false, true })
         {
-            var popup = new BasePopup($"popup {fromBackButton}") { TemplatePath = Plain, Closable = closable, CloseBackground = background, CloseButton = button };
+            var popup = new BasePopup($"popup {fromBackButton}")
+            {
+                TemplatePath = Plain,
+                Closable = closable,
+                CloseBackground = background,
+                CloseButton = button,
+            };
             if (contentStays)
                 popup.Parameters!.Set("Stays", true);
             PopupsScheduler.Show(popup);
@@ -152,7 +172,13 @@ public sealed class PopupsSchedulerTests : PopupStage
     public void A_queued_popup_without_a_template_gives_way()
     {
         PopupsScheduler.Enqueue(Queued("first"));
-        PopupsScheduler.Enqueue(new BasePopup("unknown") { TemplatePath = "No/Such", SnoozeOptions = new() { Cached = true, ScenesToSnooze = [] } });
+        PopupsScheduler.Enqueue(
+            new BasePopup("unknown")
+            {
+                TemplatePath = "No/Such",
+                SnoozeOptions = new() { Cached = true, ScenesToSnooze = [] },
+            }
+        );
         PopupsScheduler.Enqueue(Queued("last"));
         Host.Click("CloseButton");
         Assert.True(IsOnScreen("last"));

@@ -10,7 +10,15 @@ public sealed class SharingTests : PopupStage
     [Fact]
     public void A_picture_of_the_screen_is_copied_or_saved_without_the_button_that_was_pressed()
     {
-        UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.UpdateUser(new() { user = new() { id = 1001, login = "Huda" }, user_settings = new UserSettings() }));
+        UniduxWrapper.Dispatch(
+            SettingsReducer.ActionCreator.UpdateUser(
+                new()
+                {
+                    user = new() { id = 1001, login = "Huda" },
+                    user_settings = new UserSettings(),
+                }
+            )
+        );
         CommonPopupsHelper.ShowImageAnnouncementPopup("", null, userType: 1);
         Host.Frames(60);
         var button = Scenes.Find("Share")!;

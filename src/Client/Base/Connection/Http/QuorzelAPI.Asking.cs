@@ -11,36 +11,55 @@ public static partial class QuorzelAPI
     /// <param name="onSuccess">Takes the answer, which is empty if it was no object.</param>
     /// <param name="onFailure">For what the asker has to undo; then the player is told.</param>
     /// <param name="isSilent">The player is not told of a failure.</param>
-    public static void Ask(string method, string path, JObject? data = null, Action<JObject>? onSuccess = null, Action? onFailure = null, bool isSilent = false) =>
-        Ask(method, path, data, (_, answer) => onSuccess?.Invoke(answer as JObject ?? []), onFailure, isSilent);
+    public static void Ask(
+        string method,
+        string path,
+        JObject? data = null,
+        Action<JObject>? onSuccess = null,
+        Action? onFailure = null,
+        bool isSilent = false
+    ) => Ask(method, path, data, (_, answer) => onSuccess?.Invoke(answer as JObject ?? []), onFailure, isSilent);
 
     /// <param name="onAnswer">Takes the status, and an answer of any kind.</param>
     /// <inheritdoc cref="Ask(string, string, JObject?, Action{JObject}?, Action?, bool)"/>
-    public static void Ask(string method, string path, JObject? data, Action<int, JToken> onAnswer, Action? onFailure = null, bool isSilent = false)
+    public static void Ask(
+        string method,
+        string path,
+        JObject? data,
+        Action<int, JToken> onAnswer,
+        Action? onFailure = null,
+        bool isSilent = false
+    )
     {
         var player = SignedIn.User?.id;
         var change = method == "get" ? null : $"{method} {path} {data}";
         if (change is not null && !PendingChanges.Begin(change))
             return;
-        HTTPRequest(new()
-        {
-            [URL] = path,
-            [REQUEST_METHOD] = method,
-            [DATA] = data,
-            [ON_SUCCESS_CALLBACK] = new QuorzelAPICallBack((status, text) =>
+        HTTPRequest(
+            new()
             {
-                if (End())
-                    onAnswer(status, Json.TryParse(text, out var answer) ? answer : new JObject());
-            }),
-            [ON_FAILURE_CALLBACK] = new QuorzelAPICallBack((HTTPResponse? response) =>
-            {
-                if (!End())
-                    return;
-                onFailure?.Invoke();
-                if (!isSilent)
-                    Failed.Raise(response);
-            }),
-        });
+                [URL] = path,
+                [REQUEST_METHOD] = method,
+                [DATA] = data,
+                [ON_SUCCESS_CALLBACK] = new QuorzelAPICallBack(
+                    (status, text) =>
+                    {
+                        if (End())
+                            onAnswer(status, Json.TryParse(text, out var answer) ? answer : new JObject());
+                    }
+                ),
+                [ON_FAILURE_CALLBACK] = new QuorzelAPICallBack(
+                    (HTTPResponse? response) =>
+                    {
+                        if (!End())
+                            return;
+                        onFailure?.Invoke();
+                        if (!isSilent)
+                            Failed.Raise(response);
+                    }
+                ),
+            }
+        );
 
         bool End()
         {

@@ -39,7 +39,8 @@ public static partial class QuorzelHandlers
     /// <summary>The language or the server is another one.</summary>
     public static void ResetWebURLConfiguration() => activeWebUrl.Value = "";
 
-    public static bool IsStaging() => WEB_URL.Contains("test", StringComparison.Ordinal)
+    public static bool IsStaging() =>
+        WEB_URL.Contains("test", StringComparison.Ordinal)
         || WEB_URL.Contains("aws-staging", StringComparison.Ordinal)
         || WEB_URL.Contains("preprod", StringComparison.Ordinal);
 
@@ -48,11 +49,13 @@ public static partial class QuorzelHandlers
     static bool IsOurServer(Uri address) => new Uri(WEB_URL) is var server && address.Host == server.Host && IsAsSafe(address, server);
 
     /// <summary>A web address that does not give up the encryption of the other.</summary>
-    static bool IsAsSafe(Uri address, Uri other) => address.Scheme == Uri.UriSchemeHttps || (address.Scheme == Uri.UriSchemeHttp && other.Scheme == Uri.UriSchemeHttp);
+    static bool IsAsSafe(Uri address, Uri other) =>
+        address.Scheme == Uri.UriSchemeHttps || (address.Scheme == Uri.UriSchemeHttp && other.Scheme == Uri.UriSchemeHttp);
 
     /// <summary>Where the pictures lie that records name by their path alone; closes with a slash.</summary>
     public static string GetContentLink() => new Uri(WEB_URL).IsLoopback ? GetActiveWebURL() : Publisher.Current.Content;
 
     /// <summary>The web site in the player's language; closes with a slash. A server on this machine has pages of its own.</summary>
-    public static string GetDeepLink() => new Uri(WEB_URL).IsLoopback ? GetActiveWebURL() + "pages/" : $"{Publisher.Current.WebSite}{I18n.Locale()}/";
+    public static string GetDeepLink() =>
+        new Uri(WEB_URL).IsLoopback ? GetActiveWebURL() + "pages/" : $"{Publisher.Current.WebSite}{I18n.Locale()}/";
 }

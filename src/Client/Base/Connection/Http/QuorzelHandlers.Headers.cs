@@ -5,8 +5,11 @@ namespace Quorzel;
 // What goes along with a request, and to whom.
 public static partial class QuorzelHandlers
 {
-    const string Authorization = "Authorization", CookieHeader = "Cookie", UserAgent = "User-Agent";
-    const string GatewayId = "CF-Access-Client-Id", GatewaySecret = "CF-Access-Client-Secret";
+    const string Authorization = "Authorization",
+        CookieHeader = "Cookie",
+        UserAgent = "User-Agent";
+    const string GatewayId = "CF-Access-Client-Id",
+        GatewaySecret = "CF-Access-Client-Secret";
 
     static readonly string[] secretHeaders = [CookieHeader, Authorization, GatewayId, GatewaySecret, UserAgent];
     static readonly PerRun<StagingGateway?> gateway = new(StagingGateway.FromEnvironment);
@@ -18,13 +21,14 @@ public static partial class QuorzelHandlers
     }
 
     /// <summary>Any other spelling of a method means GET.</summary>
-    public static string HeaderMethod(string method) => method switch
-    {
-        "post" or "POST" => "POST",
-        "put" or "PUT" => "PUT",
-        "delete" or "DELETE" => "DELETE",
-        _ => "GET",
-    };
+    public static string HeaderMethod(string method) =>
+        method switch
+        {
+            "post" or "POST" => "POST",
+            "put" or "PUT" => "PUT",
+            "delete" or "DELETE" => "DELETE",
+            _ => "GET",
+        };
 
     public static void AddGenericHeaders(HTTPRequest request, bool nonQuorzel)
     {
@@ -38,7 +42,9 @@ public static partial class QuorzelHandlers
 
     /// <summary>None but for the servers on which new versions are tried out.</summary>
     internal static KeyValuePair<string, string>[] GatewayHeaders(Uri address) =>
-        Gateway is { } credentials && credentials.Guards(address) ? [new(GatewayId, credentials.ClientId), new(GatewaySecret, credentials.ClientSecret)] : [];
+        Gateway is { } credentials && credentials.Guards(address)
+            ? [new(GatewayId, credentials.ClientId), new(GatewaySecret, credentials.ClientSecret)]
+            : [];
 
     /// <summary>The headers, and the session if the request goes to our server.</summary>
     public static void AddGenericFields(HTTPRequest request, bool nonQuorzel)

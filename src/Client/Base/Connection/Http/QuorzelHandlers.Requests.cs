@@ -24,7 +24,8 @@ public static partial class QuorzelHandlers
         Send(request, callback);
     }
 
-    public static void HTTPRequestHandler(string path, Fields fields, RequestFinished? callback) => HTTPRequestHandler(path, "GET", fields, callback);
+    public static void HTTPRequestHandler(string path, Fields fields, RequestFinished? callback) =>
+        HTTPRequestHandler(path, "GET", fields, callback);
 
     public static void HTTPRequestHandler(string path, string method, Fields fields, RequestFinished? callback) =>
         HTTPRequestHandler(path, method, fields, withoutCookie: false, callback);
@@ -61,15 +62,18 @@ public static partial class QuorzelHandlers
 
     static HTTPRequest WithFields(HTTPRequest request, IEnumerable<KeyValuePair<string, string>> fields)
     {
-        request.Body = Encoding.UTF8.GetBytes(string.Join('&', fields.Select(field => $"{Uri.EscapeDataString(field.Key)}={Uri.EscapeDataString(field.Value)}")));
+        request.Body = Encoding.UTF8.GetBytes(
+            string.Join('&', fields.Select(field => $"{Uri.EscapeDataString(field.Key)}={Uri.EscapeDataString(field.Value)}"))
+        );
         request.ContentType = "application/x-www-form-urlencoded";
         return request;
     }
 
-    static IEnumerable<KeyValuePair<string, string>> Flatten(KeyValuePair<string, object> field) => field.Value switch
-    {
-        string text => [new(field.Key, text)],
-        Fields inner => inner.Select(entry => KeyValuePair.Create($"{field.Key}[{entry.Key}]", entry.Value)),
-        _ => [],
-    };
+    static IEnumerable<KeyValuePair<string, string>> Flatten(KeyValuePair<string, object> field) =>
+        field.Value switch
+        {
+            string text => [new(field.Key, text)],
+            Fields inner => inner.Select(entry => KeyValuePair.Create($"{field.Key}[{entry.Key}]", entry.Value)),
+            _ => [],
+        };
 }

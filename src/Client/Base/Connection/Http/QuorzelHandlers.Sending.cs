@@ -3,9 +3,11 @@ namespace Quorzel;
 public static partial class QuorzelHandlers
 {
     const int MostRedirects = 10;
-    const int MostBytes = 4 * 1024 * 1024, MostBytesOfFile = 48 * 1024 * 1024;
+    const int MostBytes = 4 * 1024 * 1024,
+        MostBytesOfFile = 48 * 1024 * 1024;
 
-    static readonly TimeSpan timeout = TimeSpan.FromSeconds(15), timeoutOfFile = TimeSpan.FromMinutes(1);
+    static readonly TimeSpan timeout = TimeSpan.FromSeconds(15),
+        timeoutOfFile = TimeSpan.FromMinutes(1);
 
     static void Send(HTTPRequest request, RequestFinished? callback) => Exchange(request, callback).Forget();
 
@@ -23,7 +25,8 @@ public static partial class QuorzelHandlers
         if (request.Cookies.Count > 0)
             sent.Headers.Add(new(CookieHeader, string.Join("; ", request.Cookies.Select(cookie => $"{cookie.Name}={cookie.Value}"))));
         // However quick it is, nobody gets the answer inside the call that asks.
-        var answer = await SendOn(sent).ConfigureAwait(ConfigureAwaitOptions.ContinueOnCapturedContext | ConfigureAwaitOptions.ForceYielding);
+        var answer = await SendOn(sent)
+            .ConfigureAwait(ConfigureAwaitOptions.ContinueOnCapturedContext | ConfigureAwaitOptions.ForceYielding);
         // Players are not told that there is none, but whoever has mistyped a question wants to know.
         if (answer.Status == 404)
             Log.Warning($"{request.Method} {request.Address.AbsolutePath}: there is none");
@@ -45,10 +48,13 @@ public static partial class QuorzelHandlers
     /// <summary>The request that a redirect asks for, without what strangers must not see.</summary>
     static WebRequest? Redirected(WebRequest request, WebAnswer answer)
     {
-        if (answer.Status is not (301 or 302 or 303 or 307 or 308)
-            || answer.Headers.FirstOrDefault(header => header.Key.Equals("Location", StringComparison.OrdinalIgnoreCase)).Value is not { } location
+        if (
+            answer.Status is not (301 or 302 or 303 or 307 or 308)
+            || answer.Headers.FirstOrDefault(header => header.Key.Equals("Location", StringComparison.OrdinalIgnoreCase)).Value
+                is not { } location
             || !Uri.TryCreate(request.Address, location, out var address)
-            || !IsAsSafe(address, request.Address))
+            || !IsAsSafe(address, request.Address)
+        )
             return null;
         var next = request with { Address = address, Headers = [.. request.Headers] };
         if (!IsOurServer(address))

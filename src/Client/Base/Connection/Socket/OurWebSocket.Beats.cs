@@ -11,20 +11,27 @@ public sealed partial class OurWebSocket
 
     const double HeartbeatEvery = 10;
     const double UsualRetry = 3;
+
     /// <summary>Seconds that the connection gets after the application has come back.</summary>
     const double TimeToComeBack = 5;
+
     /// <summary>Seconds beyond its own limit that an attempt may take.</summary>
     const double Grace = 0.5;
 
-    Routine? heartBeat, connectBeat;
-    double lastConnectRetry, foreground;
+    Routine? heartBeat,
+        connectBeat;
+    double lastConnectRetry,
+        foreground;
 
     void StartBeats()
     {
         if (heartBeat is not { IsRunning: true })
             heartBeat = StartRoutine(Every(HeartbeatEvery, CheckHeart), "HeartBeat");
         if (connectBeat is not { IsRunning: true })
-            connectBeat = StartRoutine(Every(Constants is { ws_retry: > 0 } constants ? constants.ws_retry : UsualRetry, Reconnect), "ConnectBeat");
+            connectBeat = StartRoutine(
+                Every(Constants is { ws_retry: > 0 } constants ? constants.ws_retry : UsualRetry, Reconnect),
+                "ConnectBeat"
+            );
     }
 
     void StopBeats()
@@ -74,11 +81,15 @@ public sealed partial class OurWebSocket
         LogNoSocketConnection(ON_ERROR, reason);
     }
 
-    void LogNoSocketConnection(string eventName, string msg) => QuorzelHandlers.VarduneLog(eventName, new JObject
-    {
-        ["type"] = GameHost.Current.Platform.Device.Reachability.ToString(),
-        ["mux_url"] = GetMuxURL(),
-        ["socket_state"] = socket?.State.ToString(),
-        ["msg"] = msg,
-    });
+    void LogNoSocketConnection(string eventName, string msg) =>
+        QuorzelHandlers.VarduneLog(
+            eventName,
+            new JObject
+            {
+                ["type"] = GameHost.Current.Platform.Device.Reachability.ToString(),
+                ["mux_url"] = GetMuxURL(),
+                ["socket_state"] = socket?.State.ToString(),
+                ["msg"] = msg,
+            }
+        );
 }

@@ -46,12 +46,14 @@ public sealed partial class OurWebSocket
     {
         if (Constants is not { } constants || !Uri.TryCreate(muxURL, UriKind.Absolute, out var address))
             return null;
-        var opening = GameHost.Current.Platform.Web.Connect(new(address)
-        {
-            ConnectTimeout = TimeSpan.FromSeconds(constants.ws_timeout),
-            PingEvery = TimeSpan.FromMilliseconds(constants.ws_ping_frequency),
-            LongestSilence = TimeSpan.FromSeconds(constants.ws_close_after_no_msg),
-        });
+        var opening = GameHost.Current.Platform.Web.Connect(
+            new(address)
+            {
+                ConnectTimeout = TimeSpan.FromSeconds(constants.ws_timeout),
+                PingEvery = TimeSpan.FromMilliseconds(constants.ws_ping_frequency),
+                LongestSilence = TimeSpan.FromSeconds(constants.ws_close_after_no_msg),
+            }
+        );
         // One that was replaced meanwhile may still open, or deliver what it had.
         opening.Opened += () =>
         {
@@ -76,15 +78,16 @@ public sealed partial class OurWebSocket
     {
         Analytics.Log("Socket Opened " + muxURL);
         Analytics.AddBugEnvVar("mux_url", muxURL);
-        open.Send(Call("self", "authenticate",
-        [
-            StorageHelper.ReadStorage(StorageHelper.SessionKey),
-            new JObject
-            {
-                ["user_agent"] = DeviceHelper.UserAgentForStrangers(),
-                ["locale"] = I18n.Locale(),
-            },
-        ]));
+        open.Send(
+            Call(
+                "self",
+                "authenticate",
+                [
+                    StorageHelper.ReadStorage(StorageHelper.SessionKey),
+                    new JObject { ["user_agent"] = DeviceHelper.UserAgentForStrangers(), ["locale"] = I18n.Locale() },
+                ]
+            )
+        );
         waiting.Value.SendThrough(open);
 
         Send("symposium", "init_symposium", []);

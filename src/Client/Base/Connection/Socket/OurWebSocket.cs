@@ -8,7 +8,11 @@ public sealed partial class OurWebSocket : Component
     static readonly PerRun<OurWebSocket?> instance = new(() => null);
     static readonly PerRun<CallQueue> waiting = new(() => new());
     static readonly PerRun<bool> isFirstTime = new(() => true);
-    static readonly PerRun<Signal> opened = new(() => new()), closed = new(() => new()), resumed = new(() => new()), beat = new(() => new()), lost = new(() => new());
+    static readonly PerRun<Signal> opened = new(() => new()),
+        closed = new(() => new()),
+        resumed = new(() => new()),
+        beat = new(() => new()),
+        lost = new(() => new());
 
     /// <summary>None before the way to the home screen.</summary>
     [ReturnsAlive]

@@ -8,13 +8,19 @@ public abstract class AbstractEvent
 
     public SessionInfo session_info;
     public string _event;
+
     /// <summary>None before the player is loaded.</summary>
     public MinUser? user;
 
     protected AbstractEvent(string name)
     {
         _event = CheckName(name);
-        session_info = new() { seq = ++created.Value, scene = Whereabouts.Now.Screen, uuid = sessionId.Value };
+        session_info = new()
+        {
+            seq = ++created.Value,
+            scene = Whereabouts.Now.Screen,
+            uuid = sessionId.Value,
+        };
         if (SignedIn.User is { } player)
         {
             user = new()
@@ -41,7 +47,9 @@ public abstract class AbstractEvent
             Log.Warning($"[Vardune Logs] Autocorrected '{name}' to '{corrected}' for pattern compliance.");
             return corrected;
         }
-        Log.Error($"[Vardune Logs] Invalid pattern name for '{name}'. The expected pattern should include one or more words separated by underscores, such as 'word_word', 'word_..', or 'word'.");
+        Log.Error(
+            $"[Vardune Logs] Invalid pattern name for '{name}'. The expected pattern should include one or more words separated by underscores, such as 'word_word', 'word_..', or 'word'."
+        );
         return name;
     }
 

@@ -9,6 +9,7 @@ public sealed class AppInitEvents(string name, AppInitEvents.SDKInitialzeEvent s
     {
         public string sdkName = sdkName;
         public bool timeout = timeout;
+
         /// <summary>In seconds.</summary>
         public float initializeTimeAmount = initializeTimeAmount;
     }

@@ -5,8 +5,20 @@ public sealed class InterfaceEvent(InterfaceEvent.InterfaceLogs logs) : Abstract
 {
     public enum ComponentType
     {
-        home, in_club, navigation_bar, competitions_list, game_summary, experience_points_popup, info_bar, my_items,
-        simple_image_announcement, divisions, popup, help_center, Chat, GameEventBox,
+        home,
+        in_club,
+        navigation_bar,
+        competitions_list,
+        game_summary,
+        experience_points_popup,
+        info_bar,
+        my_items,
+        simple_image_announcement,
+        divisions,
+        popup,
+        help_center,
+        Chat,
+        GameEventBox,
     }
 
     public InterfaceLogs Interface = logs;

@@ -5,7 +5,9 @@ namespace Quorzel;
 public sealed partial class VarduneWebSocket
 {
     const double RETRY_INTERVAL = 10;
-    static readonly TimeSpan connectTimeout = TimeSpan.FromSeconds(6), pingFrequency = TimeSpan.FromSeconds(5), longestSilence = TimeSpan.FromSeconds(15);
+    static readonly TimeSpan connectTimeout = TimeSpan.FromSeconds(6),
+        pingFrequency = TimeSpan.FromSeconds(5),
+        longestSilence = TimeSpan.FromSeconds(15);
 
     ISocket? webSocket;
 
@@ -31,17 +33,26 @@ public sealed partial class VarduneWebSocket
 
     void StartWebSocketConnection(Uri url)
     {
-        var socket = webSocket = GameHost.Current.Platform.Web.Connect(new(url)
-        {
-            ConnectTimeout = connectTimeout,
-            PingEvery = pingFrequency,
-            LongestSilence = longestSilence,
-            Headers = [new("User-Agent", DeviceHelper.UserAgent()), new("locale", I18n.Locale()), .. QuorzelHandlers.GatewayHeaders(url)],
-        });
+        var socket = webSocket = GameHost.Current.Platform.Web.Connect(
+            new(url)
+            {
+                ConnectTimeout = connectTimeout,
+                PingEvery = pingFrequency,
+                LongestSilence = longestSilence,
+                Headers =
+                [
+                    new("User-Agent", DeviceHelper.UserAgent()),
+                    new("locale", I18n.Locale()),
+                    .. QuorzelHandlers.GatewayHeaders(url),
+                ],
+            }
+        );
         socket.Opened += SendWaiting;
         socket.Failed += ReportError;
         socket.Closed += (code, message) =>
-            Analytics.Log(string.Create(CultureInfo.InvariantCulture, $"Vardune Socket Closed {VARDUNE_URL}, code: {code}, message: {message}"));
+            Analytics.Log(
+                string.Create(CultureInfo.InvariantCulture, $"Vardune Socket Closed {VARDUNE_URL}, code: {code}, message: {message}")
+            );
     }
 
     void SendWaiting()
@@ -54,12 +65,17 @@ public sealed partial class VarduneWebSocket
     void ReportError(string text)
     {
         Analytics.Log("Vardune Socket Error : " + text);
-        Send(new WebSocketEvent("vardune_websocket_error", new()
-        {
-            state = webSocket?.State.ToString(),
-            reachability = GameHost.Current.Platform.Device.Reachability.ToString(),
-            url = VARDUNE_URL?.AbsoluteUri,
-            msg = text,
-        }));
+        Send(
+            new WebSocketEvent(
+                "vardune_websocket_error",
+                new()
+                {
+                    state = webSocket?.State.ToString(),
+                    reachability = GameHost.Current.Platform.Device.Reachability.ToString(),
+                    url = VARDUNE_URL?.AbsoluteUri,
+                    msg = text,
+                }
+            )
+        );
     }
 }

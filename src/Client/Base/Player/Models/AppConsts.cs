@@ -25,14 +25,19 @@ public class AppConsts
     public string? fb_avatars_path;
     public int max_unread_count;
     public List<string>? ws_urls;
+
     /// <summary>In seconds.</summary>
     public float ws_timeout;
+
     /// <summary>In seconds.</summary>
     public float ws_retry;
+
     /// <summary>In milliseconds.</summary>
     public int ws_ping_frequency;
+
     /// <summary>In seconds.</summary>
     public int ws_close_after_no_msg;
+
     /// <summary>Milliseconds between batches of a game, by module, with a "default".</summary>
     public Dictionary<string, int>? ws_enqueue_delay;
     public bool enable_mark_seen_worker;
@@ -43,6 +48,7 @@ public class AppConsts
     public string? email_verification_emote_name;
     public bool show_email_verification;
     public int one_time_password_timeout;
+
     /// <summary>Discounts by duration.</summary>
     public Dictionary<float, float>? club_store_items_duration;
     public List<string>? quick_game_modules;
@@ -64,6 +70,7 @@ public class AppConsts
     public List<string>? game_of_the_week_games;
     public bool enable_new_clubs_leaderboards;
     public float emote_size_scalar;
+
     /// <summary>In kilobytes.</summary>
     public int avatar_max_file_size;
     public int clubs_avatar_max_file_size;
@@ -71,10 +78,12 @@ public class AppConsts
     public int events_unlock_level;
     public int translation_sheet_version;
     public int account_deletion_period;
+
     /// <summary>Attempts, not time.</summary>
     public int ad_load_timeout;
     public List<int>? comps_play_timeouts;
     public int zorva_multiplier;
+
     /// <summary>In milliseconds.</summary>
     public float comps_list_throttle;
     public int comps_bulk_create_max_count;
@@ -88,6 +97,7 @@ public class AppConsts
     public string? flipped_card_image;
     public int telemetry_max_bytes;
     public float telemetry_sample_rate;
+
     /// <summary>Those whose competitions this client can show.</summary>
     public List<string>? client_competition_game_modules;
     public List<string>? join_code_competition_game_modules;

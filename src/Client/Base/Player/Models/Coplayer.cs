@@ -20,6 +20,7 @@ public class Coplayer : IPlayer, ISocialViewListItem
     public string? fb_name;
     public long fb_id;
     public string? fb_pic;
+
     /// <summary>1 a friend, 3 asked by the player, 4 asking the player, 5 blocked.</summary>
     public int relation;
     public int featurebits;
@@ -28,14 +29,32 @@ public class Coplayer : IPlayer, ISocialViewListItem
 
     public Coplayer() { }
 
-    public Coplayer(long ID, string? Login, string? Avatar, int Relation, int Featurebits, string? ActiveCustomItemsStr, long CreatedAt, bool Online, string? SubscriptionTier)
+    public Coplayer(
+        long ID,
+        string? Login,
+        string? Avatar,
+        int Relation,
+        int Featurebits,
+        string? ActiveCustomItemsStr,
+        long CreatedAt,
+        bool Online,
+        string? SubscriptionTier
+    )
         : this(ID, Login, Avatar, Relation, ActiveCustomItemsStr, Featurebits, SubscriptionTier)
     {
         created_at = CreatedAt;
         online = Online;
     }
 
-    public Coplayer(long ID, string? Login, string? Avatar, int Relation, string? ActiveCustomItemsStr, int Featurebits, string? SubscriptionTier)
+    public Coplayer(
+        long ID,
+        string? Login,
+        string? Avatar,
+        int Relation,
+        string? ActiveCustomItemsStr,
+        int Featurebits,
+        string? SubscriptionTier
+    )
     {
         Id = ID;
         this.Login = Login;
@@ -47,9 +66,17 @@ public class Coplayer : IPlayer, ISocialViewListItem
     }
 
     /// <summary>Takes the avatar before the login.</summary>
-    public Coplayer(long ID, string? Avatar, string? Login, int Featurebits, string? ActiveCustomItemsStr, int Relation, bool Online, string? SubscriptionTier)
-        : this(ID, Login, Avatar, Relation, ActiveCustomItemsStr, Featurebits, SubscriptionTier) =>
-        online = Online;
+    public Coplayer(
+        long ID,
+        string? Avatar,
+        string? Login,
+        int Featurebits,
+        string? ActiveCustomItemsStr,
+        int Relation,
+        bool Online,
+        string? SubscriptionTier
+    )
+        : this(ID, Login, Avatar, Relation, ActiveCustomItemsStr, Featurebits, SubscriptionTier) => online = Online;
 
     /// <summary>A friend found through the linked social network.</summary>
     public Coplayer(long ID, string? Login, int relationType, long fbId, string? fbName, string? fbPic, string? SubscriptionTier)
@@ -68,25 +95,27 @@ public class Coplayer : IPlayer, ISocialViewListItem
 
     public Coplayer Clone() => (Coplayer)MemberwiseClone();
 
-    public User ToUser() => new()
-    {
-        id = Id,
-        login = Login,
-        active_custom_items = ActiveCustomItems,
-        avatar = Avatar,
-        featurebits = featurebits,
-        subscription_tier = SubscriptionTier,
-    };
+    public User ToUser() =>
+        new()
+        {
+            id = Id,
+            login = Login,
+            active_custom_items = ActiveCustomItems,
+            avatar = Avatar,
+            featurebits = featurebits,
+            subscription_tier = SubscriptionTier,
+        };
 
-    public MinUser ToMinUser() => new()
-    {
-        id = Id,
-        login = Login,
-        active_custom_items = ActiveCustomItems,
-        avatar = Avatar,
-        featurebits = featurebits,
-        subscription_tier = SubscriptionTier,
-    };
+    public MinUser ToMinUser() =>
+        new()
+        {
+            id = Id,
+            login = Login,
+            active_custom_items = ActiveCustomItems,
+            avatar = Avatar,
+            featurebits = featurebits,
+            subscription_tier = SubscriptionTier,
+        };
 
     public long GetSortingOrder(long? lastMessageTimestamp = null) =>
         relation == Pending ? PendingSortOrder : (lastMessageTimestamp ?? 0) + (online ? OnlineSortOrder : 0);

@@ -11,20 +11,32 @@ public abstract class Membership
     public string? Login
     {
         get => user?.login;
-        set { if (user != null) user.login = value; }
+        set
+        {
+            if (user != null)
+                user.login = value;
+        }
     }
 
     [JsonIgnore]
     public string? Avatar
     {
         get => user?.avatar;
-        set { if (user != null) user.avatar = value; }
+        set
+        {
+            if (user != null)
+                user.avatar = value;
+        }
     }
 
     [JsonIgnore]
     public string? ActiveCustomItems
     {
         get => user?.active_custom_items;
-        set { if (user != null) user.active_custom_items = value; }
+        set
+        {
+            if (user != null)
+                user.active_custom_items = value;
+        }
     }
 }

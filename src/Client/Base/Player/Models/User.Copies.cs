@@ -20,17 +20,20 @@ public partial class User
     public void ListEmotes()
     {
         emote_items_names = emote_items?.ConvertAll(emote => emote.name ?? "");
-        emote_items_versions = emote_items?.GroupBy(emote => emote.name ?? "").ToDictionary(same => same.Key, same => same.First().item_version);
+        emote_items_versions = emote_items
+            ?.GroupBy(emote => emote.name ?? "")
+            .ToDictionary(same => same.Key, same => same.First().item_version);
     }
 
     public Coplayer ToCoPlayer() => new(id, login, avatar, 0, active_custom_items, featurebits ?? 0, null);
 
-    public static User ToUser(IPlayer player) => new()
-    {
-        id = player.Id,
-        login = player.Login,
-        avatar = player.Avatar,
-        active_custom_items = player.ActiveCustomItems,
-        subscription_tier = player.SubscriptionTier,
-    };
+    public static User ToUser(IPlayer player) =>
+        new()
+        {
+            id = player.Id,
+            login = player.Login,
+            avatar = player.Avatar,
+            active_custom_items = player.ActiveCustomItems,
+            subscription_tier = player.SubscriptionTier,
+        };
 }

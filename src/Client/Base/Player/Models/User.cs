@@ -33,6 +33,7 @@ public partial class User
     public Dictionary<string, string>? badges;
     public List<int>? profile_badges;
     public string? chat_ban_till;
+
     /// <summary>The JSON text of <see cref="ActiveCustomItems"/>.</summary>
     public string? active_custom_items;
     public string? role;
@@ -43,6 +44,7 @@ public partial class User
     public List<string>? popular_games;
     public List<GameBanner>? games_banners;
     public List<CompetitionTicket>? competition_tickets;
+
     /// <summary>Taken from the emotes owned, as the versions.</summary>
     public List<string>? emote_items_names;
     public Dictionary<string, int>? emote_items_versions;
@@ -59,6 +61,7 @@ public partial class User
     public int vip_points;
     public List<GroupJoinRequest>? group_join_requests;
     public string? player_number;
+
     /// <summary>Counts by item id.</summary>
     public Dictionary<int, int>? game_items;
     public Item? default_profile_cover;
@@ -85,12 +88,15 @@ public partial class User
     public DivisionTitle? division_title;
     public bool? appears_offline;
     public int silver_tokens;
+
     /// <summary>Counts by item id.</summary>
     public Dictionary<int, int>? collectables;
     public bool collections_red_dot_enabled;
     public XpsData? xps_data;
+
     /// <summary>Filled by the client.</summary>
     public XpsLogResponse? xpsLogs;
+
     /// <summary>Filled by the client.</summary>
     public List<Group>? deletedClubsList;
     public ProfileSettings? profile_settings;

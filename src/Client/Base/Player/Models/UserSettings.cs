@@ -33,11 +33,13 @@ public partial class UserSettings
     public string? org_rating_rules_url;
     public string? rules_and_regulation_link;
     public List<QuorzelRadioStation>? radio_stations;
+
     /// <summary>Off: two players are the default.</summary>
     public bool hide_uno_two_players;
     public bool testing_utility_user;
     public bool show_estimation_mini_bola;
     public List<string>? duva_event_game_modules;
+
     /// <summary>By game module: 1 is the new look, 0 the old one.</summary>
     public JObject? dominoes_new_background;
     public Safe? safe;
@@ -84,6 +86,7 @@ public partial class UserSettings
     public bool enable_ramadan_theme;
     public bool hide_emotes_tab;
     public List<string>? report_chat_rooms = [];
+
     /// <summary>Comes as a level; any but 0 shows the popup.</summary>
     public bool terms_popup_level;
     public bool social_gifting_categories;
@@ -101,6 +104,7 @@ public partial class UserSettings
     public bool competition_duva_event;
     public bool competition_wining_animation;
     public JObject? jls_info;
+
     /// <summary>Worked out here from jls_info.</summary>
     public DateTime? jls_info_timer;
     public bool preload_textures_enabled;
@@ -133,6 +137,7 @@ public partial class UserSettings
     public bool emote_chat_clubs;
     public JArray? addressable_catalogs_urls;
     public bool social_gifting_show_recent_gifters;
+
     /// <summary>Lets several super offers wait in the popup queue.</summary>
     public bool multiple_super_offers_popups;
     public bool social_gifting_show_gift_road_inside_gifts_wall;
@@ -147,8 +152,10 @@ public partial class UserSettings
     public bool premium_subscriptions;
     public bool premium_subscriptions_purchasing;
     public Subscription?[]? subscriptions;
+
     /// <summary>Set here; what counts down from the arrival of the settings subtracts it.</summary>
     public float realtimeSinceStartup;
+
     /// <summary>The same by the wall clock, which goes on while the computer sleeps.</summary>
     public DateTime? came_at;
     public bool show_quick_chat_inside_my_items;
@@ -172,6 +179,7 @@ public partial class UserSettings
     public bool use_deprecated_banakil_scene;
     public bool banakil_player_area_rtl;
     public float ads_cooldown_timers_request_delay;
+
     /// <summary>Fewer stars ask for feedback instead of a review; 0 counts as 5.</summary>
     public int min_rating_stars = 5;
     public bool show_item_collection_home_screen_button;
@@ -215,6 +223,7 @@ public partial class UserSettings
     public bool solitaire_smart_matching;
     public bool solitaire_smart_matching_single_player;
     public bool spider_solitaire_smart_selection;
+
     /// <summary>Six digits instead of four.</summary>
     public bool new_otp_length;
     public bool show_competition_tickets;
@@ -244,6 +253,7 @@ public partial class UserSettings
     public bool enable_friends_chat_message_delete;
     public bool enable_clubs_chat_message_reply;
     public bool enable_friends_chat_message_reply;
+
     /// <summary>The first type when off, the second when on.</summary>
     public bool create_club_default_type;
     public bool show_devices_list;
@@ -340,6 +350,7 @@ public partial class UserSettings
     public bool enable_permanent_store_collections;
     public bool enable_loading_indicator_collectables_scene;
     public bool zadezuza_two_players;
+
     /// <summary>Two players when on, four when off; only with zadezuza_two_players.</summary>
     public bool zadezuza_default_two_players;
     public bool use_fb_sdk_for_avatar;

@@ -29,7 +29,8 @@ public abstract partial class SettingsReducer
 
         public static Action UpdateCookies(List<Cookie> cookies) => new() { ActionType = ActionType.UpdateCookies, Cookies = cookies };
 
-        public static Action UpdateTokenLogs(TokensLog[]? tokensLog) => new() { ActionType = ActionType.UpdateTokensLogs, tokensLog = tokensLog };
+        public static Action UpdateTokenLogs(TokensLog[]? tokensLog) =>
+            new() { ActionType = ActionType.UpdateTokensLogs, tokensLog = tokensLog };
 
         /// <summary>Keeps the list for the next start, too.</summary>
         public static Action UpdateFavoriteGames(string[] favoriteGames)
@@ -40,18 +41,21 @@ public abstract partial class SettingsReducer
 
         public static Action UpdateUserGroup(Group? group) => new() { ActionType = ActionType.UpdateUserGroup, myGroup = group };
 
-        public static Action UpdateUserUnapprovedGroup(Group? group) => new() { ActionType = ActionType.UpdateUserUnapprovedGroup, myGroup = group };
+        public static Action UpdateUserUnapprovedGroup(Group? group) =>
+            new() { ActionType = ActionType.UpdateUserUnapprovedGroup, myGroup = group };
 
         public static Action UpdateBan(string? date) => new() { ActionType = ActionType.UpdateBan, banDate = date };
 
         public static Action UpdateNPSShow(bool show) => new() { ActionType = ActionType.UpdateNPSShow, shouldShowNPSPopUp = show };
 
-        public static Action UpdateGameSettings(float gameVolume) => new() { ActionType = ActionType.UpdateGameSettings, gameVolume = gameVolume };
+        public static Action UpdateGameSettings(float gameVolume) =>
+            new() { ActionType = ActionType.UpdateGameSettings, gameVolume = gameVolume };
 
         public static Action UpdateVoiceChatPlayersVolumes(Dictionary<long, int> volumes) =>
             new() { ActionType = ActionType.UpdateVoiceChatPlayersVolumes, playersVolumes = volumes };
 
-        public static Action UpdateVoiceChatTickets(int tickets) => new() { ActionType = ActionType.UpdateVoiceChatTickets, voiceChatTickets = tickets };
+        public static Action UpdateVoiceChatTickets(int tickets) =>
+            new() { ActionType = ActionType.UpdateVoiceChatTickets, voiceChatTickets = tickets };
 
         /// <param name="cardStyle">The number of a card style, as text.</param>
         public static Action UpdateCardStyle(string cardStyle) => new() { ActionType = ActionType.UpdateCardStyle, cardStyle = cardStyle };
@@ -61,9 +65,11 @@ public abstract partial class SettingsReducer
 
         public static Action AddOffersCount(int count) => new() { ActionType = ActionType.AddOffersCount, offersCount = count };
 
-        public static Action AddGroupJoinRequest(GroupJoinRequest request) => new() { ActionType = ActionType.AddGroupJoinRequest, join_request = request };
+        public static Action AddGroupJoinRequest(GroupJoinRequest request) =>
+            new() { ActionType = ActionType.AddGroupJoinRequest, join_request = request };
 
-        public static Action RemoveJoinRequest(GroupJoinRequest request) => new() { ActionType = ActionType.RemoveGroupJoinRequest, join_request = request };
+        public static Action RemoveJoinRequest(GroupJoinRequest request) =>
+            new() { ActionType = ActionType.RemoveGroupJoinRequest, join_request = request };
 
         public static Action RemoveAllJoinRequests() => new() { ActionType = ActionType.RemoveAllGroupJoinRequest };
 
@@ -73,11 +79,17 @@ public abstract partial class SettingsReducer
             new() { ActionType = ActionType.UpdateSafeNextAllowedPurchase, safeNextAllowedPurchase = time };
 
         public static Action UpdateUserGuestGroup(long? guestId, Group? group) =>
-            new() { ActionType = ActionType.UpdateUserGuestGroup, groupGuestId = guestId, myGuestGroup = group };
+            new()
+            {
+                ActionType = ActionType.UpdateUserGuestGroup,
+                groupGuestId = guestId,
+                myGuestGroup = group,
+            };
 
         public static Action RemoveUserDeletion() => new() { ActionType = ActionType.RemoveUserDeletion };
 
-        public static Action MergeUserSettings(UserSettings settings) => new() { ActionType = ActionType.MergeUserSettings, user_settings = settings };
+        public static Action MergeUserSettings(UserSettings settings) =>
+            new() { ActionType = ActionType.MergeUserSettings, user_settings = settings };
 
         public static Action UpdateSilverTokens(int tokens) => new() { ActionType = ActionType.UpdateSilverTokens, silverTokens = tokens };
 
@@ -88,7 +100,8 @@ public abstract partial class SettingsReducer
 
         public static Action UpdateXpsLogs(XpsLogResponse? logs) => new() { ActionType = ActionType.UpdateXpsLogs, xpsLogs = logs };
 
-        public static Action SetDeletedClubsList(List<Group>? clubs) => new() { ActionType = ActionType.SetDeletedClubsList, deletedGroupsList = clubs };
+        public static Action SetDeletedClubsList(List<Group>? clubs) =>
+            new() { ActionType = ActionType.SetDeletedClubsList, deletedGroupsList = clubs };
 
         public static Action UpdateBio(string? bio) => new() { ActionType = ActionType.UpdateBio, bio = bio };
 

@@ -30,16 +30,36 @@ public abstract partial class SettingsReducer
                     settings.release_notes = action.release_notes;
                     settings.summary_page = action.summary_page;
                     break;
-                case ActionType.UpdateConsts: settings.consts = action.Consts; break;
-                case ActionType.MergeUser: settings.user = action.User; break;
-                case ActionType.MergeUserSettings: settings.user_settings = action.user_settings; break;
-                case ActionType.UpdateCookies: settings.Cookies = action.Cookies; break;
-                case ActionType.UpdateTokensLogs: settings.tokensLog = action.tokensLog; break;
-                case ActionType.UpdateFavoriteGames: settings.FavoriteGames = action.FavoriteGames ?? []; break;
-                case ActionType.UpdateGameSettings: settings.gameVolume = action.gameVolume; break;
-                case ActionType.UpdateVoiceChatPlayersVolumes: settings.voiceChatPlayersVolumes.Merge(action.playersVolumes ?? []); break;
-                case ActionType.UpdateCardStyle: settings.cardStyle = ReadCardStyle(action.cardStyle) ?? settings.cardStyle; break;
-                case ActionType.UpdateHelpShiftMessagesCount: settings.helpShiftMessagesCount = action.helpShiftMessagesCount; break;
+                case ActionType.UpdateConsts:
+                    settings.consts = action.Consts;
+                    break;
+                case ActionType.MergeUser:
+                    settings.user = action.User;
+                    break;
+                case ActionType.MergeUserSettings:
+                    settings.user_settings = action.user_settings;
+                    break;
+                case ActionType.UpdateCookies:
+                    settings.Cookies = action.Cookies;
+                    break;
+                case ActionType.UpdateTokensLogs:
+                    settings.tokensLog = action.tokensLog;
+                    break;
+                case ActionType.UpdateFavoriteGames:
+                    settings.FavoriteGames = action.FavoriteGames ?? [];
+                    break;
+                case ActionType.UpdateGameSettings:
+                    settings.gameVolume = action.gameVolume;
+                    break;
+                case ActionType.UpdateVoiceChatPlayersVolumes:
+                    settings.voiceChatPlayersVolumes.Merge(action.playersVolumes ?? []);
+                    break;
+                case ActionType.UpdateCardStyle:
+                    settings.cardStyle = ReadCardStyle(action.cardStyle) ?? settings.cardStyle;
+                    break;
+                case ActionType.UpdateHelpShiftMessagesCount:
+                    settings.helpShiftMessagesCount = action.helpShiftMessagesCount;
+                    break;
             }
         }
 
@@ -47,25 +67,51 @@ public abstract partial class SettingsReducer
         {
             switch (action.ActionType)
             {
-                case ActionType.UpdateUserGroup: user.group = action.myGroup; break;
-                case ActionType.UpdateBan: user.chat_ban_till = action.banDate; break;
-                case ActionType.UpdateVoiceChatTickets: user.voice_chat_tickets = action.voiceChatTickets; break;
-                case ActionType.AddGroupJoinRequest: (user.group_join_requests ??= []).Add(action.join_request!); break;
-                case ActionType.RemoveGroupJoinRequest:
-                    user.group_join_requests = user.group_join_requests?.FindAll(request => request.group_id != action.join_request!.group_id);
+                case ActionType.UpdateUserGroup:
+                    user.group = action.myGroup;
                     break;
-                case ActionType.RemoveAllGroupJoinRequest: user.group_join_requests?.Clear(); break;
+                case ActionType.UpdateBan:
+                    user.chat_ban_till = action.banDate;
+                    break;
+                case ActionType.UpdateVoiceChatTickets:
+                    user.voice_chat_tickets = action.voiceChatTickets;
+                    break;
+                case ActionType.AddGroupJoinRequest:
+                    (user.group_join_requests ??= []).Add(action.join_request!);
+                    break;
+                case ActionType.RemoveGroupJoinRequest:
+                    user.group_join_requests = user.group_join_requests?.FindAll(request =>
+                        request.group_id != action.join_request!.group_id
+                    );
+                    break;
+                case ActionType.RemoveAllGroupJoinRequest:
+                    user.group_join_requests?.Clear();
+                    break;
                 case ActionType.UpdateUserGuestGroup:
                     user.group_for_guest = action.myGuestGroup;
                     user.group_guest_id = action.groupGuestId;
                     break;
-                case ActionType.RemoveUserDeletion: user.deleted_at = null; break;
-                case ActionType.UpdateSilverTokens: user.silver_tokens = action.silverTokens; break;
-                case ActionType.UpdateXpsData: user.xps_data = action.xpsData; break;
-                case ActionType.UpdateXpsLogs: user.xpsLogs = action.xpsLogs; break;
-                case ActionType.SetDeletedClubsList: user.deletedClubsList = action.deletedGroupsList; break;
-                case ActionType.UpdateBio: user.bio = action.bio; break;
-                case ActionType.UpdateProfileSettings: user.profile_settings = action.profile_settings; break;
+                case ActionType.RemoveUserDeletion:
+                    user.deleted_at = null;
+                    break;
+                case ActionType.UpdateSilverTokens:
+                    user.silver_tokens = action.silverTokens;
+                    break;
+                case ActionType.UpdateXpsData:
+                    user.xps_data = action.xpsData;
+                    break;
+                case ActionType.UpdateXpsLogs:
+                    user.xpsLogs = action.xpsLogs;
+                    break;
+                case ActionType.SetDeletedClubsList:
+                    user.deletedClubsList = action.deletedGroupsList;
+                    break;
+                case ActionType.UpdateBio:
+                    user.bio = action.bio;
+                    break;
+                case ActionType.UpdateProfileSettings:
+                    user.profile_settings = action.profile_settings;
+                    break;
             }
         }
 
@@ -73,14 +119,24 @@ public abstract partial class SettingsReducer
         {
             switch (action.ActionType)
             {
-                case ActionType.UpdateUserUnapprovedGroup: settings.unapproved_group = action.myGroup; break;
-                case ActionType.UpdateNPSShow: settings.show_nps = action.shouldShowNPSPopUp; break;
-                case ActionType.AddOffersCount: settings.offers_count += action.offersCount; break;
-                case ActionType.UpdateSafeTokens when settings.safe != null: settings.safe.tokens = action.safeTokens; break;
+                case ActionType.UpdateUserUnapprovedGroup:
+                    settings.unapproved_group = action.myGroup;
+                    break;
+                case ActionType.UpdateNPSShow:
+                    settings.show_nps = action.shouldShowNPSPopUp;
+                    break;
+                case ActionType.AddOffersCount:
+                    settings.offers_count += action.offersCount;
+                    break;
+                case ActionType.UpdateSafeTokens when settings.safe != null:
+                    settings.safe.tokens = action.safeTokens;
+                    break;
                 case ActionType.UpdateSafeNextAllowedPurchase when settings.safe != null:
                     settings.safe.next_allowed_purchase = action.safeNextAllowedPurchase;
                     break;
-                case ActionType.UpdateCollectablesOnBoarding: settings.user_got_collections_onboarding = true; break;
+                case ActionType.UpdateCollectablesOnBoarding:
+                    settings.user_got_collections_onboarding = true;
+                    break;
             }
         }
 

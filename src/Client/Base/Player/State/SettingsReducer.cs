@@ -12,12 +12,38 @@ public abstract partial class SettingsReducer : IAtLoad
 
     public enum ActionType
     {
-        UpdateUser, UpdateConsts, MergeUser, UpdateCookies, UpdateUserInfo, UpdateTokensLogs, UpdateFavoriteGames, UpdateUserGroup,
-        UpdateUserUnapprovedGroup, UpdateBan, UpdateNPSShow, UpdateGameSettings, UpdateVoiceChatPlayersVolumes, UpdateVoiceChatTickets,
-        UpdateCardStyle, UpdateHelpShiftMessagesCount, AddOffersCount, AddGroupJoinRequest, RemoveGroupJoinRequest,
-        RemoveAllGroupJoinRequest, UpdateSafeTokens, UpdateSafeNextAllowedPurchase, UpdateUserGuestGroup, RemoveUserDeletion,
-        MergeUserSettings, UpdateSilverTokens, UpdateCollectablesOnBoarding, UpdateXpsData, UpdateXpsLogs, SetDeletedClubsList,
-        UpdateBio, UpdateProfileSettings,
+        UpdateUser,
+        UpdateConsts,
+        MergeUser,
+        UpdateCookies,
+        UpdateUserInfo,
+        UpdateTokensLogs,
+        UpdateFavoriteGames,
+        UpdateUserGroup,
+        UpdateUserUnapprovedGroup,
+        UpdateBan,
+        UpdateNPSShow,
+        UpdateGameSettings,
+        UpdateVoiceChatPlayersVolumes,
+        UpdateVoiceChatTickets,
+        UpdateCardStyle,
+        UpdateHelpShiftMessagesCount,
+        AddOffersCount,
+        AddGroupJoinRequest,
+        RemoveGroupJoinRequest,
+        RemoveAllGroupJoinRequest,
+        UpdateSafeTokens,
+        UpdateSafeNextAllowedPurchase,
+        UpdateUserGuestGroup,
+        RemoveUserDeletion,
+        MergeUserSettings,
+        UpdateSilverTokens,
+        UpdateCollectablesOnBoarding,
+        UpdateXpsData,
+        UpdateXpsLogs,
+        SetDeletedClubsList,
+        UpdateBio,
+        UpdateProfileSettings,
     }
 
     public static void On(Component component, SubCallback callback) => UniduxWrapper.Subscribe(component, [name], callback);
@@ -25,7 +51,10 @@ public abstract partial class SettingsReducer : IAtLoad
     public static void RegisterReducer()
     {
         UniduxWrapper.RegisterReducer(new Reducer());
-        SignedIn.LookIn(() => UniduxWrapper.State.GetState<SettingsState>().user, () => UniduxWrapper.State.GetState<SettingsState>().user_settings);
+        SignedIn.LookIn(
+            () => UniduxWrapper.State.GetState<SettingsState>().user,
+            () => UniduxWrapper.State.GetState<SettingsState>().user_settings
+        );
     }
 
     static void IAtLoad.AtLoad() => RegisterReducer();

@@ -10,6 +10,7 @@ public sealed class SettingsState : Slice<SettingsState>
 {
     public User? user;
     public UserSettings? user_settings;
+
     /// <summary>Came with the player.</summary>
     public string[]? errors;
     public Consts? consts;
@@ -19,6 +20,7 @@ public sealed class SettingsState : Slice<SettingsState>
     public int newsSeen;
     public float gameVolume = 1;
     public LocalConsts.CardStyle cardStyle;
+
     /// <summary>By player id.</summary>
     public Dictionary<long, int> voiceChatPlayersVolumes = [];
     public ReleaseNotes? release_notes;

@@ -13,16 +13,20 @@ static class EntityEquality
     {
         if (ReferenceEquals(left, right))
             return true;
-        return left != null && right != null && left.GetType() == right.GetType()
+        return left != null
+            && right != null
+            && left.GetType() == right.GetType()
             && MembersOf(left.GetType()).All(member => ValuesAreEqual(Read(member, left), Read(member, right)));
     }
 
     /// <summary>Public properties, then public fields.</summary>
-    public static MemberInfo[] MembersOf(Type type) => members.GetOrAdd(type, static type =>
-    [
-        .. type.GetProperties().Where(property => property.CanRead && property.GetIndexParameters().Length == 0),
-        .. type.GetFields(BindingFlags.Public | BindingFlags.Instance),
-    ]);
+    public static MemberInfo[] MembersOf(Type type) =>
+        members.GetOrAdd(type, static type =>
+            [
+                .. type.GetProperties().Where(property => property.CanRead && property.GetIndexParameters().Length == 0),
+                .. type.GetFields(BindingFlags.Public | BindingFlags.Instance),
+            ]
+        );
 
     public static object? Read(MemberInfo member, object owner) =>
         member is PropertyInfo property ? property.GetValue(owner) : ((FieldInfo)member).GetValue(owner);

@@ -10,7 +10,9 @@ public interface IReducer
     object ReduceAny<TActionType, TPayload>(object state, IUniduxAction<TActionType, TPayload> action);
 }
 
-public abstract class ReducerBase<TState, TAction> : IReducer where TState : class where TAction : class
+public abstract class ReducerBase<TState, TAction> : IReducer
+    where TState : class
+    where TAction : class
 {
     public virtual TState Reduce(TState state, TAction action) => state;
 

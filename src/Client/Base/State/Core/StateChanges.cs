@@ -31,6 +31,8 @@ static class StateChanges
             ((IStateChanged?)EntityEquality.Read(member, state))?.SetStateChanged(false);
     }
 
-    static MemberInfo[] FindParts(Type type) => Array.FindAll(EntityEquality.MembersOf(type),
-        member => ((member as PropertyInfo)?.PropertyType ?? ((FieldInfo)member).FieldType).IsAssignableTo(typeof(IStateChanged)));
+    static MemberInfo[] FindParts(Type type) =>
+        Array.FindAll(EntityEquality.MembersOf(type), member =>
+            ((member as PropertyInfo)?.PropertyType ?? ((FieldInfo)member).FieldType).IsAssignableTo(typeof(IStateChanged))
+        );
 }

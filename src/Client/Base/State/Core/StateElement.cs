@@ -27,7 +27,8 @@ public abstract class StateElement : IStateChanged
 }
 
 /// <summary>A slice that joins the root state before the first scene, given `[assembly: BeforeFirstScene&lt;TSelf&gt;]`.</summary>
-public abstract class Slice<TSelf> : StateElement, IBeforeFirstScene where TSelf : Slice<TSelf>, new()
+public abstract class Slice<TSelf> : StateElement, IBeforeFirstScene
+    where TSelf : Slice<TSelf>, new()
 {
     public static void RegisterState() => UniduxWrapper.State.RegisterState<TSelf>();
 

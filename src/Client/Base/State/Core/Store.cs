@@ -4,7 +4,8 @@ namespace Quorzel;
 public readonly record struct Publication<TState>(TState State, IReadOnlyList<string> ChangedReducers);
 
 /// <summary>Holds the state, lets the reducers apply actions to it, and publishes the outcome.</summary>
-public sealed partial class Store<TState>(TState state, IReducer[]? matchers) : IStoreObject where TState : StateBase
+public sealed partial class Store<TState>(TState state, IReducer[]? matchers) : IStoreObject
+    where TState : StateBase
 {
     readonly IReducer[] matchers = matchers ?? [];
     readonly string[] names = Array.ConvertAll(matchers ?? [], reducer => reducer.GetType().FullName!);

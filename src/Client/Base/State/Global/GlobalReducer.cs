@@ -10,7 +10,15 @@ public abstract class GlobalReducer : IAtLoad
 {
     public const string name = "Global";
 
-    public enum ActionType { SetCurrentTab, UpdateLeagueProfile, UpdateClaimedUntil, UpdatePlayerProfile, SetConnError, SetBannedUser }
+    public enum ActionType
+    {
+        SetCurrentTab,
+        UpdateLeagueProfile,
+        UpdateClaimedUntil,
+        UpdatePlayerProfile,
+        SetConnError,
+        SetBannedUser,
+    }
 
     public static void On(Component component, SubCallback callback) => UniduxWrapper.Subscribe(component, [name], callback);
 
@@ -34,16 +42,23 @@ public abstract class GlobalReducer : IAtLoad
     {
         public static Action SetCurrentTab(string? tab) => new() { ActionType = ActionType.SetCurrentTab, CurrentTab = tab };
 
-        public static Action UpdateLeagueProfile(ZozuraUser? profile) => new() { ActionType = ActionType.UpdateLeagueProfile, leagueProfile = profile };
+        public static Action UpdateLeagueProfile(ZozuraUser? profile) =>
+            new() { ActionType = ActionType.UpdateLeagueProfile, leagueProfile = profile };
 
         public static Action UpdateClaimedUntil(int value) => new() { ActionType = ActionType.UpdateClaimedUntil, claimedUntil = value };
 
-        public static Action UpdatePlayerProfile(User? profile) => new() { ActionType = ActionType.UpdatePlayerProfile, PlayerProfile = profile };
+        public static Action UpdatePlayerProfile(User? profile) =>
+            new() { ActionType = ActionType.UpdatePlayerProfile, PlayerProfile = profile };
 
         public static Action SetConnError(string? error) => new() { ActionType = ActionType.SetConnError, connError = error };
 
         public static Action SetBannedUser(bool value, JObject? answer) =>
-            new() { ActionType = ActionType.SetBannedUser, isBannedUser = value, responseBannedUser = answer };
+            new()
+            {
+                ActionType = ActionType.SetBannedUser,
+                isBannedUser = value,
+                responseBannedUser = answer,
+            };
     }
 
     public sealed class Reducer : ReducerBase<State, Action>
@@ -53,13 +68,21 @@ public abstract class GlobalReducer : IAtLoad
             var global = state.GetState<GlobalState>();
             switch (action.ActionType)
             {
-                case ActionType.SetCurrentTab: global.currentTab = action.CurrentTab; break;
-                case ActionType.UpdateLeagueProfile: global.leagueProfile = action.leagueProfile; break;
+                case ActionType.SetCurrentTab:
+                    global.currentTab = action.CurrentTab;
+                    break;
+                case ActionType.UpdateLeagueProfile:
+                    global.leagueProfile = action.leagueProfile;
+                    break;
                 case ActionType.UpdateClaimedUntil when global.leagueProfile != null:
                     global.leagueProfile.claimed_until = action.claimedUntil;
                     break;
-                case ActionType.UpdatePlayerProfile: global.PlayerProfile = action.PlayerProfile; break;
-                case ActionType.SetConnError: global.connError = action.connError; break;
+                case ActionType.UpdatePlayerProfile:
+                    global.PlayerProfile = action.PlayerProfile;
+                    break;
+                case ActionType.SetConnError:
+                    global.connError = action.connError;
+                    break;
                 case ActionType.SetBannedUser:
                     global.isBannedUser = action.isBannedUser;
                     global.responseBannedUser = action.responseBannedUser;

@@ -10,9 +10,11 @@ namespace Quorzel;
 public sealed class GlobalState : Slice<GlobalState>
 {
     public ZozuraUser? leagueProfile;
+
     /// <summary>Whose profile is open.</summary>
     public User? PlayerProfile;
     public string? currentTab;
+
     /// <summary>Why the start failed; empty once it is tried again.</summary>
     public string? connError;
     public bool isBannedUser;

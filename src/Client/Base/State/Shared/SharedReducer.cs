@@ -4,7 +4,11 @@ namespace Quorzel.Shared.SharedReducers;
 
 public abstract class SharedReducer : IAtLoad
 {
-    public enum ActionType { SetSceneManagerLoadingState, UpdateChangingOrientation }
+    public enum ActionType
+    {
+        SetSceneManagerLoadingState,
+        UpdateChangingOrientation,
+    }
 
     public static void RegisterReducer() => UniduxWrapper.RegisterReducer(new Reducer());
 

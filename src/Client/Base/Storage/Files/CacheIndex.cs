@@ -2,7 +2,8 @@ namespace Quorzel;
 
 /// <summary>What is known of the files in a cache, by their keys.</summary>
 /// <param name="savesAtOnce">The server decides whether it is written with each change, or when the player leaves.</param>
-sealed class CacheIndex<TRecord>(string key, EasySaveFile file, Func<bool> savesAtOnce) where TRecord : class
+sealed class CacheIndex<TRecord>(string key, EasySaveFile file, Func<bool> savesAtOnce)
+    where TRecord : class
 {
     readonly Dictionary<string, TRecord> records = StorageHelper.ES3_Load(key, new Dictionary<string, TRecord>(), file);
     bool hasChanged;
@@ -21,7 +22,8 @@ sealed class CacheIndex<TRecord>(string key, EasySaveFile file, Func<bool> saves
 
     public TRecord? Find(string name) => records.GetValueOrDefault(name);
 
-    public IEnumerable<string> Where(Func<TRecord?, bool> fits) => [.. records.Where(record => fits(record.Value)).Select(static record => record.Key)];
+    public IEnumerable<string> Where(Func<TRecord?, bool> fits) =>
+        [.. records.Where(record => fits(record.Value)).Select(static record => record.Key)];
 
     public void Set(string name, TRecord record)
     {

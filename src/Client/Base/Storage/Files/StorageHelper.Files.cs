@@ -44,7 +44,9 @@ public static partial class StorageHelper
     public static void ES3_Log()
     {
         var folder = GameHost.Current.Platform.Data;
-        var sizes = files.Value.Values.Where(file => folder.Exists(file.Name)).ToDictionary(file => file.Name, file => folder.Length(file.Name));
+        var sizes = files
+            .Value.Values.Where(file => folder.Exists(file.Name))
+            .ToDictionary(file => file.Name, file => folder.Length(file.Name));
         QuorzelHandlers.VarduneLog(new EasySaveEvent("easy_save_files", sizes));
     }
 

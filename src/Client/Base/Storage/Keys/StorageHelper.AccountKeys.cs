@@ -9,11 +9,13 @@ public static partial class StorageHelper
     public const string UserLogin = "UserLogin";
     public const string UserIpCountry = "UserIpCountry";
     public const string WebURL = "WebUrl";
+
     /// <summary>Misspelt in every stored file.</summary>
     public const string LanguageKey = "Langauge";
     public const string DeviceID = "DeviceID";
     public const string ReactNativeCookieSearch = "ReactNativeCookieSearch";
     public const string SplashImageKey = "SplashImageKey";
+
     /// <summary>Followed by the user's id.</summary>
     public const string TermsAccepted = "TermsAccepted";
     public const string WhatsNew = "WhatsNew";

@@ -13,6 +13,7 @@ public static partial class StorageHelper
     public const string SocialGiftingCompetitionToolTip = "SocialGiftingCompetitionToolTip";
     public const string SocialGiftingClubsToolTip = "SocialGiftingClubsToolTip";
     public const string ShowSocialGiftingPrivateSendMessageTooltip = "ShowSocialGiftingPrivateSendMessageTooltip";
+
     /// <summary>How often it was shown.</summary>
     public const string CrowdComplainOnboarding = "crowd_complain_onboarding";
     public const string InCompetitionShareButtonsTooltip = "InCompetitionShareButtonsTooltip";
@@ -21,6 +22,7 @@ public static partial class StorageHelper
     public const string ShowChatPlusButtonOnboarding = "ShowChatPlusButtonOnboarding";
     public const string DivisionsTutorial = "DivisionsTutorial";
     public const string DivisionsNewBadge = "DivisionsNewBadge";
+
     /// <summary>How often it was shown.</summary>
     public const string DivisionsPinToolTip = "DivisionsProfile.PinToolTip";
     public const string ShootItControllerTutorialShownType1 = "ShootItControllerTutorialType1";
@@ -49,8 +51,10 @@ public static partial class StorageHelper
     public const string ProfileSendMsgClicked = "ProfileSendMsg";
     public const string FirstJoin = "FirstJoin";
     public const string FirstGameFinish = "FirstGameFinish";
+
     /// <summary>What joining with a computer partner means.</summary>
     public const string WithAiPartner = "with_ai_partner";
+
     /// <summary>The same before a game that is no competition.</summary>
     public const string WithAiPartnerNormalGame = "with_ai_partner_normal_game";
     public const string AiVoteTooltip = "ai_vote_tooltip";

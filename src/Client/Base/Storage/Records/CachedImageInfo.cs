@@ -8,8 +8,10 @@ public sealed class CachedImageInfo
     public bool reCache;
     public int width;
     public int height;
+
     /// <summary>How the stored pixels are laid out.</summary>
     public int textureFormat;
+
     /// <summary>Of the stored file: a picture that does not match is fetched anew.</summary>
     public string? checksum;
 }

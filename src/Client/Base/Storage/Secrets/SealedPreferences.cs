@@ -45,7 +45,8 @@ sealed class SealedPreferences(Preferences preferences, Vault vault)
         {
             return Encoding.UTF8.GetString(vault.Open(Convert.FromBase64String(kept), key));
         }
-        catch (Exception exception) when (exception is CryptographicException or FormatException or IOException or UnauthorizedAccessException)
+        catch (Exception exception)
+            when (exception is CryptographicException or FormatException or IOException or UnauthorizedAccessException)
         {
             Log.Warning($"The stored '{key}' cannot be opened: {exception.Message}");
             return "";

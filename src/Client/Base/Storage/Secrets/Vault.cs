@@ -28,8 +28,13 @@ sealed class Vault(DataFolder keys)
         var nonce = sealedContent.AsSpan(0, nonceLength);
         RandomNumberGenerator.Fill(nonce);
         using var cipher = new AesGcm(Key, tagLength);
-        cipher.Encrypt(nonce, content, sealedContent.AsSpan(nonceLength + tagLength), sealedContent.AsSpan(nonceLength, tagLength),
-            Encoding.UTF8.GetBytes(purpose));
+        cipher.Encrypt(
+            nonce,
+            content,
+            sealedContent.AsSpan(nonceLength + tagLength),
+            sealedContent.AsSpan(nonceLength, tagLength),
+            Encoding.UTF8.GetBytes(purpose)
+        );
         return sealedContent;
     }
 
@@ -41,13 +46,23 @@ sealed class Vault(DataFolder keys)
             throw new CryptographicException("Too short");
         var content = new byte[sealedContent.Length - nonceLength - tagLength];
         using var cipher = new AesGcm(Key, tagLength);
-        cipher.Decrypt(sealedContent[..nonceLength], sealedContent[(nonceLength + tagLength)..],
-            sealedContent.Slice(nonceLength, tagLength), content, Encoding.UTF8.GetBytes(purpose));
+        cipher.Decrypt(
+            sealedContent[..nonceLength],
+            sealedContent[(nonceLength + tagLength)..],
+            sealedContent.Slice(nonceLength, tagLength),
+            content,
+            Encoding.UTF8.GetBytes(purpose)
+        );
         return content;
     }
 
-    byte[] Key => key ??= HKDF.DeriveKey(HashAlgorithmName.SHA256,
-        Password == null ? KeptPassword() : Encoding.UTF8.GetBytes(Password), outputLength: 32, info: "Quorzel storage"u8.ToArray());
+    byte[] Key =>
+        key ??= HKDF.DeriveKey(
+            HashAlgorithmName.SHA256,
+            Password == null ? KeptPassword() : Encoding.UTF8.GetBytes(Password),
+            outputLength: 32,
+            info: "Quorzel storage"u8.ToArray()
+        );
 
     byte[] KeptPassword()
     {

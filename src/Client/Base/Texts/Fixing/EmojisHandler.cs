@@ -8,7 +8,7 @@ public static class EmojisHandler
     public static string RenderEmojis(string content)
     {
         var shown = new StringBuilder(content.Length);
-        for (var i = 0; i < content.Length;)
+        for (var i = 0; i < content.Length; )
         {
             if (EmojiEngine.TryFindNextEmojiInText(content, i, out var emoji))
             {

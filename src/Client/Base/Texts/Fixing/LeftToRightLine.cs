@@ -8,7 +8,8 @@ sealed class LeftToRightLine : DirectedLine
     readonly StringBuilder line = new();
     readonly StringBuilder arabic = new();
     readonly StringBuilder neutrals = new();
-    bool isInLatin, arabicHasSpace;
+    bool isInLatin,
+        arabicHasSpace;
 
     public override string ToString()
     {

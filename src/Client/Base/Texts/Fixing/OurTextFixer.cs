@@ -6,15 +6,19 @@ public sealed class OurTextFixer : TypedText
     public enum TypeOfFix
     {
         Fix,
+
         /// <summary>Aligns by the language of the interface.</summary>
         FixWithLanguageDir,
     }
 
     public TypeOfFix typeOfFix;
+
     /// <summary>Looks for another text in the frame's ordinary steps, not in the late ones.</summary>
     public bool useUpdate;
+
     /// <summary>Shows emoji that have pictures of our own, and codes, names between two colons, as pictures. For rich labels.</summary>
     public bool renderEmojis;
+
     /// <summary>Aligns by the text's first letter or digit.</summary>
     public bool fixAlignment;
 
@@ -24,8 +28,7 @@ public sealed class OurTextFixer : TypedText
     public string OriginalText => Typed;
 
     /// <summary>The font of a plain label in the language of the interface.</summary>
-    public static Font SetupFont() =>
-        Resources.Load<Font>(I18n.IsCurrentLangRTL() ? TextFonts.Arabic : TextFonts.Latin) ?? Font.Default;
+    public static Font SetupFont() => Resources.Load<Font>(I18n.IsCurrentLangRTL() ? TextFonts.Arabic : TextFonts.Latin) ?? Font.Default;
 
     public void UseFixAlignmentBasedOnLanguage(bool value) => typeOfFix = value ? TypeOfFix.FixWithLanguageDir : TypeOfFix.Fix;
 
@@ -53,7 +56,8 @@ public sealed class OurTextFixer : TypedText
         currentTextStr = label.Text;
     }
 
-    protected override string Pictured(string text) => renderEmojis ? EmojisHandler.RenderEmojis(RunTimeTextFixer.RenderEmojis(text)) : text;
+    protected override string Pictured(string text) =>
+        renderEmojis ? EmojisHandler.RenderEmojis(RunTimeTextFixer.RenderEmojis(text)) : text;
 
     void Watch()
     {

@@ -9,7 +9,8 @@ public static partial class RunTimeTextFixer
     static readonly Regex emojiCode = new(@":(\w+(?:.\w+)*):", RegexOptions.NonBacktracking);
     static readonly Regex lineOfEmojiCodes = new(
         @":[\w.]+\b$|:[\w.]+\b:$|:[\w.]+\b: $|^:[\w.]+\b: $|^:\d+[a-f\d.]*:\s*$|^[\w\d.]*:\s*$|^:\d+[a-f\d.]*:\s*$|^(?::\w+:\s*)+$",
-        RegexOptions.NonBacktracking);
+        RegexOptions.NonBacktracking
+    );
 
     /// <summary>Sets emoji apart from the letters beside them.</summary>
     public static string AddSpaceBetweenEmojis(string text)

@@ -9,11 +9,14 @@ public static partial class RunTimeTextFixer
         text = Lay(label, string.Join(' ', words));
         var links = FindLinks(text);
         var isRightToLeft = !IsEnglishWord(text);
-        return string.Join('\n', label.Lines.Select(line =>
-        {
-            var parts = Parts(text, line, links, isRightToLeft);
-            return string.Join(' ', isRightToLeft ? parts.Reverse() : parts);
-        }));
+        return string.Join(
+            '\n',
+            label.Lines.Select(line =>
+            {
+                var parts = Parts(text, line, links, isRightToLeft);
+                return string.Join(' ', isRightToLeft ? parts.Reverse() : parts);
+            })
+        );
     }
 
     /// <summary>Only addresses of our own can be pressed.</summary>
@@ -22,7 +25,7 @@ public static partial class RunTimeTextFixer
     static List<(int Start, int End)> FindLinks(string text)
     {
         var links = new List<(int, int)>();
-        for (var start = 0; start < text.Length;)
+        for (var start = 0; start < text.Length; )
         {
             var space = text.IndexOf(' ', start);
             var end = space < 0 ? text.Length : space;

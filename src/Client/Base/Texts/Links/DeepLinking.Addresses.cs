@@ -16,7 +16,8 @@ public static partial class DeepLinking
     static string ShortLinkHost => "go." + SiteHost;
 
     public static bool IsQuorzelURL(string url) =>
-        Uri.TryCreate(url, UriKind.Absolute, out var address) && (address.Host == SiteHost || address.Host == WebHost || address.Host == ShortLinkHost);
+        Uri.TryCreate(url, UriKind.Absolute, out var address)
+        && (address.Host == SiteHost || address.Host == WebHost || address.Host == ShortLinkHost);
 
     public static bool IsAdjustURL(string url) => Uri.TryCreate(url, UriKind.Absolute, out var address) && address.Host == ShortLinkHost;
 
@@ -36,11 +37,15 @@ public static partial class DeepLinking
     }
 
     /// <summary>The whole text is a secure web address.</summary>
-    public static bool IsAUrlMessage(string text) => Uri.TryCreate(text, UriKind.Absolute, out var address) && address.Scheme == Uri.UriSchemeHttps;
+    public static bool IsAUrlMessage(string text) =>
+        Uri.TryCreate(text, UriKind.Absolute, out var address) && address.Scheme == Uri.UriSchemeHttps;
 
     /// <summary>There is a secure web address somewhere in the text.</summary>
     public static bool HasALink(string? text) => !string.IsNullOrEmpty(text) && UrlPattern().IsMatch(text);
 
-    [GeneratedRegex(@"https:\/\/(www\.)?[-a-zA-Z0-9@:%._\+~#=]{1,256}\.[a-zA-Z0-9()]{1,6}\b([-a-zA-Z0-9()@:%_\+.~#?&//=]*)", RegexOptions.IgnoreCase | RegexOptions.CultureInvariant)]
+    [GeneratedRegex(
+        @"https:\/\/(www\.)?[-a-zA-Z0-9@:%._\+~#=]{1,256}\.[a-zA-Z0-9()]{1,6}\b([-a-zA-Z0-9()@:%_\+.~#?&//=]*)",
+        RegexOptions.IgnoreCase | RegexOptions.CultureInvariant
+    )]
     private static partial Regex UrlPattern();
 }

@@ -10,12 +10,15 @@ public sealed class RTL : Component
     public bool reverseLayout;
     public List<VerticalGroup> reversedVerticalLayouts = [];
     public List<HorizontalGroup> reversedHorizontalLayouts = [];
+
     /// <summary>Buttons whose label stays readable.</summary>
     public List<Component> quorzelButtons = [];
+
     /// <summary>What stays as it is, with everything else on the same object.</summary>
     public List<Component> ignoreReversingList = [];
 
-    [Copied] bool isReversed;
+    [Copied]
+    bool isReversed;
 
     public void Reverse()
     {
@@ -84,7 +87,8 @@ public sealed class RTL : Component
         }
     }
 
-    List<T> Below<T>(bool includeInactive = true) where T : Component
+    List<T> Below<T>(bool includeInactive = true)
+        where T : Component
     {
         var found = Object.GetAllInChildren<T>(includeInactive);
         found.RemoveAll(item => ignoreReversingList.Exists(kept => kept.Object == item.Object));

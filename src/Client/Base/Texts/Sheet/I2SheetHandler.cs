@@ -15,6 +15,7 @@ public static class I2SheetHandler
 
     static readonly PerRun<Request> request = new(() => (_, _, failed) => failed("Nothing is connected"));
     static readonly PerRun<bool> updateOnMobile = new(() => true);
+
     /// <summary>The texts in use are newer than the file, which could not be written.</summary>
     static readonly PerRun<bool> fileIsOld = new(() => false);
 

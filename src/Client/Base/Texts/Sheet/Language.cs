@@ -7,8 +7,34 @@ readonly record struct Language(string Name, string Code)
 {
     static readonly HashSet<string> rightToLeft =
     [
-        "ar", "ar-AE", "ar-BH", "ar-DZ", "ar-EG", "ar-IQ", "ar-JO", "ar-KW", "ar-LB", "ar-LY", "ar-MA", "ar-OM", "ar-QA", "ar-SA", "ar-SY",
-        "ar-TN", "ar-YE", "dv", "fa", "ha", "he", "ji", "kh", "ks", "ku", "ps", "ur", "yi",
+        "ar",
+        "ar-AE",
+        "ar-BH",
+        "ar-DZ",
+        "ar-EG",
+        "ar-IQ",
+        "ar-JO",
+        "ar-KW",
+        "ar-LB",
+        "ar-LY",
+        "ar-MA",
+        "ar-OM",
+        "ar-QA",
+        "ar-SA",
+        "ar-SY",
+        "ar-TN",
+        "ar-YE",
+        "dv",
+        "fa",
+        "ha",
+        "he",
+        "ji",
+        "kh",
+        "ks",
+        "ku",
+        "ps",
+        "ur",
+        "yi",
     ];
 
     public static bool IsRightToLeft(string code) => rightToLeft.Contains(code);

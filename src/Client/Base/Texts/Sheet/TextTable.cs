@@ -24,7 +24,12 @@ sealed class TextTable
     {
         var table = new TextTable();
         var assembly = typeof(TextTable).Assembly;
-        foreach (var name in assembly.GetManifestResourceNames().Where(name => name.StartsWith("Texts/", StringComparison.Ordinal)).Order(StringComparer.Ordinal))
+        foreach (
+            var name in assembly
+                .GetManifestResourceNames()
+                .Where(name => name.StartsWith("Texts/", StringComparison.Ordinal))
+                .Order(StringComparer.Ordinal)
+        )
         {
             using var reader = new StreamReader(assembly.GetManifestResourceStream(name)!);
             if (!table.Import(reader.ReadToEnd(), SheetUpdate.Merge, ','))

@@ -8,7 +8,10 @@ public static partial class TimeAgo
     public static DateTime ToUtcDateTime(string text)
     {
         const DateTimeStyles universal = DateTimeStyles.AdjustToUniversal | DateTimeStyles.AssumeUniversal;
-        if (DateTime.TryParse(text, CultureInfo.InvariantCulture, universal, out var date) || DateTime.TryParse(text, CultureInfo.CurrentCulture, universal, out date))
+        if (
+            DateTime.TryParse(text, CultureInfo.InvariantCulture, universal, out var date)
+            || DateTime.TryParse(text, CultureInfo.CurrentCulture, universal, out date)
+        )
             return date;
         Log.Warning($"Not a date: '{text}'");
         return Time.UtcNow;
@@ -21,7 +24,10 @@ public static partial class TimeAgo
     /// <summary>Whole seconds. A date that doesn't say otherwise is local.</summary>
     public static double ConvertToUnixTimestamp(DateTime date)
     {
-        var universal = date.Kind == DateTimeKind.Unspecified ? TimeZoneInfo.ConvertTimeToUtc(date, GameHost.Current.Clock.Zone) : date.ToUniversalTime();
+        var universal =
+            date.Kind == DateTimeKind.Unspecified
+                ? TimeZoneInfo.ConvertTimeToUtc(date, GameHost.Current.Clock.Zone)
+                : date.ToUniversalTime();
         return Math.Floor((universal - DateTime.UnixEpoch).TotalSeconds);
     }
 }

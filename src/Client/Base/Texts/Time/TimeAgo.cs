@@ -10,6 +10,7 @@ public static partial class TimeAgo
     public const int HOUR = 60 * MINUTE;
     public const int DAY = 24 * HOUR;
     public const int MONTH = 30 * DAY;
+
     /// <summary>Twelve months, which is not 365 days.</summary>
     public const int YEAR = 12 * MONTH;
 
@@ -33,19 +34,21 @@ public static partial class TimeAgo
 
     /// <summary>A duration in the largest unit that it fills.</summary>
     /// <param name="unit">Seconds in one of the amount.</param>
-    public static string TranslateTime(long amount, int unit, bool applyRTL = true) => (amount * unit) switch
-    {
-        < MINUTE and var seconds => Count("time.seconds", seconds, applyRTL),
-        < HOUR and var seconds => Count("time.minutes", seconds / MINUTE, applyRTL),
-        < DAY and var seconds => Count("time.hours", seconds / HOUR, applyRTL),
-        < MONTH and var seconds => Count("time.days", seconds / DAY, applyRTL),
-        < YEAR and var seconds => Count("time.months", seconds / MONTH, applyRTL),
-        var seconds => Count("time.years", seconds / YEAR, applyRTL),
-    };
+    public static string TranslateTime(long amount, int unit, bool applyRTL = true) =>
+        (amount * unit) switch
+        {
+            < MINUTE and var seconds => Count("time.seconds", seconds, applyRTL),
+            < HOUR and var seconds => Count("time.minutes", seconds / MINUTE, applyRTL),
+            < DAY and var seconds => Count("time.hours", seconds / HOUR, applyRTL),
+            < MONTH and var seconds => Count("time.days", seconds / DAY, applyRTL),
+            < YEAR and var seconds => Count("time.months", seconds / MONTH, applyRTL),
+            var seconds => Count("time.years", seconds / YEAR, applyRTL),
+        };
 
-    public static string TranslateDays(double days) => days == 1
-        ? TranslateTime(1, DAY)
-        : I18n.T("time.days_float", "n", days.ToString(Fraction, CultureInfo.CurrentCulture), count: (long)days);
+    public static string TranslateDays(double days) =>
+        days == 1
+            ? TranslateTime(1, DAY)
+            : I18n.T("time.days_float", "n", days.ToString(Fraction, CultureInfo.CurrentCulture), count: (long)days);
 
     public static string TimeLeftUntil(double unixTime) => TimeLeftUntilWithType(unixTime).Text;
 

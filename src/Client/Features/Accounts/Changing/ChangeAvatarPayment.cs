@@ -18,7 +18,11 @@ sealed class ChangeAvatarPayment : Component, ITemplate
     {
         var popup = new ChangeAvatarPayment();
         var yes = new DesignButton("Yes") { Term = "yes", Clicked = { popup.OnChangeAvatarClicked } };
-        return ChangePrice.OfPicture(SignedIn.User ?? new()).BuildQuestion("ChangeAvatarPayment", "camera", "settings.popups.edit_image.title", popup, yes, () => PopupsScheduler.Dismiss(Id));
+        return ChangePrice
+            .OfPicture(SignedIn.User ?? new())
+            .BuildQuestion("ChangeAvatarPayment", "camera", "settings.popups.edit_image.title", popup, yes, () =>
+                PopupsScheduler.Dismiss(Id)
+            );
     }
 
     /// <inheritdoc cref="EditImagePopup.SetAccessPointSource"/>
@@ -38,7 +42,12 @@ sealed class ChangeAvatarPayment : Component, ITemplate
     void OnPictureSelected(Texture picture)
     {
         PopupsScheduler.Dismiss(Id);
-        if (PopupsScheduler.Show<UploadAvatarPopUp>(new BasePopup("upload_image_popUp") { TemplatePath = "Settings/UploadAvatarPopUp", CloseBackground = false }) is not { } upload)
+        if (
+            PopupsScheduler.Show<UploadAvatarPopUp>(
+                new BasePopup("upload_image_popUp") { TemplatePath = "Settings/UploadAvatarPopUp", CloseBackground = false }
+            )
+            is not { } upload
+        )
             return;
         upload.SetAccessPointSource(accessPoint);
         upload.OnPictureSelected(picture);

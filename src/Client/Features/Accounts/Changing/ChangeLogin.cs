@@ -16,11 +16,25 @@ sealed class ChangeLogin : AccountForm, ITemplate
 
     public static SceneObject Build()
     {
-        var login = new InputField("Login") { Icon = "player", Term = "settings.username.name", CanBeCleared = true };
+        var login = new InputField("Login")
+        {
+            Icon = "player",
+            Term = "settings.username.name",
+            CanBeCleared = true,
+        };
         var (error, submit) = (ErrorLine(), new DesignButton("Submit") { Term = "settings.username.change" });
-        var form = new ChangeLogin { LoginField = login.Component, errorMessage = error, submitButton = submit.Component };
+        var form = new ChangeLogin
+        {
+            LoginField = login.Component,
+            errorMessage = error,
+            submitButton = submit.Component,
+        };
         submit.Clicked.Add(form.SubmitChange);
-        return new PopupPanel("ChangeLogin", "edit") { Components = { form }, Children = { PopupPanel.Header("settings.username.title"), login, error.Object, submit } };
+        return new PopupPanel("ChangeLogin", "edit")
+        {
+            Components = { form },
+            Children = { PopupPanel.Header("settings.username.title"), login, error.Object, submit },
+        };
     }
 
     /// <summary>The name is the player's now: loads him anew, and tells him.</summary>
@@ -50,12 +64,17 @@ sealed class ChangeLogin : AccountForm, ITemplate
     {
         if (LoginField.Text is not { Length: > 0 } login)
             return;
-        QuorzelHandlers.HTTPRequestHandler("users/available", "POST", new JObject { ["user"] = new JObject { ["login"] = login } }, (_, response) =>
-        {
-            // Something else may stand there by now.
-            if (this != null && response?.StatusCode == 200 && LoginField.Text == login)
-                RenderAvailability(response.Text);
-        });
+        QuorzelHandlers.HTTPRequestHandler(
+            "users/available",
+            "POST",
+            new JObject { ["user"] = new JObject { ["login"] = login } },
+            (_, response) =>
+            {
+                // Something else may stand there by now.
+                if (this != null && response?.StatusCode == 200 && LoginField.Text == login)
+                    RenderAvailability(response.Text);
+            }
+        );
     }
 
     void RenderAvailability(string response)

@@ -25,7 +25,9 @@ sealed class ChangeLoginPayment : PopupRenderer<ChangeLoginPaymentPopupParameter
         var yes = new DesignButton("Yes") { Term = "yes" };
         var popup = new ChangeLoginPayment { yesBtn = yes };
         yes.Clicked.Add(popup.RequestChange);
-        return ChangePrice.OfName(SignedIn.User ?? new()).BuildQuestion("ChangeLoginPayment", "edit", "settings.username.title", popup, yes, () => PopupsScheduler.Dismiss(Id));
+        return ChangePrice
+            .OfName(SignedIn.User ?? new())
+            .BuildQuestion("ChangeLoginPayment", "edit", "settings.username.title", popup, yes, () => PopupsScheduler.Dismiss(Id));
     }
 
     public override void OnPopupLoaded(ChangeLoginPaymentPopupParameters parameters) => this.parameters = parameters;
@@ -40,7 +42,14 @@ sealed class ChangeLoginPayment : PopupRenderer<ChangeLoginPaymentPopupParameter
     void RequestChange()
     {
         yesBtn.Object.GetOrAdd<BusyDots>().IsBusy = true;
-        AccountRequests.Ask("POST", "api/v3/users/authorize_login_change", null, _ => Leave(DoChangeLogin), response => Leave(() => Refuse(response)), isApi: false);
+        AccountRequests.Ask(
+            "POST",
+            "api/v3/users/authorize_login_change",
+            null,
+            _ => Leave(DoChangeLogin),
+            response => Leave(() => Refuse(response)),
+            isApi: false
+        );
     }
 
     void Leave(Action next)

@@ -12,8 +12,10 @@ namespace Quorzel.Shared.UI.Auth.Accounts;
 /// <summary>Lets the player choose between a picture of his own, that of his network, and none.</summary>
 sealed class EditImagePopup : Component, ITemplate
 {
-    const string Id = "edit_avatar_popup", Question = "use_quorzel_default_avatar_check";
-    const string OfNetwork = "facebook", Usual = "quorzel";
+    const string Id = "edit_avatar_popup",
+        Question = "use_quorzel_default_avatar_check";
+    const string OfNetwork = "facebook",
+        Usual = "quorzel";
     const float PictureSize = 264;
 
     string accessPoint = "";
@@ -26,14 +28,19 @@ sealed class EditImagePopup : Component, ITemplate
         picture.Component.SetUser(user);
         var custom = new ListRow("Custom")
         {
-            Start = new Icon("camera", Theme.Ivory), Surface = Theme.Buttons.Green, Term = "settings.popups.edit_image.custom", DetailsTerm = "settings.popups.edit_image.largest", Clicked = { popup.ChangeProfilePicture },
+            Start = new Icon("camera", Theme.Ivory),
+            Surface = Theme.Buttons.Green,
+            Term = "settings.popups.edit_image.custom",
+            DetailsTerm = "settings.popups.edit_image.largest",
+            Clicked = { popup.ChangeProfilePicture },
         };
         custom.Details.Color = Theme.Ivory;
         custom.Details.Object.Get<LocalizedText>()!.SetParameter("SIZE", UploadAvatarPopUp.LargestMegabytes);
         var usesNetwork = user.avatar?.StartsWith("fb:", StringComparison.Ordinal) == true;
         var network = new ListRow("Network")
         {
-            Icon = "provider-people", Term = usesNetwork ? "settings.popups.edit_image.clear_facebook_image" : "settings.popups.edit_image.facebook",
+            Icon = "provider-people",
+            Term = usesNetwork ? "settings.popups.edit_image.clear_facebook_image" : "settings.popups.edit_image.facebook",
             Clicked = { () => SwitchAvatar(usesNetwork ? Usual : OfNetwork) },
         };
         network.Object.ActiveSelf = SignedIn.Settings is { enable_facebook_avatar: true } && !string.IsNullOrEmpty(user.fb_uid);
@@ -44,8 +51,14 @@ sealed class EditImagePopup : Component, ITemplate
             {
                 PopupPanel.Header("settings.popups.edit_image.title"),
                 new("Picture") { Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter } }, Children = { picture } },
-                custom, network,
-                new ListRow("Default") { Icon = "player", Term = "settings.popups.edit_image.none", Clicked = { AskForDefault } },
+                custom,
+                network,
+                new ListRow("Default")
+                {
+                    Icon = "player",
+                    Term = "settings.popups.edit_image.none",
+                    Clicked = { AskForDefault },
+                },
             },
         };
     }
@@ -56,20 +69,34 @@ sealed class EditImagePopup : Component, ITemplate
     static void AskForDefault()
     {
         PopupsScheduler.Dismiss(Id);
-        PopupsScheduler.Show(new BasePopup(Question)
-        {
-            Header = I18n.T("are_you_sure"),
-            Message = I18n.T("use_quorzel_default_avatar_confirmation"),
-            Buttons = [new() { Title = I18n.T("yes"), Callback = () => SwitchAvatar(Usual) }, new() { Title = I18n.T("no"), Callback = () => PopupsScheduler.Dismiss(Question) }],
-        });
+        PopupsScheduler.Show(
+            new BasePopup(Question)
+            {
+                Header = I18n.T("are_you_sure"),
+                Message = I18n.T("use_quorzel_default_avatar_confirmation"),
+                Buttons =
+                [
+                    new() { Title = I18n.T("yes"), Callback = () => SwitchAvatar(Usual) },
+                    new() { Title = I18n.T("no"), Callback = () => PopupsScheduler.Dismiss(Question) },
+                ],
+            }
+        );
     }
 
-    static void SwitchAvatar(string kind) => AccountRequests.Ask("POST", "api/v3/main/switch_avatar", new JObject { ["avatar"] = kind }, _ =>
-    {
-        AccountActions.UpdateMyInfo([], UserProfileEvents.OnAvatarChanged.Raise);
-        PopupsScheduler.Dismiss(Id);
-        PopupsScheduler.Dismiss(Question);
-    }, _ => CommonPopupsHelper.ShowSomethingWentWrongPopup(), isApi: false);
+    static void SwitchAvatar(string kind) =>
+        AccountRequests.Ask(
+            "POST",
+            "api/v3/main/switch_avatar",
+            new JObject { ["avatar"] = kind },
+            _ =>
+            {
+                AccountActions.UpdateMyInfo([], UserProfileEvents.OnAvatarChanged.Raise);
+                PopupsScheduler.Dismiss(Id);
+                PopupsScheduler.Dismiss(Question);
+            },
+            _ => CommonPopupsHelper.ShowSomethingWentWrongPopup(),
+            isApi: false
+        );
 
     void ChangeProfilePicture()
     {
@@ -77,6 +104,8 @@ sealed class EditImagePopup : Component, ITemplate
         if (!AccountAccessHelper.IsVerified() && SignedIn.Settings is { require_verification_for_avatar: true })
             AccountAccessPopupsHelper.VerifyToChangeAvatarPopup();
         else
-            PopupsScheduler.Show<ChangeAvatarPayment>(new BasePopup("change_avatar_payment") { TemplatePath = "Settings/ChangeAvatarPayment" })?.SetAccessPointSource(accessPoint);
+            PopupsScheduler
+                .Show<ChangeAvatarPayment>(new BasePopup("change_avatar_payment") { TemplatePath = "Settings/ChangeAvatarPayment" })
+                ?.SetAccessPointSource(accessPoint);
     }
 }

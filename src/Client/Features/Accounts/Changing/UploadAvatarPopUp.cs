@@ -31,9 +31,16 @@ sealed class UploadAvatarPopUp : Component, ITemplate
     public static SceneObject Build()
     {
         var retry = new DesignButton("TryAgain") { Term = "settings.upload_avatar_other" };
-        var (refusal, processing) = (Part("Error", PopupPanel.Line("Message", "settings.upload_avatar_none_safe_photo", Theme.Body1, Theme.Ivory), retry),
-            Part("Processing", PopupPanel.Line("Message", "settings.upload_avatar_processing", Theme.Body1, Theme.Ivory), new LoadingStar()));
-        var popup = new UploadAvatarPopUp { uploadErrorPopUp = refusal, ProcessingPhotoPopUp = processing, imageCropper = new() };
+        var (refusal, processing) = (
+            Part("Error", PopupPanel.Line("Message", "settings.upload_avatar_none_safe_photo", Theme.Body1, Theme.Ivory), retry),
+            Part("Processing", PopupPanel.Line("Message", "settings.upload_avatar_processing", Theme.Body1, Theme.Ivory), new LoadingStar())
+        );
+        var popup = new UploadAvatarPopUp
+        {
+            uploadErrorPopUp = refusal,
+            ProcessingPhotoPopUp = processing,
+            imageCropper = new(),
+        };
         refusal.ActiveSelf = false;
         retry.Clicked.Add(() => SettingsProfilePanel.OpenGallery(popup.OnPictureSelected));
         return new PopupPanel("UploadAvatar", "camera")
@@ -78,20 +85,26 @@ sealed class UploadAvatarPopUp : Component, ITemplate
         QuorzelHandlers.VarduneLog(new ProfileEditSourceEvent("avatar_change", accessPoint));
         // Servers have always been told that it is a JPEG.
         var data = new JObject { ["avatar"] = "custom", ["image"] = "data:image/jpeg;base64," + Convert.ToBase64String(png) };
-        AccountRequests.Ask("post", "users/switch_avatar", data, _ =>
-        {
-            AccountActions.UpdateMyInfo([], UserProfileEvents.OnAvatarChanged.Raise);
-            PopupsScheduler.Dismiss(Id);
-        }, response =>
-        {
-            if (AccountRequests.ErrorOf(response).Contains("unsafe_image", StringComparison.Ordinal) && this != null)
+        AccountRequests.Ask(
+            "post",
+            "users/switch_avatar",
+            data,
+            _ =>
             {
-                unsafePhotoDetected();
-                return;
+                AccountActions.UpdateMyInfo([], UserProfileEvents.OnAvatarChanged.Raise);
+                PopupsScheduler.Dismiss(Id);
+            },
+            response =>
+            {
+                if (AccountRequests.ErrorOf(response).Contains("unsafe_image", StringComparison.Ordinal) && this != null)
+                {
+                    unsafePhotoDetected();
+                    return;
+                }
+                PopupsScheduler.Dismiss(Id);
+                AccountAccessPopupsHelper.TellOfFailure("upload_profile_picture_error", response);
             }
-            PopupsScheduler.Dismiss(Id);
-            AccountAccessPopupsHelper.TellOfFailure("upload_profile_picture_error", response);
-        });
+        );
     }
 
     void UnsafePhotoDetected() => ShowRefusal(true);
@@ -104,7 +117,13 @@ sealed class UploadAvatarPopUp : Component, ITemplate
 
     static SceneObject Part(string name, params ReadOnlySpan<SceneObject> children)
     {
-        var part = new SceneObject(name) { Components = { new VerticalGroup { Spacing = Theme.Space.Inside, ExpandsWidth = true } } };
+        var part = new SceneObject(name)
+        {
+            Components =
+            {
+                new VerticalGroup { Spacing = Theme.Space.Inside, ExpandsWidth = true },
+            },
+        };
         foreach (var child in children)
             part.Children.Add(child);
         return part;

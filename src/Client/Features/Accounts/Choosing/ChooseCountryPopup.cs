@@ -26,7 +26,15 @@ sealed class ChooseCountryPopup : PopupRenderer<ChooseCountryParameters>, ITempl
 
     public static SceneObject Build()
     {
-        var (search, choose) = (new InputField("Search") { Icon = "search", Term = "choose_country.search", CanBeCleared = true }, new DesignButton("Choose") { Term = "choose_country.choose" });
+        var (search, choose) = (
+            new InputField("Search")
+            {
+                Icon = "search",
+                Term = "choose_country.search",
+                CanBeCleared = true,
+            },
+            new DesignButton("Choose") { Term = "choose_country.choose" }
+        );
         var popup = new ChooseCountryPopup { inputField = search.Component, chooseButton = choose };
         choose.Clicked.Add(popup.Choose);
         return new PopupPanel("ChooseCountry", "country")
@@ -34,10 +42,19 @@ sealed class ChooseCountryPopup : PopupRenderer<ChooseCountryParameters>, ITempl
             Components = { popup },
             Children =
             {
-                PopupPanel.Header("choose_country.title"), search,
+                PopupPanel.Header("choose_country.title"),
+                search,
                 new ListView("Countries", popup.List)
                 {
-                    Components = { new LayoutElement { MinHeight = ListHeight, PreferredHeight = ListHeight, LayoutPriority = 2 } },
+                    Components =
+                    {
+                        new LayoutElement
+                        {
+                            MinHeight = ListHeight,
+                            PreferredHeight = ListHeight,
+                            LayoutPriority = 2,
+                        },
+                    },
                     Empty = new NothingHere("country", "choose_country.none"),
                 },
                 choose,
@@ -55,7 +72,12 @@ sealed class ChooseCountryPopup : PopupRenderer<ChooseCountryParameters>, ITempl
 
     protected override void WhenStarted()
     {
-        countries = [.. Countries.All().OrderBy(country => Array.IndexOf(topCountries, country.Code) is >= 0 and var place ? place : topCountries.Length)];
+        countries =
+        [
+            .. Countries
+                .All()
+                .OrderBy(country => Array.IndexOf(topCountries, country.Code) is >= 0 and var place ? place : topCountries.Length),
+        ];
         EventsManager.Debounce(inputField, ShowCountries, AfterTyping);
         ShowCountries();
     }
@@ -64,8 +86,14 @@ sealed class ChooseCountryPopup : PopupRenderer<ChooseCountryParameters>, ITempl
     {
         var typed = inputField.Text.Trim();
         var top = countries.FindLast(country => topCountries.Contains(country.Code));
-        List.Data.Update([.. countries.Where(country => country.Name.Contains(typed, StringComparison.OrdinalIgnoreCase))
-            .Select(country => new CountryChoice(country, country == currentCountry, typed == "" && country == top))], choice => choice.Country.Code);
+        List.Data.Update(
+            [
+                .. countries
+                    .Where(country => country.Name.Contains(typed, StringComparison.OrdinalIgnoreCase))
+                    .Select(country => new CountryChoice(country, country == currentCountry, typed == "" && country == top)),
+            ],
+            choice => choice.Country.Code
+        );
         // A list may be asked for the clubs of all countries.
         chooseButton.Interactable = currentCountry != null || onChosen != null;
     }
@@ -86,13 +114,20 @@ sealed class ChooseCountryPopup : PopupRenderer<ChooseCountryParameters>, ITempl
         var busy = chooseButton.Object.GetOrAdd<BusyDots>();
         busy.IsBusy = true;
         var isNewPlayer = !OurSceneManager.GetActiveScene().Contains("Settings", StringComparison.Ordinal);
-        await AccountRequests.Ask("POST", "api/v3/main/set_country", new JObject { ["country"] = code, ["get_favorite_games"] = isNewPlayer }, _ => OurSceneManager.ResetToSplash(), response =>
-        {
-            AccountAccessPopupsHelper.TellOfFailure("choose_country_error", response);
-            // Who could not close it would be held here for ever.
-            if (this != null && PopupsScheduler.GetPopupAround(Object) is { CloseButton: false })
-                Close();
-        }, isApi: false);
+        await AccountRequests.Ask(
+            "POST",
+            "api/v3/main/set_country",
+            new JObject { ["country"] = code, ["get_favorite_games"] = isNewPlayer },
+            _ => OurSceneManager.ResetToSplash(),
+            response =>
+            {
+                AccountAccessPopupsHelper.TellOfFailure("choose_country_error", response);
+                // Who could not close it would be held here for ever.
+                if (this != null && PopupsScheduler.GetPopupAround(Object) is { CloseButton: false })
+                    Close();
+            },
+            isApi: false
+        );
         if (busy != null)
             busy.IsBusy = false;
     }

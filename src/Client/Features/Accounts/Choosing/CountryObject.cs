@@ -8,7 +8,9 @@ sealed record CountryChoice(Country Country, bool IsChosen = false, bool IsLastO
 /// <summary>A country to choose, with its flag.</summary>
 sealed class CountryObject : Component, IRow<CountryChoice>
 {
-    const float FlagWidth = 80, FlagHeight = 60, FlagRadius = 8;
+    const float FlagWidth = 80,
+        FlagHeight = 60,
+        FlagRadius = 8;
 
     public required ListRow Row { get; init; }
     public required Image Flag { get; init; }
@@ -21,16 +23,44 @@ sealed class CountryObject : Component, IRow<CountryChoice>
         var flag = new RoundedImage { Radius = FlagRadius, TakesRays = false };
         var line = new SceneObject("Separator")
         {
-            Transform = { AnchorMin = new(0, 0), AnchorMax = new(1, 0), Size = new(0, Theme.Hairline), AnchoredPosition = new(0, -Theme.Space.BetweenTargets / 2) },
-            Components = { new Image { Color = Theme.Brass, TakesRays = false }, new LayoutElement { IgnoresLayout = true } },
+            Transform =
+            {
+                AnchorMin = new(0, 0),
+                AnchorMax = new(1, 0),
+                Size = new(0, Theme.Hairline),
+                AnchoredPosition = new(0, -Theme.Space.BetweenTargets / 2),
+            },
+            Components =
+            {
+                new Image { Color = Theme.Brass, TakesRays = false },
+                new LayoutElement { IgnoresLayout = true },
+            },
         };
         var row = new ListRow("Country")
         {
-            Start = new("Flag") { Components = { flag, new LayoutElement { MinWidth = FlagWidth, PreferredWidth = FlagWidth, MinHeight = FlagHeight, PreferredHeight = FlagHeight } } },
+            Start = new("Flag")
+            {
+                Components =
+                {
+                    flag,
+                    new LayoutElement
+                    {
+                        MinWidth = FlagWidth,
+                        PreferredWidth = FlagWidth,
+                        MinHeight = FlagHeight,
+                        PreferredHeight = FlagHeight,
+                    },
+                },
+            },
         };
         row.Title.IsBold = false;
         row.Children.Add(line);
-        var country = new CountryObject { Row = row, Flag = flag, Separator = line };
+        var country = new CountryObject
+        {
+            Row = row,
+            Flag = flag,
+            Separator = line,
+        };
         row.Components.Add(country);
         row.Clicked.Add(country.SetSelectedCountry);
         return row;

@@ -16,8 +16,21 @@ sealed partial class AccountDeletion : ITemplate
     {
         var message = new LocalizedText { Term = "settings.delete_account.what_happens", Count = DeletionPeriod };
         message.SetParameter("DAYS", DeletionPeriod.ToString(CultureInfo.InvariantCulture));
-        var sheet = new PopupSheet("DeleteAccount") { Components = { new AccountDeletion { deletionDate = null } }, Frame = { Title = "settings.delete_account.title", Back = { () => PopupsScheduler.Dismiss("delete_account") } } };
-        Fill(sheet, message, new DesignButton("Delete") { Term = "settings.delete_account.delete", Style = ButtonStyle.Red, Clicked = { OpenVerifyPopUp } });
+        var sheet = new PopupSheet("DeleteAccount")
+        {
+            Components = { new AccountDeletion { deletionDate = null } },
+            Frame = { Title = "settings.delete_account.title", Back = { () => PopupsScheduler.Dismiss("delete_account") } },
+        };
+        Fill(
+            sheet,
+            message,
+            new DesignButton("Delete")
+            {
+                Term = "settings.delete_account.delete",
+                Style = ButtonStyle.Red,
+                Clicked = { OpenVerifyPopUp },
+            }
+        );
         return sheet;
     }
 
@@ -25,10 +38,23 @@ sealed partial class AccountDeletion : ITemplate
     {
         var dates = new LocalizedText { Term = "settings.account_recovery.dates" };
         var sheet = new PopupSheet("AccountRecovery") { Components = { new AccountDeletion { deletionDate = dates } } };
-        Fill(sheet, dates,
+        Fill(
+            sheet,
+            dates,
             new DesignButton("Recover") { Term = "settings.advance_setting.recovery_account", Clicked = { AccountRecovery } },
-            new DesignButton("Switch") { Term = "settings.switch_account", Style = ButtonStyle.Outline, Clicked = { SwitchAccount } },
-            new DesignButton("Help") { Term = "settings.help", Style = ButtonStyle.Outline, Clicked = { GoToHelpCenter } });
+            new DesignButton("Switch")
+            {
+                Term = "settings.switch_account",
+                Style = ButtonStyle.Outline,
+                Clicked = { SwitchAccount },
+            },
+            new DesignButton("Help")
+            {
+                Term = "settings.help",
+                Style = ButtonStyle.Outline,
+                Clicked = { GoToHelpCenter },
+            }
+        );
         return sheet;
     }
 
@@ -40,22 +66,49 @@ sealed partial class AccountDeletion : ITemplate
         level.SetParameter("LEVEL", user.level.ToString(CultureInfo.InvariantCulture));
         var card = new SceneObject("Account")
         {
-            Components = { new VerticalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleCenter }, new LayoutElement { FlexibleHeight = 1 } },
-            Children = { player, new("Level") { Components = { Theme.Title3.Label(Theme.BrassLight), level } } },
+            Components =
+            {
+                new VerticalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleCenter },
+                new LayoutElement { FlexibleHeight = 1 },
+            },
+            Children =
+            {
+                player,
+                new("Level") { Components = { Theme.Title3.Label(Theme.BrassLight), level } },
+            },
         };
         if (user.group is { name: { Length: > 0 } name })
             card.Children.Add(Club(name));
-        card.Children.Add(new("Message") { Components = { Theme.Body1.Label(Theme.Ivory), message, new LayoutElement { PreferredWidth = Theme.PopupWidth } } });
+        card.Children.Add(
+            new("Message")
+            {
+                Components =
+                {
+                    Theme.Body1.Label(Theme.Ivory),
+                    message,
+                    new LayoutElement { PreferredWidth = Theme.PopupWidth },
+                },
+            }
+        );
         sheet.Frame.Content.Add(card);
         foreach (var button in buttons)
             sheet.Frame.Content.Add(button);
     }
 
-    static SceneObject Club(string name) => new("Club")
-    {
-        Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleCenter }, new ReadingOrder() },
-        Children = { new Icon("clubs", Theme.Mist, Theme.IconSize.Small), new("Name") { Components = { Theme.Body1.Label(Theme.Mist, RunTimeTextFixer.Fix(name)), new Upright() } } },
-    };
+    static SceneObject Club(string name) =>
+        new("Club")
+        {
+            Components =
+            {
+                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleCenter },
+                new ReadingOrder(),
+            },
+            Children =
+            {
+                new Icon("clubs", Theme.Mist, Theme.IconSize.Small),
+                new("Name") { Components = { Theme.Body1.Label(Theme.Mist, RunTimeTextFixer.Fix(name)), new Upright() } },
+            },
+        };
 }
 
 /// <summary>Stands in place of the application while a deleted account can still be had back.</summary>

@@ -49,20 +49,25 @@ sealed partial class AccountDeletion : Component
 
     static string Write(DateTime? date) => date?.ToString("MM/dd/yyyy", CultureInfo.InvariantCulture) ?? "";
 
-    static void OpenVerifyPopUp() => PopupsScheduler.Show(new BasePopup("delete_account_verify_popup") { TemplatePath = "Settings/DeleteAccountVerifyPopUp" });
+    static void OpenVerifyPopUp() =>
+        PopupsScheduler.Show(new BasePopup("delete_account_verify_popup") { TemplatePath = "Settings/DeleteAccountVerifyPopUp" });
 
-    static void SwitchAccount() => PopupsScheduler.Show(new BasePopup("switch_account_popup") { TemplatePath = "Settings/SwitchAccountPopUp" });
+    static void SwitchAccount() =>
+        PopupsScheduler.Show(new BasePopup("switch_account_popup") { TemplatePath = "Settings/SwitchAccountPopUp" });
 
-    static void AccountRecovery() => PopupsScheduler.Show(new BasePopup("recovery_account_confirmation")
-    {
-        Header = I18n.T("settings.advance_setting.recovery_account"),
-        Message = I18n.T("settings.advance_setting.recovery_confirmation"),
-        Buttons =
-        [
-            new() { Title = I18n.T("yes"), Callback = AccountActions.AccountRecovery },
-            new() { Title = I18n.T("no"), Callback = () => PopupsScheduler.Dismiss("recovery_account_confirmation") },
-        ],
-    });
+    static void AccountRecovery() =>
+        PopupsScheduler.Show(
+            new BasePopup("recovery_account_confirmation")
+            {
+                Header = I18n.T("settings.advance_setting.recovery_account"),
+                Message = I18n.T("settings.advance_setting.recovery_confirmation"),
+                Buttons =
+                [
+                    new() { Title = I18n.T("yes"), Callback = AccountActions.AccountRecovery },
+                    new() { Title = I18n.T("no"), Callback = () => PopupsScheduler.Dismiss("recovery_account_confirmation") },
+                ],
+            }
+        );
 
     static void GoToHelpCenter() => HelpshiftHelper.Desk.ShowAll(HelpshiftHelper.GetHSConfig(bannedUser: false));
 }

@@ -14,7 +14,12 @@ sealed class AccountSettings : Component, ITemplate
 
     public static SceneObject Build()
     {
-        var subscription = new ListRow("Subscription") { Icon = "crown", Term = "settings.subscription", Clicked = { () => SubscriptionsPopUpHelper.ShowSubscriptionsSettingsBanner() } };
+        var subscription = new ListRow("Subscription")
+        {
+            Icon = "crown",
+            Term = "settings.subscription",
+            Clicked = { () => SubscriptionsPopUpHelper.ShowSubscriptionsSettingsBanner() },
+        };
         return new PopupSheet("AccountSettings")
         {
             Components = { new AccountSettings { premiumSubscription = subscription } },
@@ -22,18 +27,34 @@ sealed class AccountSettings : Component, ITemplate
             {
                 Title = "settings.advanced",
                 Back = { () => PopupsScheduler.Dismiss("account_setting") },
-                Content = { subscription, new ListRow("DeleteAccount") { Icon = "remove", Term = "settings.delete_account.title", Clicked = { OpenDeletionAccount } } },
+                Content =
+                {
+                    subscription,
+                    new ListRow("DeleteAccount")
+                    {
+                        Icon = "remove",
+                        Term = "settings.delete_account.title",
+                        Clicked = { OpenDeletionAccount },
+                    },
+                },
             },
         };
     }
 
-    protected override void WhenEnabled() => SettingsReducer.On(this, _ =>
-        premiumSubscription.Object.SetActive(SubscriptionsHelper.IsSubscriptionsEnabled() && SubscriptionsHelper.HasActiveSubscription()));
+    protected override void WhenEnabled() =>
+        SettingsReducer.On(this, _ =>
+            premiumSubscription.Object.SetActive(
+                SubscriptionsHelper.IsSubscriptionsEnabled() && SubscriptionsHelper.HasActiveSubscription()
+            )
+        );
 
-    static void OpenDeletionAccount() => PopupsScheduler.Show(new BasePopup("delete_account")
-    {
-        TemplatePath = "Settings/DeleteAccount",
-        OpenAnimation = new(PopupAnimationTween.BottomUp),
-        DismissAnimation = new(PopupAnimationTween.TopDown),
-    });
+    static void OpenDeletionAccount() =>
+        PopupsScheduler.Show(
+            new BasePopup("delete_account")
+            {
+                TemplatePath = "Settings/DeleteAccount",
+                OpenAnimation = new(PopupAnimationTween.BottomUp),
+                DismissAnimation = new(PopupAnimationTween.TopDown),
+            }
+        );
 }

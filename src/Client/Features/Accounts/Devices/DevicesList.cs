@@ -20,12 +20,20 @@ sealed class DevicesList : SettingsScrollDisablingPopup, ITemplate
         {
             Frame =
             {
-                Title = "settings.devices", Back = { () => PopupsScheduler.Dismiss("devices_list_popup") },
+                Title = "settings.devices",
+                Back = { () => PopupsScheduler.Dismiss("devices_list_popup") },
                 Content = { PopupPanel.Line("Message", "settings.devices_list.message", Theme.Body1, Theme.Ivory), list },
             },
         };
         // The popup stays where it is, and the sheet slides into it.
-        var popup = new SceneObject("DevicesList") { Components = { new DevicesList { List = list.Component, Devices = devices } }, Children = { sheet } };
+        var popup = new SceneObject("DevicesList")
+        {
+            Components =
+            {
+                new DevicesList { List = list.Component, Devices = devices },
+            },
+            Children = { sheet },
+        };
         popup.Transform.Fill();
         return popup;
     }

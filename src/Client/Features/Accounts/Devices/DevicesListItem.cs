@@ -19,32 +19,65 @@ sealed class DevicesListItem : Component, IRow<DeviceModel>
     {
         var (model, system) = (Theme.Title2.Label(Theme.Ivory), Theme.Body2.Label(Theme.Mist));
         var (device, platform, login, address) = (Value(), Value(), Value(), Value());
-        var item = new DevicesListItem { deviceModelText = model, osVersionText = system, deviceIdText = device, platformText = platform, lastLoginText = login, ipAddressText = address };
+        var item = new DevicesListItem
+        {
+            deviceModelText = model,
+            osVersionText = system,
+            deviceIdText = device,
+            platformText = platform,
+            lastLoginText = login,
+            ipAddressText = address,
+        };
         return new("Device")
         {
             Components =
             {
-                Theme.Panel.Image(Theme.Radius.Panel), item, new ContentFitter { Height = Fit.Preferred },
-                new VerticalGroup { Padding = new(Theme.Space.Inside), Spacing = Theme.Space.Step, ExpandsWidth = true },
+                Theme.Panel.Image(Theme.Radius.Panel),
+                item,
+                new ContentFitter { Height = Fit.Preferred },
+                new VerticalGroup
+                {
+                    Padding = new(Theme.Space.Inside),
+                    Spacing = Theme.Space.Step,
+                    ExpandsWidth = true,
+                },
             },
             Children =
             {
                 new("Head")
                 {
-                    Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleLeft }, new ReadingOrder() },
+                    Components =
+                    {
+                        new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleLeft },
+                        new ReadingOrder(),
+                    },
                     Children =
                     {
                         new Icon("devices", Theme.BrassLight, Theme.IconSize.Large),
                         new("Names")
                         {
-                            Components = { new VerticalGroup { Alignment = Alignment.MiddleLeft }, new ReadingOrder(), new LayoutElement { FlexibleWidth = 1 } },
+                            Components =
+                            {
+                                new VerticalGroup { Alignment = Alignment.MiddleLeft },
+                                new ReadingOrder(),
+                                new LayoutElement { FlexibleWidth = 1 },
+                            },
                             Children = { Text("Model", model), Text("System", system) },
                         },
-                        new GenericButton("NotMine") { Surface = new(Theme.Reef, Theme.Coral), Type = Theme.ButtonS, Term = "settings.devices_list.not_mine", Height = ButtonHeight, Clicked = { item.NotMyDevice } },
+                        new GenericButton("NotMine")
+                        {
+                            Surface = new(Theme.Reef, Theme.Coral),
+                            Type = Theme.ButtonS,
+                            Term = "settings.devices_list.not_mine",
+                            Height = ButtonHeight,
+                            Clicked = { item.NotMyDevice },
+                        },
                     },
                 },
-                Line("LastLogin", "settings.devices_list.last_login", login), Line("Address", "settings.devices_list.address", address),
-                Line("Platform", "settings.devices_list.platform", platform), Line("DeviceId", "settings.devices_list.device", device),
+                Line("LastLogin", "settings.devices_list.last_login", login),
+                Line("Address", "settings.devices_list.address", address),
+                Line("Platform", "settings.devices_list.platform", platform),
+                Line("DeviceId", "settings.devices_list.device", device),
             },
         };
     }
@@ -53,7 +86,12 @@ sealed class DevicesListItem : Component, IRow<DeviceModel>
 
     public void Render(DeviceModel device)
     {
-        (deviceModelText.Text, osVersionText.Text, deviceIdText.Text, platformText.Text) = (device.device_model ?? "", device.os_version ?? "", device.device_id ?? "", device.platform ?? "");
+        (deviceModelText.Text, osVersionText.Text, deviceIdText.Text, platformText.Text) = (
+            device.device_model ?? "",
+            device.os_version ?? "",
+            device.device_id ?? "",
+            device.platform ?? ""
+        );
         ipAddressText.Text = device.ip_address ?? "";
         ipAddressText.Object.Parent!.SetActive(device.ip_address != null);
         lastLoginText.Text = DateTimeOffset.TryParse(device.last_login_at, CultureInfo.InvariantCulture, out var time)
@@ -63,17 +101,23 @@ sealed class DevicesListItem : Component, IRow<DeviceModel>
 
     public void NotMyDevice()
     {
-        QuorzelHandlers.VarduneLog("not_my_device_clicked", new JObject
-        {
-            ["User_id"] = SignedIn.User?.id,
-            ["device_id"] = deviceIdText.Text,
-            ["platform"] = platformText.Text,
-            ["last_login_at"] = lastLoginText.Text,
-            ["device_model"] = deviceModelText.Text,
-            ["ip_address"] = ipAddressText.Text,
-        });
+        QuorzelHandlers.VarduneLog(
+            "not_my_device_clicked",
+            new JObject
+            {
+                ["User_id"] = SignedIn.User?.id,
+                ["device_id"] = deviceIdText.Text,
+                ["platform"] = platformText.Text,
+                ["last_login_at"] = lastLoginText.Text,
+                ["device_model"] = deviceModelText.Text,
+                ["ip_address"] = ipAddressText.Text,
+            }
+        );
         // A page of our site, or the whole address of another.
-        WebView.LoadUrl(new Uri(new Uri(QuorzelHandlers.GetDeepLink()), I18n.TFixer("settings.devices_list.not_my_device_help_shift_link")).AbsoluteUri, "");
+        WebView.LoadUrl(
+            new Uri(new Uri(QuorzelHandlers.GetDeepLink()), I18n.TFixer("settings.devices_list.not_my_device_help_shift_link")).AbsoluteUri,
+            ""
+        );
     }
 
     static Label Value() => Theme.Body2.Label(Theme.Ivory);
@@ -84,13 +128,27 @@ sealed class DevicesListItem : Component, IRow<DeviceModel>
         return new(name) { Components = { label, new Upright() } };
     }
 
-    static SceneObject Line(string name, string term, Label value) => new(name)
-    {
-        Components = { new HorizontalGroup { Spacing = Theme.Space.Inside, Alignment = Alignment.MiddleLeft }, new ReadingOrder() },
-        Children =
+    static SceneObject Line(string name, string term, Label value) =>
+        new(name)
         {
-            new("Name") { Components = { Theme.Body2.Label(Theme.Mist, alignment: TextAlignment.MiddleLeft), new LocalizedText { Term = term }, new Upright { AtStart = true }, new LayoutElement { FlexibleWidth = 1 } } },
-            Text("Value", value),
-        },
-    };
+            Components =
+            {
+                new HorizontalGroup { Spacing = Theme.Space.Inside, Alignment = Alignment.MiddleLeft },
+                new ReadingOrder(),
+            },
+            Children =
+            {
+                new("Name")
+                {
+                    Components =
+                    {
+                        Theme.Body2.Label(Theme.Mist, alignment: TextAlignment.MiddleLeft),
+                        new LocalizedText { Term = term },
+                        new Upright { AtStart = true },
+                        new LayoutElement { FlexibleWidth = 1 },
+                    },
+                },
+                Text("Value", value),
+            },
+        };
 }

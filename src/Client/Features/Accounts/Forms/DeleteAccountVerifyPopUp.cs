@@ -14,16 +14,27 @@ sealed class DeleteAccountVerifyPopUp : AccountForm, ITemplate
     public static SceneObject Build()
     {
         var field = new InputField("Keyword") { Term = "settings.delete_account.keyword" };
-        var (error, submit) = (ErrorLine(), new DesignButton("Delete") { Term = "settings.delete_account.delete", Style = DesignSystem.Buttons.ButtonStyle.Red });
-        var popup = new DeleteAccountVerifyPopUp { inputField = field.Component, errorMessage = error, submitButton = submit.Component };
+        var (error, submit) = (
+            ErrorLine(),
+            new DesignButton("Delete") { Term = "settings.delete_account.delete", Style = DesignSystem.Buttons.ButtonStyle.Red }
+        );
+        var popup = new DeleteAccountVerifyPopUp
+        {
+            inputField = field.Component,
+            errorMessage = error,
+            submitButton = submit.Component,
+        };
         submit.Clicked.Add(popup.DeleteAccount);
         return new PopupPanel("DeleteAccountVerifyPopUp", "remove")
         {
             Components = { popup },
             Children =
             {
-                PopupPanel.Header("settings.delete_account.title"), PopupPanel.Line("Message", "settings.delete_account.message", Theme.Body1, Theme.Ivory),
-                field, error.Object, submit,
+                PopupPanel.Header("settings.delete_account.title"),
+                PopupPanel.Line("Message", "settings.delete_account.message", Theme.Body1, Theme.Ivory),
+                field,
+                error.Object,
+                submit,
             },
         };
     }

@@ -18,7 +18,12 @@ abstract class EmailForm : AccountForm
 
     protected static SceneObject Build(string name, string icon, string terms, Func<TextField, Label, UIButton, EmailForm> make)
     {
-        var email = new InputField("Email") { Icon = "mail", Term = "email_verification.address", CanBeCleared = true };
+        var email = new InputField("Email")
+        {
+            Icon = "mail",
+            Term = "email_verification.address",
+            CanBeCleared = true,
+        };
         var (error, submit) = (ErrorLine(), new DesignButton("Submit") { Term = terms + ".send" });
         var form = make(email.Component, error, submit.Component);
         submit.Clicked.Add(form.SubmitEmail);
@@ -27,8 +32,11 @@ abstract class EmailForm : AccountForm
             Components = { form },
             Children =
             {
-                PopupPanel.Header(terms + ".title"), PopupPanel.Line("Message", terms + ".message", Theme.Body1, Theme.Ivory),
-                email, error.Object, submit,
+                PopupPanel.Header(terms + ".title"),
+                PopupPanel.Line("Message", terms + ".message", Theme.Body1, Theme.Ivory),
+                email,
+                error.Object,
+                submit,
             },
         };
     }
@@ -39,7 +47,11 @@ abstract class EmailForm : AccountForm
         emailField.ValueChanged.AddListener(_ => Allow(IsValid));
         emailField.Submitted.AddListener(_ => SubmitEmail());
         emailField.Focus();
-        EventsManager.Debounce(emailField, () => ShowError(IsValid || emailField.Text.Trim() == "" ? "" : I18n.TFixer("email_verification.email_format_error_message")), AfterTyping);
+        EventsManager.Debounce(
+            emailField,
+            () => ShowError(IsValid || emailField.Text.Trim() == "" ? "" : I18n.TFixer("email_verification.email_format_error_message")),
+            AfterTyping
+        );
     }
 
     bool IsValid => VerificationHelper.ValidateEmailAddress(emailField.Text.Trim());
@@ -54,8 +66,13 @@ abstract class EmailForm : AccountForm
 /// <summary>A code goes there, which proves that it is the player's own.</summary>
 sealed class EmailVerificationPopup : EmailForm, ITemplate
 {
-    public static SceneObject Build() => Build("EmailVerificationPopup", "mail", "email_verification",
-        (email, error, submit) => new EmailVerificationPopup { emailField = email, errorMessage = error, submitButton = submit });
+    public static SceneObject Build() =>
+        Build("EmailVerificationPopup", "mail", "email_verification", (email, error, submit) => new EmailVerificationPopup
+            {
+                emailField = email,
+                errorMessage = error,
+                submitButton = submit,
+            });
 
     protected override Task Send(string email, Action<string> refused) => EmailAuthenticationActions.RequestVerificationPin(email, refused);
 }
@@ -63,8 +80,13 @@ sealed class EmailVerificationPopup : EmailForm, ITemplate
 /// <summary>A password goes there that works once.</summary>
 sealed class ForgotYourPasswordPopup : EmailForm, ITemplate
 {
-    public static SceneObject Build() => Build("ForgotYourPasswordPopup", "password", "one_time_password",
-        (email, error, submit) => new ForgotYourPasswordPopup { emailField = email, errorMessage = error, submitButton = submit });
+    public static SceneObject Build() =>
+        Build("ForgotYourPasswordPopup", "password", "one_time_password", (email, error, submit) => new ForgotYourPasswordPopup
+            {
+                emailField = email,
+                errorMessage = error,
+                submitButton = submit,
+            });
 
     protected override Task Send(string email, Action<string> refused) => EmailAuthenticationActions.RequestOneTimePassword(email, refused);
 }

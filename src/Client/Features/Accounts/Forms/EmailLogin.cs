@@ -14,19 +14,40 @@ sealed class EmailLogin : AccountForm, ITemplate
 
     public static SceneObject Build()
     {
-        var email = new InputField("Email") { Icon = "mail", Term = "email_verification.address", CanBeCleared = true };
+        var email = new InputField("Email")
+        {
+            Icon = "mail",
+            Term = "email_verification.address",
+            CanBeCleared = true,
+        };
         var password = new InputField("Password") { Icon = "password", Term = "settings.switch_account.password" };
         password.Component.IsSecret = true;
         var (error, submit) = (ErrorLine(), new DesignButton("Submit") { Term = "account_access.login" });
-        var form = new EmailLogin { emailField = email.Component, passwordField = password.Component, errorMessage = error, submitButton = submit.Component };
+        var form = new EmailLogin
+        {
+            emailField = email.Component,
+            passwordField = password.Component,
+            errorMessage = error,
+            submitButton = submit.Component,
+        };
         submit.Clicked.Add(form.SignIn);
         return new PopupPanel("EmailLogin", "password")
         {
             Components = { form },
             Children =
             {
-                PopupPanel.Header("email_verification.login_with_password"), email, password, error.Object, submit,
-                new DesignButton("Forgot") { Term = "one_time_password.title", Style = ButtonStyle.Outline, Size = ButtonSize.Medium, Clicked = { AskForPassword } },
+                PopupPanel.Header("email_verification.login_with_password"),
+                email,
+                password,
+                error.Object,
+                submit,
+                new DesignButton("Forgot")
+                {
+                    Term = "one_time_password.title",
+                    Style = ButtonStyle.Outline,
+                    Size = ButtonSize.Medium,
+                    Clicked = { AskForPassword },
+                },
             },
         };
     }
@@ -51,5 +72,6 @@ sealed class EmailLogin : AccountForm, ITemplate
             Submit(EmailAuthenticationActions.Login(emailField.Text.Trim(), passwordField.Text)).Forget();
     }
 
-    static void AskForPassword() => PopupsScheduler.Show(new BasePopup("forgot_password") { TemplatePath = "Settings/ForgotYourPasswordPopup" });
+    static void AskForPassword() =>
+        PopupsScheduler.Show(new BasePopup("forgot_password") { TemplatePath = "Settings/ForgotYourPasswordPopup" });
 }

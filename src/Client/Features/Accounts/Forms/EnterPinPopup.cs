@@ -22,9 +22,21 @@ sealed class EnterPinPopup : AccountForm, ITemplate
     public static SceneObject Build()
     {
         var (pin, error, submit) = (new CodeField("Pin", Length), ErrorLine(), new DesignButton("Submit") { Term = "confirm" });
-        var (message, address, countdown) = (Theme.Body1.Label(Theme.Ivory), Theme.Title3.Label(Theme.BrassLight), Theme.Body2.Label(Theme.Mist));
+        var (message, address, countdown) = (
+            Theme.Body1.Label(Theme.Ivory),
+            Theme.Title3.Label(Theme.BrassLight),
+            Theme.Body2.Label(Theme.Mist)
+        );
         message.Wraps = countdown.Wraps = false;
-        var popup = new EnterPinPopup { pinField = pin, errorMessage = error, submitButton = submit.Component, popupMessage = message, address = address, countdownText = countdown };
+        var popup = new EnterPinPopup
+        {
+            pinField = pin,
+            errorMessage = error,
+            submitButton = submit.Component,
+            popupMessage = message,
+            address = address,
+            countdownText = countdown,
+        };
         submit.Clicked.Add(popup.SubmitPinCode);
         return new PopupPanel("EnterPinPopup", "mail")
         {
@@ -32,15 +44,38 @@ sealed class EnterPinPopup : AccountForm, ITemplate
             Children =
             {
                 PopupPanel.Header("mobile_verification.enter_otp"),
-                new SceneObject("Message") { Components = { new VerticalGroup { ExpandsWidth = true } }, Children = { new("Text") { Components = { message } }, new("Address") { Components = { address } } } },
-                pin, error.Object,
+                new SceneObject("Message")
+                {
+                    Components = { new VerticalGroup { ExpandsWidth = true } },
+                    Children =
+                    {
+                        new("Text") { Components = { message } },
+                        new("Address") { Components = { address } },
+                    },
+                },
+                pin,
+                error.Object,
                 new SceneObject("Countdown")
                 {
-                    Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleCenter }, new ReadingOrder() },
-                    Children = { new Icon("timer", Theme.Mist, Theme.IconSize.Small), new("Text") { Components = { countdown } } },
+                    Components =
+                    {
+                        new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleCenter },
+                        new ReadingOrder(),
+                    },
+                    Children =
+                    {
+                        new Icon("timer", Theme.Mist, Theme.IconSize.Small),
+                        new("Text") { Components = { countdown } },
+                    },
                 },
                 submit,
-                new DesignButton("LoginWithPass") { Term = "email_verification.login_with_password", Style = ButtonStyle.Outline, Size = ButtonSize.Medium, Clicked = { UsePassword } },
+                new DesignButton("LoginWithPass")
+                {
+                    Term = "email_verification.login_with_password",
+                    Style = ButtonStyle.Outline,
+                    Size = ButtonSize.Medium,
+                    Clicked = { UsePassword },
+                },
             },
         };
     }
@@ -49,7 +84,11 @@ sealed class EnterPinPopup : AccountForm, ITemplate
 
     protected override void WhenStarted()
     {
-        popupMessage.Text = I18n.T(VerificationHelper.isEmailVerification ? "email_verification.pin_popup_message" : "one_time_password.pin_popup_message", "EMAIL", "");
+        popupMessage.Text = I18n.T(
+            VerificationHelper.isEmailVerification ? "email_verification.pin_popup_message" : "one_time_password.pin_popup_message",
+            "EMAIL",
+            ""
+        );
         address.Text = VerificationHelper.email ?? "";
         Allow(IsComplete);
         pinField.Component.ValueChanged.AddListener(_ =>
@@ -86,7 +125,12 @@ sealed class EnterPinPopup : AccountForm, ITemplate
     }
 
     void ShowTimeLeft(int seconds) =>
-        countdownText.Text = I18n.T("email_verification.pin_expires_within", "SECONDS", seconds.ToString(CultureInfo.InvariantCulture), count: seconds);
+        countdownText.Text = I18n.T(
+            "email_verification.pin_expires_within",
+            "SECONDS",
+            seconds.ToString(CultureInfo.InvariantCulture),
+            count: seconds
+        );
 
     static void UsePassword()
     {

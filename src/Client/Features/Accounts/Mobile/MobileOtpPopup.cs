@@ -21,17 +21,53 @@ sealed class MobileOtpPopup : AccountForm, ITemplate
 
     public static SceneObject Build()
     {
-        var (code, message, countdown) = (new CodeField("Code", Length, BoxWidth), Theme.Body1.Label(Theme.Ivory), Theme.Body2.Label(Theme.Mist));
+        var (code, message, countdown) = (
+            new CodeField("Code", Length, BoxWidth),
+            Theme.Body1.Label(Theme.Ivory),
+            Theme.Body2.Label(Theme.Mist)
+        );
         countdown.Wraps = false;
-        var submit = new DesignButton("Submit") { Term = IsDisconnecting ? "disconnect" : "settings.fb_connect", Style = IsDisconnecting ? ButtonStyle.Red : ButtonStyle.Green };
-        var (error, resend) = (ErrorLine(), new DesignButton("Resend") { Term = "resend", Style = ButtonStyle.Grey, Size = ButtonSize.Medium });
-        var popup = new MobileOtpPopup { otpField = code, popupMessage = message, countdownText = countdown, errorMessage = error, submitButton = submit.Component, resendButton = resend.Component };
+        var submit = new DesignButton("Submit")
+        {
+            Term = IsDisconnecting ? "disconnect" : "settings.fb_connect",
+            Style = IsDisconnecting ? ButtonStyle.Red : ButtonStyle.Green,
+        };
+        var (error, resend) = (
+            ErrorLine(),
+            new DesignButton("Resend")
+            {
+                Term = "resend",
+                Style = ButtonStyle.Grey,
+                Size = ButtonSize.Medium,
+            }
+        );
+        var popup = new MobileOtpPopup
+        {
+            otpField = code,
+            popupMessage = message,
+            countdownText = countdown,
+            errorMessage = error,
+            submitButton = submit.Component,
+            resendButton = resend.Component,
+        };
         submit.Clicked.Add(popup.SubmitCode);
         resend.Clicked.Add(popup.Resend);
         return new("MobileOtp")
         {
-            Components = { new VerticalGroup { Spacing = Theme.Space.Inside, ExpandsWidth = true }, popup },
-            Children = { new("Message") { Components = { message } }, code, error.Object, new("Countdown") { Components = { countdown } }, submit, resend },
+            Components =
+            {
+                new VerticalGroup { Spacing = Theme.Space.Inside, ExpandsWidth = true },
+                popup,
+            },
+            Children =
+            {
+                new("Message") { Components = { message } },
+                code,
+                error.Object,
+                new("Countdown") { Components = { countdown } },
+                submit,
+                resend,
+            },
         };
     }
 
@@ -58,9 +94,14 @@ sealed class MobileOtpPopup : AccountForm, ITemplate
         if (!IsComplete)
             return;
         var code = otpField.Component.Text;
-        Submit(IsDisconnecting
-            ? EmailAuthenticationActions.DisconnectMobileVerification(code, () => ToastMessage.ShowText(I18n.T("mobile_verification.disconnected")))
-            : EmailAuthenticationActions.VerifyMobileOtp(code)).Forget();
+        Submit(
+                IsDisconnecting
+                    ? EmailAuthenticationActions.DisconnectMobileVerification(code, () =>
+                        ToastMessage.ShowText(I18n.T("mobile_verification.disconnected"))
+                    )
+                    : EmailAuthenticationActions.VerifyMobileOtp(code)
+            )
+            .Forget();
     }
 
     void Resend() => EmailAuthenticationActions.ResendMobileOtp(() => resendButton.SetDisableState(true)).Forget();

@@ -15,7 +15,8 @@ sealed record PhoneCountry(string Code, string Name, string Flag, int CallingCod
 
     public string Title => string.Create(CultureInfo.InvariantCulture, $"{Name} (+{CallingCode})");
 
-    public int LongestNumber => Numbers.GetMetadataForRegion(Code) is not { } region ? MostDigits
+    public int LongestNumber =>
+        Numbers.GetMetadataForRegion(Code) is not { } region ? MostDigits
         : region.Mobile.PossibleLengthList.Where(length => length > 0).Concat([0]).Max() is > 0 and var most ? most
         : region.GeneralDesc.PossibleLengthList.Concat([MostDigits]).Max();
 
@@ -26,9 +27,19 @@ sealed record PhoneCountry(string Code, string Name, string Flag, int CallingCod
         var countries = Countries.All().ToDictionary(country => country.Code);
         var top = (consts?.top_countries ?? []).ConvertAll(code => code.ToUpperInvariant());
         var blocked = (consts?.blocked_countries ?? []).ConvertAll(code => code.ToUpperInvariant());
-        return [.. top.Concat(countries.Keys.Except(blocked)).Distinct().Where(countries.ContainsKey)
-            .Select(code => new PhoneCountry(code, RunTimeTextFixer.Fix(countries[code].Name), countries[code].Flag, Numbers.GetCountryCodeForRegion(code)))
-            .Where(country => country is { Name: not "", CallingCode: > 0 })];
+        return
+        [
+            .. top.Concat(countries.Keys.Except(blocked))
+                .Distinct()
+                .Where(countries.ContainsKey)
+                .Select(code => new PhoneCountry(
+                    code,
+                    RunTimeTextFixer.Fix(countries[code].Name),
+                    countries[code].Flag,
+                    Numbers.GetCountryCodeForRegion(code)
+                ))
+                .Where(country => country is { Name: not "", CallingCode: > 0 }),
+        ];
     }
 
     /// <summary>In the form that the server takes, or none if it is no mobile number of this country.</summary>
@@ -37,8 +48,11 @@ sealed record PhoneCountry(string Code, string Name, string Flag, int CallingCod
         try
         {
             var number = Numbers.Parse(typed, Code);
-            return Numbers.IsValidNumberForRegion(number, Code) && Numbers.GetNumberType(number) is PhoneNumberType.MOBILE or PhoneNumberType.FIXED_LINE_OR_MOBILE
-                ? Numbers.Format(number, PhoneNumberFormat.E164) : null;
+            return
+                Numbers.IsValidNumberForRegion(number, Code)
+                && Numbers.GetNumberType(number) is PhoneNumberType.MOBILE or PhoneNumberType.FIXED_LINE_OR_MOBILE
+                ? Numbers.Format(number, PhoneNumberFormat.E164)
+                : null;
         }
         catch (NumberParseException)
         {

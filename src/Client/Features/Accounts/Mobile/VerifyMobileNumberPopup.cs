@@ -9,7 +9,8 @@ namespace Quorzel.Shared.UI.Auth.Accounts;
 sealed class VerifyMobileNumberPopup : AccountForm, ITemplate
 {
     const string UsualCountry = "JO";
-    const float FlagWidth = 72, FlagHeight = 54;
+    const float FlagWidth = 72,
+        FlagHeight = 54;
 
     public required DropDown countriesDropdown { get; init; }
     public required Image countryFlag { get; init; }
@@ -25,31 +26,64 @@ sealed class VerifyMobileNumberPopup : AccountForm, ITemplate
         var (countries, number) = (new DropDownField("Countries"), new InputField("Number") { Term = "mobile_verification.number" });
         var (flag, prefix) = (new Image { TakesRays = false }, Theme.Title3.Label(Theme.BrassLight));
         var (error, submit) = (ErrorLine(), new DesignButton("Submit") { Term = "mobile_verification.send_via_whatsapp" });
-        number.Components.Add(new LayoutElement { FlexibleWidth = 1, MinHeight = Theme.Space.TouchTarget, LayoutPriority = 2 });
+        number.Components.Add(
+            new LayoutElement
+            {
+                FlexibleWidth = 1,
+                MinHeight = Theme.Space.TouchTarget,
+                LayoutPriority = 2,
+            }
+        );
         prefix.Wraps = false;
         var popup = new VerifyMobileNumberPopup
         {
-            countriesDropdown = countries.Component, countryFlag = flag, prefix = prefix, inputField = number.Component, errorMessage = error, submitButton = submit.Component,
+            countriesDropdown = countries.Component,
+            countryFlag = flag,
+            prefix = prefix,
+            inputField = number.Component,
+            errorMessage = error,
+            submitButton = submit.Component,
         };
         submit.Clicked.Add(popup.Send);
         return new("VerifyMobileNumber")
         {
-            Components = { new VerticalGroup { Spacing = Theme.Space.Inside, ExpandsWidth = true }, popup },
+            Components =
+            {
+                new VerticalGroup { Spacing = Theme.Space.Inside, ExpandsWidth = true },
+                popup,
+            },
             Children =
             {
                 countries,
                 // A number is read from the left in every language.
                 new("Line")
                 {
-                    Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft } },
+                    Components =
+                    {
+                        new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft },
+                    },
                     Children =
                     {
-                        new("Flag") { Components = { flag, new LayoutElement { MinWidth = FlagWidth, PreferredWidth = FlagWidth, MinHeight = FlagHeight, PreferredHeight = FlagHeight } } },
+                        new("Flag")
+                        {
+                            Components =
+                            {
+                                flag,
+                                new LayoutElement
+                                {
+                                    MinWidth = FlagWidth,
+                                    PreferredWidth = FlagWidth,
+                                    MinHeight = FlagHeight,
+                                    PreferredHeight = FlagHeight,
+                                },
+                            },
+                        },
                         new("Prefix") { Components = { prefix } },
                         number,
                     },
                 },
-                error.Object, submit,
+                error.Object,
+                submit,
             },
         };
     }

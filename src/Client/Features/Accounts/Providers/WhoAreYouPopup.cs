@@ -8,7 +8,9 @@ namespace Quorzel.Shared.UI.Auth.Providers;
 /// <summary>Offers some people to choose from, and says that no real provider is asked.</summary>
 sealed class WhoAreYouPopup : Component, ITemplate
 {
-    const float PictureSize = 96, RowHeight = Theme.Space.TouchTarget, Gap = Theme.Space.BetweenTargets;
+    const float PictureSize = 96,
+        RowHeight = Theme.Space.TouchTarget,
+        Gap = Theme.Space.BetweenTargets;
     const int MostRows = 5;
 
     readonly LayoutElement room = new() { LayoutPriority = 2 };
@@ -22,7 +24,12 @@ sealed class WhoAreYouPopup : Component, ITemplate
         return new PopupPanel("WhoAreYou", "provider-people")
         {
             Components = { popup },
-            Children = { PopupPanel.Header("account_access.who_are_you"), PopupPanel.Line("Message", "account_access.no_provider_asked", Theme.Body1, Theme.Ivory), list },
+            Children =
+            {
+                PopupPanel.Header("account_access.who_are_you"),
+                PopupPanel.Line("Message", "account_access.no_provider_asked", Theme.Body1, Theme.Ivory),
+                list,
+            },
         };
     }
 

@@ -7,13 +7,32 @@ namespace Quorzel.Shared.UI.Auth.Accounts;
 
 sealed partial class ConnectedToAnotherPopup : ITemplate
 {
-    const float PictureSize = 152, LevelWidth = 64;
+    const float PictureSize = 152,
+        LevelWidth = 64;
 
     public static SceneObject Build()
     {
-        var picture = new PlayerPicture(PictureSize) { Components = { new LayoutElement { PreferredWidth = PictureSize, PreferredHeight = PictureSize, LayoutPriority = 2 } } };
-        var (login, progress) = (Theme.Title1.Label(Theme.Ivory, alignment: TextAlignment.MiddleLeft), Theme.Caption1.Label(Theme.Mist, alignment: TextAlignment.MiddleRight));
-        var (level, next, bar) = (Theme.Title3.Label(Theme.BrassLight), Theme.Title3.Label(Theme.BrassLight), new ProgressBar("Experience"));
+        var picture = new PlayerPicture(PictureSize)
+        {
+            Components =
+            {
+                new LayoutElement
+                {
+                    PreferredWidth = PictureSize,
+                    PreferredHeight = PictureSize,
+                    LayoutPriority = 2,
+                },
+            },
+        };
+        var (login, progress) = (
+            Theme.Title1.Label(Theme.Ivory, alignment: TextAlignment.MiddleLeft),
+            Theme.Caption1.Label(Theme.Mist, alignment: TextAlignment.MiddleRight)
+        );
+        var (level, next, bar) = (
+            Theme.Title3.Label(Theme.BrassLight),
+            Theme.Title3.Label(Theme.BrassLight),
+            new ProgressBar("Experience")
+        );
         var (header, message, confirmation) = (new LocalizedText(), new LocalizedText(), new LocalizedText());
         var (confirm, other) = (new DesignButton("Confirm"), new DesignButton("Other") { Style = ButtonStyle.Outline });
         return new PopupPanel("AccountActionPopup", "swap")
@@ -22,8 +41,17 @@ sealed partial class ConnectedToAnotherPopup : ITemplate
             {
                 new ConnectedToAnotherPopup
                 {
-                    header = header, connectedMessage = message, confirmation = confirmation, avatar = picture.Component, loginText = login, progressText = progress,
-                    currentLevel = level, nextLevel = next, progressBar = bar.Component.fill!.Get<Image>()!, confirmButton = confirm.Component, otherButton = other.Component,
+                    header = header,
+                    connectedMessage = message,
+                    confirmation = confirmation,
+                    avatar = picture.Component,
+                    loginText = login,
+                    progressText = progress,
+                    currentLevel = level,
+                    nextLevel = next,
+                    progressBar = bar.Component.fill!.Get<Image>()!,
+                    confirmButton = confirm.Component,
+                    otherButton = other.Component,
                 },
             },
             Children =
@@ -35,7 +63,12 @@ sealed partial class ConnectedToAnotherPopup : ITemplate
                     Components =
                     {
                         new RoundedImage { Color = Theme.Reef, Radius = Theme.Radius.Panel },
-                        new HorizontalGroup { Padding = new(Theme.Space.Inside), Spacing = Theme.Space.Inside, Alignment = Alignment.MiddleLeft },
+                        new HorizontalGroup
+                        {
+                            Padding = new(Theme.Space.Inside),
+                            Spacing = Theme.Space.Inside,
+                            Alignment = Alignment.MiddleLeft,
+                        },
                         new ReadingOrder(),
                     },
                     Children =
@@ -43,26 +76,58 @@ sealed partial class ConnectedToAnotherPopup : ITemplate
                         picture,
                         new("Lines")
                         {
-                            Components = { new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true }, new LayoutElement { FlexibleWidth = 1 } },
+                            Components =
+                            {
+                                new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
+                                new LayoutElement { FlexibleWidth = 1 },
+                            },
                             Children =
                             {
-                                Row("Name", new("Login") { Components = { login, new Upright { AtStart = true }, new LayoutElement { FlexibleWidth = 1 } } }, new("Progress") { Components = { progress } }),
+                                Row(
+                                    "Name",
+                                    new("Login")
+                                    {
+                                        Components =
+                                        {
+                                            login,
+                                            new Upright { AtStart = true },
+                                            new LayoutElement { FlexibleWidth = 1 },
+                                        },
+                                    },
+                                    new("Progress") { Components = { progress } }
+                                ),
                                 Row("Level", Number("Current", level), bar, Number("Next", next)),
                             },
                         },
                     },
                 },
                 new("Confirmation") { Components = { Theme.Body1.Label(Theme.Ivory), confirmation } },
-                confirm, other,
+                confirm,
+                other,
             },
         };
     }
 
-    static SceneObject Number(string name, Label label) => new(name) { Components = { label, new LayoutElement { MinWidth = LevelWidth } } };
+    static SceneObject Number(string name, Label label) =>
+        new(name)
+        {
+            Components =
+            {
+                label,
+                new LayoutElement { MinWidth = LevelWidth },
+            },
+        };
 
     static SceneObject Row(string name, params ReadOnlySpan<SceneObject> parts)
     {
-        var row = new SceneObject(name) { Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft }, new ReadingOrder() } };
+        var row = new SceneObject(name)
+        {
+            Components =
+            {
+                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft },
+                new ReadingOrder(),
+            },
+        };
         foreach (var part in parts)
             row.Children.Add(part);
         return row;

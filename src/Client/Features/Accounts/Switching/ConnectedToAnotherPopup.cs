@@ -55,7 +55,9 @@ sealed partial class ConnectedToAnotherPopup : Component
         avatar.SetUser(user);
         loginText.Text = RunTimeTextFixer.Fix(user.login);
         var progress = LevelProgress.Of(user.level, user.total_exp_points);
-        progressText.Text = progress.Needed is { } needed ? $"{StringHelpers.NumberFormat(progress.Points)}/{StringHelpers.NumberFormat(needed)}" : StringHelpers.NumberFormat(progress.Points);
+        progressText.Text = progress.Needed is { } needed
+            ? $"{StringHelpers.NumberFormat(progress.Points)}/{StringHelpers.NumberFormat(needed)}"
+            : StringHelpers.NumberFormat(progress.Points);
         currentLevel.Text = user.level.ToString(CultureInfo.InvariantCulture);
         nextLevel.Text = progress.Needed is null ? "" : (user.level + 1).ToString(CultureInfo.InvariantCulture);
         progressBar.FillAmount = Math.Min(1, progress.Share + LeastFill);

@@ -13,10 +13,27 @@ abstract class ProviderConnection : Component
     public required SceneObject connectedMessage { get; init; }
     public required SceneObject connectButton { get; init; }
 
-    protected static SceneObject Build(string name, string connected, string connect, Action begin, Func<SceneObject, SceneObject, ProviderConnection> make)
+    protected static SceneObject Build(
+        string name,
+        string connected,
+        string connect,
+        Action begin,
+        Func<SceneObject, SceneObject, ProviderConnection> make
+    )
     {
-        var (message, button) = (PopupPanel.Line("Connected", connected, Theme.Body1, Theme.Mint), new DesignButton("Connect") { Term = connect, Clicked = { begin } });
-        return new(name) { Components = { new VerticalGroup { ExpandsWidth = true }, make(message, button) }, Children = { message, button } };
+        var (message, button) = (
+            PopupPanel.Line("Connected", connected, Theme.Body1, Theme.Mint),
+            new DesignButton("Connect") { Term = connect, Clicked = { begin } }
+        );
+        return new(name)
+        {
+            Components =
+            {
+                new VerticalGroup { ExpandsWidth = true },
+                make(message, button),
+            },
+            Children = { message, button },
+        };
     }
 
     protected void Show(bool isConnected)
@@ -28,8 +45,14 @@ abstract class ProviderConnection : Component
 
 sealed class AppleLogin : ProviderConnection, ITemplate
 {
-    public static SceneObject Build() => Build("AppleLogin", "settings.apple_connected", "settings.popups.apple_login", () => AccountAuth.BeginLogin(AccountAuth.Provider.Apple),
-        (message, button) => new AppleLogin { connectedMessage = message, connectButton = button });
+    public static SceneObject Build() =>
+        Build(
+            "AppleLogin",
+            "settings.apple_connected",
+            "settings.popups.apple_login",
+            () => AccountAuth.BeginLogin(AccountAuth.Provider.Apple),
+            (message, button) => new AppleLogin { connectedMessage = message, connectButton = button }
+        );
 
     protected override void WhenEnabled()
     {
@@ -40,8 +63,14 @@ sealed class AppleLogin : ProviderConnection, ITemplate
 
 sealed class HuaweiIDConnection : ProviderConnection, ITemplate
 {
-    public static SceneObject Build() => Build("HuaweiIDConnection", "settings.huawei_connected", "settings.popups.huawei_login", () => AccountAuth.BeginLogin(AccountAuth.Provider.Huawei),
-        (message, button) => new HuaweiIDConnection { connectedMessage = message, connectButton = button });
+    public static SceneObject Build() =>
+        Build(
+            "HuaweiIDConnection",
+            "settings.huawei_connected",
+            "settings.popups.huawei_login",
+            () => AccountAuth.BeginLogin(AccountAuth.Provider.Huawei),
+            (message, button) => new HuaweiIDConnection { connectedMessage = message, connectButton = button }
+        );
 
     protected override void WhenEnabled()
     {
@@ -52,8 +81,10 @@ sealed class HuaweiIDConnection : ProviderConnection, ITemplate
 
 sealed class FacebookConnection : ProviderConnection, ITemplate
 {
-    public static SceneObject Build() => Build("FacebookConnection", "settings.facebook_connected", "settings.popups.facebook_login", Connect,
-        (message, button) => new FacebookConnection { connectedMessage = message, connectButton = button });
+    public static SceneObject Build() =>
+        Build("FacebookConnection", "settings.facebook_connected", "settings.popups.facebook_login", Connect, (message, button) =>
+            new FacebookConnection { connectedMessage = message, connectButton = button }
+        );
 
     public void CheckFacebookConnection(User user) => Show(!string.IsNullOrEmpty(user.fb_uid));
 

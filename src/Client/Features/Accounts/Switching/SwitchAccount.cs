@@ -21,10 +21,14 @@ sealed class SwitchAccount : ITemplate
             Offer("Apple", "settings.popups.apple_login", () => AccountAuth.BeginLogin(AccountAuth.Provider.Apple));
         return panel;
 
-        void Offer(string name, string term, Action signIn) => panel.Children.Add(new DesignButton(name)
-        {
-            Term = term, Style = name == "Email" ? ButtonStyle.Green : ButtonStyle.Outline,
-            Clicked = { () => PopupsScheduler.Dismiss("switch_account_popup"), signIn },
-        });
+        void Offer(string name, string term, Action signIn) =>
+            panel.Children.Add(
+                new DesignButton(name)
+                {
+                    Term = term,
+                    Style = name == "Email" ? ButtonStyle.Green : ButtonStyle.Outline,
+                    Clicked = { () => PopupsScheduler.Dismiss("switch_account_popup"), signIn },
+                }
+            );
     }
 }

@@ -18,7 +18,11 @@ sealed class SwitchAccountPopUpContent : PopupRenderer<SwitchAccountPopUpContent
         var buttons = AccountAccessButtons.Build(isAmongSettings: false);
         return new("SwitchAccount")
         {
-            Components = { new VerticalGroup { Spacing = Theme.Space.Inside, ExpandsWidth = true }, new SwitchAccountPopUpContent { message = message, buttons = buttons.Get<AccountAccessButtons>()! } },
+            Components =
+            {
+                new VerticalGroup { Spacing = Theme.Space.Inside, ExpandsWidth = true },
+                new SwitchAccountPopUpContent { message = message, buttons = buttons.Get<AccountAccessButtons>()! },
+            },
             Children = { message, buttons },
         };
     }

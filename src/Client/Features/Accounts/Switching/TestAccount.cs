@@ -8,8 +8,14 @@ sealed record TestAccount(string Address, string Password)
 {
     /// <summary>None unless both are set.</summary>
     public static TestAccount? FromEnvironment() =>
-        Environment.GetEnvironmentVariable("QUORZEL_STAGING_ACCOUNT") is { Length: > 0 } address && Environment.GetEnvironmentVariable("QUORZEL_STAGING_PASSWORD") is { Length: > 0 } password
-            ? new(address, password) : null;
+        Environment.GetEnvironmentVariable("QUORZEL_STAGING_ACCOUNT") is { Length: > 0 } address
+        && Environment.GetEnvironmentVariable("QUORZEL_STAGING_PASSWORD") is { Length: > 0 } password
+            ? new(address, password)
+            : null;
 
-    public void SignIn(int number) => EmailAuthenticationActions.Login(Address.Replace("{0}", number.ToString(CultureInfo.InvariantCulture), StringComparison.Ordinal), Password);
+    public void SignIn(int number) =>
+        EmailAuthenticationActions.Login(
+            Address.Replace("{0}", number.ToString(CultureInfo.InvariantCulture), StringComparison.Ordinal),
+            Password
+        );
 }

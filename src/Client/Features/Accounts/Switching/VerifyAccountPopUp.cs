@@ -13,14 +13,20 @@ abstract class VerifyAccountPopUp : Component
 {
     protected static SceneObject Build(string name, string icon, string reason, VerifyAccountPopUp popup)
     {
-        var apple = new DesignButton("Apple") { Term = "settings.popups.apple_login", Style = ButtonStyle.Outline, Clicked = { () => popup.GoOn(() => AccountAuth.BeginLogin(AccountAuth.Provider.Apple)) } };
+        var apple = new DesignButton("Apple")
+        {
+            Term = "settings.popups.apple_login",
+            Style = ButtonStyle.Outline,
+            Clicked = { () => popup.GoOn(() => AccountAuth.BeginLogin(AccountAuth.Provider.Apple)) },
+        };
         apple.Object.ActiveSelf = DeviceHelper.IsAboveiOS13();
         return new PopupPanel(name, icon)
         {
             Components = { popup },
             Children =
             {
-                PopupPanel.Header("account_access.verify"), PopupPanel.Line("Reason", reason, Theme.Body1, Theme.Ivory),
+                PopupPanel.Header("account_access.verify"),
+                PopupPanel.Line("Reason", reason, Theme.Body1, Theme.Ivory),
                 new DesignButton("Email") { Term = "settings.popups.email_login", Clicked = { () => popup.GoOn(AskForAddress) } },
                 apple,
             },
@@ -29,7 +35,8 @@ abstract class VerifyAccountPopUp : Component
 
     protected virtual void Close() => PopupsScheduler.Dismiss(PopupsScheduler.GetPopupAround(Object)?.ID ?? "");
 
-    static void AskForAddress() => PopupsScheduler.Show(new BasePopup("email_verification_popup") { TemplatePath = "Settings/EnterEmailPopup" });
+    static void AskForAddress() =>
+        PopupsScheduler.Show(new BasePopup("email_verification_popup") { TemplatePath = "Settings/EnterEmailPopup" });
 
     void GoOn(Action next)
     {
@@ -40,12 +47,14 @@ abstract class VerifyAccountPopUp : Component
 
 sealed class GuestVerifyToChangeNamePopUp : VerifyAccountPopUp, ITemplate
 {
-    public static SceneObject Build() => Build("GuestVerifyToChangeName", "edit", "account_access.verify_to_change_name", new GuestVerifyToChangeNamePopUp());
+    public static SceneObject Build() =>
+        Build("GuestVerifyToChangeName", "edit", "account_access.verify_to_change_name", new GuestVerifyToChangeNamePopUp());
 }
 
 sealed class GuestVerifyToChangeAvatarPopUp : VerifyAccountPopUp, ITemplate
 {
-    public static SceneObject Build() => Build("GuestVerifyToChangeAvatar", "camera", "account_access.verify_to_change_avatar", new GuestVerifyToChangeAvatarPopUp());
+    public static SceneObject Build() =>
+        Build("GuestVerifyToChangeAvatar", "camera", "account_access.verify_to_change_avatar", new GuestVerifyToChangeAvatarPopUp());
 }
 
 sealed class MuxGuestAccountPopUp : VerifyAccountPopUp, ITemplate

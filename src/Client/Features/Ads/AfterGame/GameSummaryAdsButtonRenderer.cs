@@ -13,7 +13,12 @@ sealed class GameSummaryAdsButtonRenderer : SummaryPanel
     const string Loading = "loading_popup";
     const float PictureSize = 112;
 
-    readonly Image itemImage = new() { KeepsProportions = true, TakesRays = false, Color = SkiaSharp.SKColors.Transparent };
+    readonly Image itemImage = new()
+    {
+        KeepsProportions = true,
+        TakesRays = false,
+        Color = SkiaSharp.SKColors.Transparent,
+    };
     readonly Label itemNameText = Theme.Title3.Label(Theme.BrassLight);
     readonly AdvertButton button = ProgressiveAdsRewardButton.Build("WatchForReward");
     GameSummaryRewardedAdsDetails? shown;
@@ -30,17 +35,58 @@ sealed class GameSummaryAdsButtonRenderer : SummaryPanel
         (button.Width, button.Height, itemNameText.Wraps) = (260, Theme.Space.TouchTarget, false);
         var panel = new SceneObject("Offer")
         {
-            Components = { Theme.ChosenRow.Image(Theme.Radius.Panel), new HorizontalGroup { Padding = new(Theme.Space.BetweenBlocks, 8), Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleLeft }, new ReadingOrder() },
+            Components =
+            {
+                Theme.ChosenRow.Image(Theme.Radius.Panel),
+                new HorizontalGroup
+                {
+                    Padding = new(Theme.Space.BetweenBlocks, 8),
+                    Spacing = Theme.Space.BetweenBlocks,
+                    Alignment = Alignment.MiddleLeft,
+                },
+                new ReadingOrder(),
+            },
             Children =
             {
-                new SceneObject("Picture") { Components = { itemImage, new LayoutElement { MinWidth = PictureSize, PreferredWidth = PictureSize, PreferredHeight = PictureSize } } },
+                new SceneObject("Picture")
+                {
+                    Components =
+                    {
+                        itemImage,
+                        new LayoutElement
+                        {
+                            MinWidth = PictureSize,
+                            PreferredWidth = PictureSize,
+                            PreferredHeight = PictureSize,
+                        },
+                    },
+                },
                 new SceneObject("Texts")
                 {
-                    Components = { new VerticalGroup { Spacing = 4, ExpandsWidth = true }, new LayoutElement { PreferredWidth = 0, FlexibleWidth = 1 } },
+                    Components =
+                    {
+                        new VerticalGroup { Spacing = 4, ExpandsWidth = true },
+                        new LayoutElement { PreferredWidth = 0, FlexibleWidth = 1 },
+                    },
                     Children =
                     {
-                        new SceneObject("Reward") { Components = { itemNameText, new Upright { AtStart = true } } },
-                        new SceneObject("How") { Components = { Theme.Body2.Label(Theme.Ivory), new LocalizedText { Term = "ads.how" }, new Upright { AtStart = true } } },
+                        new SceneObject("Reward")
+                        {
+                            Components =
+                            {
+                                itemNameText,
+                                new Upright { AtStart = true },
+                            },
+                        },
+                        new SceneObject("How")
+                        {
+                            Components =
+                            {
+                                Theme.Body2.Label(Theme.Ivory),
+                                new LocalizedText { Term = "ads.how" },
+                                new Upright { AtStart = true },
+                            },
+                        },
                     },
                 },
                 button,
@@ -50,11 +96,16 @@ sealed class GameSummaryAdsButtonRenderer : SummaryPanel
         return panel;
     }
 
-    protected override void WhenEnabled() => UniduxWrapper.Follow(this, static _ => Offer, _ =>
-    {
-        Refresh();
-        Render();
-    });
+    protected override void WhenEnabled() =>
+        UniduxWrapper.Follow(
+            this,
+            static _ => Offer,
+            _ =>
+            {
+                Refresh();
+                Render();
+            }
+        );
 
     protected override void WhenDestroyed()
     {
@@ -64,7 +115,11 @@ sealed class GameSummaryAdsButtonRenderer : SummaryPanel
 
     void Render()
     {
-        if (Offer is not { reward_bundle: { } reward, progressive_ads_details: { } adverts } offer || offer == shown || button.Object.Parent is null)
+        if (
+            Offer is not { reward_bundle: { } reward, progressive_ads_details: { } adverts } offer
+            || offer == shown
+            || button.Object.Parent is null
+        )
             return;
         shown = offer;
         RewardBundleHelper.RenderFirst(reward, itemImage, text => itemNameText.Text = text.itemName);
@@ -76,17 +131,32 @@ sealed class GameSummaryAdsButtonRenderer : SummaryPanel
     {
         if (shown is not { progressive_ads_details: { } adverts })
             return;
-        PopupsScheduler.Show(new BasePopup(Loading) { TemplatePath = "LoadingPopup", CloseBackground = false, CloseButton = false });
-        QuorzelAPI.Ask("post", "progressive_ads_reward_bundles/redeem", new()
-        {
-            ["game_type"] = GameStore.GameType(), ["game_module"] = GameStore.GetGameModuleName(), ["module"] = new JObject { ["module_type"] = "PostGameRewardBundle", ["module_id"] = adverts.module_id },
-        }, answer =>
-        {
-            PopupsScheduler.Dismiss(Loading);
-            PopupsScheduler.Dismiss(ProgressiveAdsRewardButton.Progress);
-            UniduxWrapper.Dispatch(AdsReducer.ActionCreator.ClearExistingGameSummaryAdsDetails());
-            if (Json.Read<GameSummaryRewardedAdsDetails>(answer)?.reward_bundle is { } reward)
-                ProgressiveAdsShowClaimedItemsPopup.Show(reward);
-        }, onFailure: () => PopupsScheduler.Dismiss(Loading));
+        PopupsScheduler.Show(
+            new BasePopup(Loading)
+            {
+                TemplatePath = "LoadingPopup",
+                CloseBackground = false,
+                CloseButton = false,
+            }
+        );
+        QuorzelAPI.Ask(
+            "post",
+            "progressive_ads_reward_bundles/redeem",
+            new()
+            {
+                ["game_type"] = GameStore.GameType(),
+                ["game_module"] = GameStore.GetGameModuleName(),
+                ["module"] = new JObject { ["module_type"] = "PostGameRewardBundle", ["module_id"] = adverts.module_id },
+            },
+            answer =>
+            {
+                PopupsScheduler.Dismiss(Loading);
+                PopupsScheduler.Dismiss(ProgressiveAdsRewardButton.Progress);
+                UniduxWrapper.Dispatch(AdsReducer.ActionCreator.ClearExistingGameSummaryAdsDetails());
+                if (Json.Read<GameSummaryRewardedAdsDetails>(answer)?.reward_bundle is { } reward)
+                    ProgressiveAdsShowClaimedItemsPopup.Show(reward);
+            },
+            onFailure: () => PopupsScheduler.Dismiss(Loading)
+        );
     }
 }

@@ -47,16 +47,34 @@ sealed class AudioMobInit : DoNotDestroy<AudioMobInit>
         isInitialized = true;
         Service.PlaysTestAds = DeviceHelper.IsTestBuild();
         Service.SetUserId((SignedIn.User?.id ?? 0).ToString(CultureInfo.InvariantCulture));
-        Service.StatusChanged.Add((ad, status) =>
-        {
-            if (status is AudioAdStatus.Started or AudioAdStatus.Resumed)
-                QuorzelRadio.Instance?.PauseIfPlaying();
-            else
-                QuorzelRadio.Instance?.ResumeIfPaused();
-            if (ad is not null)
-                QuorzelHandlers.VarduneLog(new AudioAdEvent("audio_ad_status_changed", info) { ad_unit_id = ad.UnitId, ad_id = ad.Id, status = status.ToString() });
-        });
-        Service.Paid.Add(ad => QuorzelHandlers.VarduneLog(new AudioAdEvent("audio_ad_paid", info) { ad_unit_id = ad.UnitId, ad_id = ad.Id, ecpm = ad.Ecpm }));
+        Service.StatusChanged.Add(
+            (ad, status) =>
+            {
+                if (status is AudioAdStatus.Started or AudioAdStatus.Resumed)
+                    QuorzelRadio.Instance?.PauseIfPlaying();
+                else
+                    QuorzelRadio.Instance?.ResumeIfPaused();
+                if (ad is not null)
+                    QuorzelHandlers.VarduneLog(
+                        new AudioAdEvent("audio_ad_status_changed", info)
+                        {
+                            ad_unit_id = ad.UnitId,
+                            ad_id = ad.Id,
+                            status = status.ToString(),
+                        }
+                    );
+            }
+        );
+        Service.Paid.Add(ad =>
+            QuorzelHandlers.VarduneLog(
+                new AudioAdEvent("audio_ad_paid", info)
+                {
+                    ad_unit_id = ad.UnitId,
+                    ad_id = ad.Id,
+                    ecpm = ad.Ecpm,
+                }
+            )
+        );
         Service.Paused.Add(why => QuorzelHandlers.VarduneLog(new AudioAdEvent("audio_ad_paused", info) { reason = why.ToString() }));
         Service.Failed.Add(why => QuorzelHandlers.VarduneLog(new AudioAdEvent("audio_ad_failed", info) { reason = why.ToString() }));
     }

@@ -23,14 +23,22 @@ sealed class HouseAudioAds : IAudioAds
     /// <summary>The server knows who asks.</summary>
     public void SetUserId(string id) { }
 
-    public void Initialize(Action<bool> done) => QuorzelAPI.Ask("get", "stand_in/audio_adverts", onSuccess: answer =>
-    {
-        tunes = Json.Read<HouseTune[]>(answer["audio_adverts"]) ?? [];
-        done(tunes.Length > 0);
-    }, onFailure: () => done(false), isSilent: true);
+    public void Initialize(Action<bool> done) =>
+        QuorzelAPI.Ask(
+            "get",
+            "stand_in/audio_adverts",
+            onSuccess: answer =>
+            {
+                tunes = Json.Read<HouseTune[]>(answer["audio_adverts"]) ?? [];
+                done(tunes.Length > 0);
+            },
+            onFailure: () => done(false),
+            isSilent: true
+        );
 
     /// <summary>Nobody is shown what he could not hear.</summary>
-    public bool IsAvailable(AudioAdUnit unit) => unit == AudioAdUnit.Skippable && tunes.Length > 0 && SoundManager.isEnabled && SoundManager.GetVolume() > 0;
+    public bool IsAvailable(AudioAdUnit unit) =>
+        unit == AudioAdUnit.Skippable && tunes.Length > 0 && SoundManager.isEnabled && SoundManager.GetVolume() > 0;
 
     public bool IsPlaying(AudioAdUnit unit) => unit == AudioAdUnit.Skippable && (isLoading || panel != null);
 

@@ -10,7 +10,8 @@ sealed class HouseTunePanel : Component, ITemplate
 {
     public const string Path = "Ads/HouseTune";
 
-    const float FromTop = 40, TextWidth = 420;
+    const float FromTop = 40,
+        TextWidth = 420;
 
     Action<AudioAdStatus>? ended;
     double end = double.MaxValue;
@@ -29,26 +30,75 @@ sealed class HouseTunePanel : Component, ITemplate
 
     public static SceneObject Build()
     {
-        var (title, source, skip) = (Theme.Title3.Label(Theme.BrassLight), new SoundSource(), new GenericButton("Skip") { Surface = Theme.Buttons.SolidGrey, Type = Theme.ButtonM, Term = "house_advert.skip", Height = Theme.Space.TouchTarget });
+        var (title, source, skip) = (
+            Theme.Title3.Label(Theme.BrassLight),
+            new SoundSource(),
+            new GenericButton("Skip")
+            {
+                Surface = Theme.Buttons.SolidGrey,
+                Type = Theme.ButtonM,
+                Term = "house_advert.skip",
+                Height = Theme.Space.TouchTarget,
+            }
+        );
         (title.Wraps, title.LargestSize, title.SmallestSize) = (false, Theme.Title3.Size, Theme.Caption1.Size);
         return new SceneObject("HouseTune")
         {
-            Transform = { AnchorMin = new(0.5f, 1), AnchorMax = new(0.5f, 1), Pivot = new(0.5f, 1), AnchoredPosition = new(0, -FromTop) },
+            Transform =
+            {
+                AnchorMin = new(0.5f, 1),
+                AnchorMax = new(0.5f, 1),
+                Pivot = new(0.5f, 1),
+                AnchoredPosition = new(0, -FromTop),
+            },
             Components =
             {
-                Theme.Popup.Image(Theme.Radius.Panel), new HorizontalGroup { Padding = new(Theme.Space.InsideWide, Theme.Space.BetweenTargets), Spacing = Theme.Space.Inside, Alignment = Alignment.MiddleLeft },
-                new ReadingOrder(), new ContentFitter { Width = Fit.Preferred, Height = Fit.Preferred }, source, new HouseTunePanel { Title = title, Source = source, Skip = skip.Component },
+                Theme.Popup.Image(Theme.Radius.Panel),
+                new HorizontalGroup
+                {
+                    Padding = new(Theme.Space.InsideWide, Theme.Space.BetweenTargets),
+                    Spacing = Theme.Space.Inside,
+                    Alignment = Alignment.MiddleLeft,
+                },
+                new ReadingOrder(),
+                new ContentFitter { Width = Fit.Preferred, Height = Fit.Preferred },
+                source,
+                new HouseTunePanel
+                {
+                    Title = title,
+                    Source = source,
+                    Skip = skip.Component,
+                },
             },
             Children =
             {
                 new Icon("volume", Theme.Brass, Theme.IconSize.Large),
                 new SceneObject("Texts")
                 {
-                    Components = { new VerticalGroup { ExpandsWidth = true }, new LayoutElement { PreferredWidth = TextWidth } },
+                    Components =
+                    {
+                        new VerticalGroup { ExpandsWidth = true },
+                        new LayoutElement { PreferredWidth = TextWidth },
+                    },
                     Children =
                     {
-                        new SceneObject("Title") { Components = { title, new Upright { AtStart = true } } },
-                        new SceneObject("Mark") { Components = { Theme.Caption1.Label(Theme.Mist), new LocalizedText { Term = "house_advert.mark" }, new Upright { AtStart = true } } },
+                        new SceneObject("Title")
+                        {
+                            Components =
+                            {
+                                title,
+                                new Upright { AtStart = true },
+                            },
+                        },
+                        new SceneObject("Mark")
+                        {
+                            Components =
+                            {
+                                Theme.Caption1.Label(Theme.Mist),
+                                new LocalizedText { Term = "house_advert.mark" },
+                                new Upright { AtStart = true },
+                            },
+                        },
                     },
                 },
                 skip,

@@ -4,18 +4,40 @@ enum AudioAdUnit
 {
     /// <summary>May be ended at any time.</summary>
     Skippable,
+
     /// <summary>Pays whoever hears it to the end.</summary>
     Rewarded,
 }
 
 /// <summary>The names go to the monitoring service as they are.</summary>
-enum AudioAdStatus { RequestFailed, PlaybackFailed, Started, Paused, Resumed, Skipped, Stopped, Canceled, Finished }
+enum AudioAdStatus
+{
+    RequestFailed,
+    PlaybackFailed,
+    Started,
+    Paused,
+    Resumed,
+    Skipped,
+    Stopped,
+    Canceled,
+    Finished,
+}
 
 /// <inheritdoc cref="AudioAdStatus"/>
-enum AudioAdPause { PhoneVolumeLowered, PhoneMuted, PauseMethodCalled, AppInBackground }
+enum AudioAdPause
+{
+    PhoneVolumeLowered,
+    PhoneMuted,
+    PauseMethodCalled,
+    AppInBackground,
+}
 
 /// <inheritdoc cref="AudioAdStatus"/>
-enum AudioAdFailure { RequestFailed, PlaybackFailed }
+enum AudioAdFailure
+{
+    RequestFailed,
+    PlaybackFailed,
+}
 
 /// <param name="Ecpm">What a thousand of them earn.</param>
 sealed record AudioAd(string UnitId, string Id, float Ecpm = 0);

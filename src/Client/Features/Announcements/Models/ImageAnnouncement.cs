@@ -12,16 +12,29 @@ public class ImageAnnouncement
     public string? button2_text;
     public string? main_url;
     public string? second_url;
+
     /// <summary>Seconds from when the server has sent it.</summary>
     public int until_ends;
+
     /// <summary>The same in Unix time, which still holds when it is shown; filled by the client.</summary>
     public double ends_at;
     public Competition? competition;
 
     public ImageAnnouncement() { }
 
-    public ImageAnnouncement(int ID, string? img_lnk, string? background_link, string? title_txt, string? body_txt, string? main_url,
-        string? second_url, string? btn1txt, string? btn2txt, int until_ends, Competition? model)
+    public ImageAnnouncement(
+        int ID,
+        string? img_lnk,
+        string? background_link,
+        string? title_txt,
+        string? body_txt,
+        string? main_url,
+        string? second_url,
+        string? btn1txt,
+        string? btn2txt,
+        int until_ends,
+        Competition? model
+    )
     {
         id = ID;
         image_link = img_lnk;

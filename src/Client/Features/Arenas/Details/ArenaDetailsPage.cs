@@ -6,7 +6,8 @@ namespace Quorzel;
 /// <summary>One arena, with a chest for each rank, before the player enters it.</summary>
 sealed class ArenaDetailsPage : ArenaPage
 {
-    const double BetweenLevels = 0.15, AnswerTakes = 5;
+    const double BetweenLevels = 0.15,
+        AnswerTakes = 5;
 
     Arena? shown;
 
@@ -21,12 +22,35 @@ sealed class ArenaDetailsPage : ArenaPage
     /// <param name="tooltip">Lies above all pages.</param>
     public static SceneObject Build(RewardBundleTooltip tooltip)
     {
-        var (levels, join) = (new ScrollingColumn("Prizes"), new GenericButton("Join") { Surface = Theme.Buttons.Play, Type = Theme.Headline1, Radius = Theme.Radius.Panel, Height = 144, Term = "zirovav.join" });
+        var (levels, join) = (
+            new ScrollingColumn("Prizes"),
+            new GenericButton("Join")
+            {
+                Surface = Theme.Buttons.Play,
+                Type = Theme.Headline1,
+                Radius = Theme.Radius.Panel,
+                Height = 144,
+                Term = "zirovav.join",
+            }
+        );
         var note = PopupPanel.Line("Note", "zirovav.fee_returns", Theme.Body2, Theme.Mist);
-        var area = new SceneObject("ButtonArea") { Components = { new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true } }, Children = { join, note } };
+        var area = new SceneObject("ButtonArea")
+        {
+            Components =
+            {
+                new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
+            },
+            Children = { join, note },
+        };
         var page = new ArenaDetailsPage
         {
-            prizeLevels = levels.Children[0], scrollView = levels.Object.Get<ScrollView>()!, buttonArea = area, button = join, buttonText = join.Object.GetInChildren<LocalizedText>(includeInactive: true)!, Note = note, prizesTooltip = tooltip,
+            prizeLevels = levels.Children[0],
+            scrollView = levels.Object.Get<ScrollView>()!,
+            buttonArea = area,
+            button = join,
+            buttonText = join.Object.GetInChildren<LocalizedText>(includeInactive: true)!,
+            Note = note,
+            prizesTooltip = tooltip,
         };
         return page.Frame("ArenaDetailsPage", levels, area);
     }
@@ -37,17 +61,18 @@ sealed class ArenaDetailsPage : ArenaPage
         Clear();
         ZirovavArena.Instance?.ShowCard(null, isCompact: true);
         Load(arenaId, game =>
-        {
-            if (ZirovavArena.IsIn(game))
             {
-                ZirovavArena.UpdateActiveArenaGame(game);
-                ZirovavArena.GoToJoinedArena();
-            }
-            else
-            {
-                RenderPrizeLevels(game, onJoinButtonClicked, BetweenLevels);
-            }
-        }).Forget();
+                if (ZirovavArena.IsIn(game))
+                {
+                    ZirovavArena.UpdateActiveArenaGame(game);
+                    ZirovavArena.GoToJoinedArena();
+                }
+                else
+                {
+                    RenderPrizeLevels(game, onJoinButtonClicked, BetweenLevels);
+                }
+            })
+            .Forget();
     }
 
     public void RenderPrizeLevels(Arena arena, Action<Arena> onJoinButtonClicked, double after = 0)

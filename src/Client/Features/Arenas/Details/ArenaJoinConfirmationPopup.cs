@@ -29,7 +29,9 @@ sealed class ArenaJoinConfirmationPopup : PopupRenderer<ArenaJoinConfirmationPop
     {
         var popup = new ArenaJoinConfirmationPopup
         {
-            entryFeeAmountText = Theme.Headline1.Label(Theme.BrassLight), seatCountText = Theme.Title1.Label(Theme.Ivory), roundCountText = Theme.Title1.Label(Theme.Ivory),
+            entryFeeAmountText = Theme.Headline1.Label(Theme.BrassLight),
+            seatCountText = Theme.Title1.Label(Theme.Ivory),
+            roundCountText = Theme.Title1.Label(Theme.Ivory),
             redirectButton = new("Confirm") { Surface = Theme.Buttons.Play, Term = "zirovav.join" },
         };
         return new PopupPanel("JoinArena", "trophy")
@@ -38,9 +40,21 @@ sealed class ArenaJoinConfirmationPopup : PopupRenderer<ArenaJoinConfirmationPop
             Children =
             {
                 PopupPanel.Header("zirovav.join_confirmation.title"),
-                PopupPanel.Field("Facts",
-                    Row(PopupPanel.Line("Caption", "zirovav.entry_fee", Theme.Title2, Theme.Ivory), Text(popup.entryFeeAmountText), new Icon("coin", Theme.Brass, Theme.IconSize.Large)),
-                    Row(new Icon("seat", Theme.Brass), Text(popup.seatCountText), new SceneObject("Gap") { Components = { new LayoutElement { PreferredWidth = Theme.Space.Inside } } }, new Icon("deck", Theme.Brass), Text(popup.roundCountText))),
+                PopupPanel.Field(
+                    "Facts",
+                    Row(
+                        PopupPanel.Line("Caption", "zirovav.entry_fee", Theme.Title2, Theme.Ivory),
+                        Text(popup.entryFeeAmountText),
+                        new Icon("coin", Theme.Brass, Theme.IconSize.Large)
+                    ),
+                    Row(
+                        new Icon("seat", Theme.Brass),
+                        Text(popup.seatCountText),
+                        new SceneObject("Gap") { Components = { new LayoutElement { PreferredWidth = Theme.Space.Inside } } },
+                        new Icon("deck", Theme.Brass),
+                        Text(popup.roundCountText)
+                    )
+                ),
                 popup.redirectButton,
             },
         };
@@ -62,7 +76,14 @@ sealed class ArenaJoinConfirmationPopup : PopupRenderer<ArenaJoinConfirmationPop
 
     static SceneObject Row(params ReadOnlySpan<SceneObject> items)
     {
-        var row = new SceneObject("Row") { Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleCenter }, new ReadingOrder() } };
+        var row = new SceneObject("Row")
+        {
+            Components =
+            {
+                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleCenter },
+                new ReadingOrder(),
+            },
+        };
         foreach (var item in items)
             row.Children.Add(item);
         return row;

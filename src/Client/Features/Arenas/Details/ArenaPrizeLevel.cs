@@ -7,8 +7,10 @@ namespace Quorzel;
 /// <summary>The prizes of ranks that stand together, a chest for each of them.</summary>
 sealed class ArenaPrizeLevel : Component
 {
-    const int Large = 4, Small = 7;
-    const float Width = Theme.CanvasWidth - 2 * Theme.Space.ScreenMargin - 2 * Theme.Space.Inside, LargeHeight = 196;
+    const int Large = 4,
+        Small = 7;
+    const float Width = Theme.CanvasWidth - 2 * Theme.Space.ScreenMargin - 2 * Theme.Space.Inside,
+        LargeHeight = 196;
     const double Rising = 0.35;
 
     public required VerticalGroup Place { get; init; }
@@ -18,13 +20,23 @@ sealed class ArenaPrizeLevel : Component
     {
         var columns = category.show_badge ? Large : Small;
         var side = (Width - (columns - 1) * Theme.Space.BetweenTargets) / columns;
-        var cells = new SceneObject("Cells") { Components = { ReadingGrid.Of(columns, new Vector2(side, category.show_badge ? LargeHeight : side), Theme.Space.BetweenTargets) } };
+        var cells = new SceneObject("Cells")
+        {
+            Components =
+            {
+                ReadingGrid.Of(columns, new Vector2(side, category.show_badge ? LargeHeight : side), Theme.Space.BetweenTargets),
+            },
+        };
         foreach (var range in category.reward_bundle_ranges ?? [])
         {
             for (var rank = range.min_rank; rank <= range.max_rank; rank++)
                 cells.Children.Add(ArenaPrizeGridItem.Build(category.show_badge ? rank : null, range.reward_bundle ?? new(), onClick));
         }
-        var level = new ArenaPrizeLevel { Place = new() { ExpandsWidth = true }, Fade = new() };
+        var level = new ArenaPrizeLevel
+        {
+            Place = new() { ExpandsWidth = true },
+            Fade = new(),
+        };
         var title = Theme.Title1.Label(Theme.BrassLight, I18n.T(category.name ?? ""));
         title.Wraps = false;
         return new("PrizeLevel")
@@ -34,8 +46,28 @@ sealed class ArenaPrizeLevel : Component
             {
                 new SceneObject("Panel")
                 {
-                    Components = { Theme.Panel.Image(Theme.Radius.Panel), new VerticalGroup { Padding = new(Theme.Space.Inside, Theme.Space.Inside, 20, Theme.Space.Inside), Spacing = 12, ExpandsWidth = true } },
-                    Children = { new SceneObject("Title") { Components = { title, new Upright { AtStart = true } } }, cells },
+                    Components =
+                    {
+                        Theme.Panel.Image(Theme.Radius.Panel),
+                        new VerticalGroup
+                        {
+                            Padding = new(Theme.Space.Inside, Theme.Space.Inside, 20, Theme.Space.Inside),
+                            Spacing = 12,
+                            ExpandsWidth = true,
+                        },
+                    },
+                    Children =
+                    {
+                        new SceneObject("Title")
+                        {
+                            Components =
+                            {
+                                title,
+                                new Upright { AtStart = true },
+                            },
+                        },
+                        cells,
+                    },
                 },
             },
         };

@@ -18,9 +18,24 @@ sealed class ZirovavInfoPopup : Component, ITemplate
         return new PopupPanel("ArenaInfo", "info")
         {
             Components = { popup },
-            Children = { new SceneObject("Title") { Components = { popup.titleText } }, PopupPanel.Field("Body", new SceneObject("Info") { Components = { popup.infoText, new Upright { AtStart = true } } }) },
+            Children =
+            {
+                new SceneObject("Title") { Components = { popup.titleText } },
+                PopupPanel.Field(
+                    "Body",
+                    new SceneObject("Info")
+                    {
+                        Components =
+                        {
+                            popup.infoText,
+                            new Upright { AtStart = true },
+                        },
+                    }
+                ),
+            },
         };
     }
 
-    protected override void WhenStarted() => (titleText.Text, infoText.Text) = (I18n.T("zirovav.info.title"), I18n.T("zirovav.info.body", LineLength));
+    protected override void WhenStarted() =>
+        (titleText.Text, infoText.Text) = (I18n.T("zirovav.info.title"), I18n.T("zirovav.info.body", LineLength));
 }

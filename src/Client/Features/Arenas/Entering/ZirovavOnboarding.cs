@@ -12,12 +12,25 @@ sealed class ZirovavOnboarding : Component, ITemplate
     public const string PopupName = "zirovav_onboarding";
 
     const string Tag = "zirovav_onboarding_animation";
-    const float PictureWidth = 336, PictureHeight = 208, Aside = 400;
+    const float PictureWidth = 336,
+        PictureHeight = 208,
+        Aside = 400;
 
     /// <param name="Delay">After the block before it has begun, in seconds.</param>
-    readonly record struct BlockAnimation(Transform Transform, TransparencyGroup CanvasGroup, SkottiePlayerV2 Animation, string AnimationState, double Delay);
+    readonly record struct BlockAnimation(
+        Transform Transform,
+        TransparencyGroup CanvasGroup,
+        SkottiePlayerV2 Animation,
+        string AnimationState,
+        double Delay
+    );
 
-    static readonly (string State, double Delay)[] states = [("first_block_animation", 0), ("second_block_animation", 0.7), ("third_block_animation", 1.2)];
+    static readonly (string State, double Delay)[] states =
+    [
+        ("first_block_animation", 0),
+        ("second_block_animation", 0.7),
+        ("third_block_animation", 1.2),
+    ];
 
     readonly List<BlockAnimation> blocks = [];
 
@@ -32,11 +45,25 @@ sealed class ZirovavOnboarding : Component, ITemplate
         var panel = new PopupPanel("ArenaOnboarding", "trophy") { Components = { popup }, Children = { title } };
         for (var i = 0; i < states.Length; i++)
             panel.Children.Add(popup.AddBlock(i));
-        panel.Children.Add(new("Continue")
-        {
-            Components = { new VerticalGroup { ExpandsWidth = true }, popup.continueButtonCanvasGroup },
-            Children = { new GenericButton("ContinueButton") { Surface = Theme.Buttons.Play, Term = "zirovav.onboarding_continue", Clicked = { Close } } },
-        });
+        panel.Children.Add(
+            new("Continue")
+            {
+                Components =
+                {
+                    new VerticalGroup { ExpandsWidth = true },
+                    popup.continueButtonCanvasGroup,
+                },
+                Children =
+                {
+                    new GenericButton("ContinueButton")
+                    {
+                        Surface = Theme.Buttons.Play,
+                        Term = "zirovav.onboarding_continue",
+                        Clicked = { Close },
+                    },
+                },
+            }
+        );
         return panel;
     }
 
@@ -44,7 +71,8 @@ sealed class ZirovavOnboarding : Component, ITemplate
     {
         var side = I18n.IsCurrentLangRTL() ? Aside : -Aside;
         var entrance = Tweens.Sequence().Interval(0.2).Append(titleCanvasGroup.FadeTo(1, 0.3).Ease(Ease.InOutSine)).Interval(0.15);
-        const double begin = 0.65, between = 0.1;
+        const double begin = 0.65,
+            between = 0.1;
         foreach (var (i, block) in blocks.Index())
         {
             block.Transform.AnchoredPosition = new(side, 0);
@@ -71,12 +99,44 @@ sealed class ZirovavOnboarding : Component, ITemplate
         var (state, delay) = states[index];
         var player = new SkottiePlayerV2 { lottieFile = Resources.Load<TextFile>($"Animations/Arenas/{index + 1}"), stateName = state };
         var fade = new TransparencyGroup { Alpha = 0 };
-        var row = new Filling("Row", fade, new HorizontalGroup { Spacing = Theme.Space.Inside, Alignment = Alignment.MiddleLeft }, new ReadingOrder())
+        var row = new Filling(
+            "Row",
+            fade,
+            new HorizontalGroup { Spacing = Theme.Space.Inside, Alignment = Alignment.MiddleLeft },
+            new ReadingOrder()
+        )
         {
             Children =
             {
-                new SceneObject("Picture") { Components = { new RoundedImage { Gradient = new(Theme.Cloth, Theme.ClothDeep), Radius = Theme.Radius.Button, TakesRays = false }, new LayoutElement { MinWidth = PictureWidth, PreferredWidth = PictureWidth, PreferredHeight = PictureHeight } }, Children = { new Filling("Animation", new Image { TakesRays = false, KeepsProportions = true }, player) } },
-                new SceneObject("Text") { Components = { Theme.Title3.Label(Theme.Ivory), new LocalizedText { Term = $"zirovav.onboarding_block{index + 1}" }, new Upright { AtStart = true }, new LayoutElement { PreferredWidth = 0, FlexibleWidth = 1 } } },
+                new SceneObject("Picture")
+                {
+                    Components =
+                    {
+                        new RoundedImage
+                        {
+                            Gradient = new(Theme.Cloth, Theme.ClothDeep),
+                            Radius = Theme.Radius.Button,
+                            TakesRays = false,
+                        },
+                        new LayoutElement
+                        {
+                            MinWidth = PictureWidth,
+                            PreferredWidth = PictureWidth,
+                            PreferredHeight = PictureHeight,
+                        },
+                    },
+                    Children = { new Filling("Animation", new Image { TakesRays = false, KeepsProportions = true }, player) },
+                },
+                new SceneObject("Text")
+                {
+                    Components =
+                    {
+                        Theme.Title3.Label(Theme.Ivory),
+                        new LocalizedText { Term = $"zirovav.onboarding_block{index + 1}" },
+                        new Upright { AtStart = true },
+                        new LayoutElement { PreferredWidth = 0, FlexibleWidth = 1 },
+                    },
+                },
             },
         };
         blocks.Add(new(row.Transform, fade, player, state, delay));

@@ -12,7 +12,9 @@ sealed class ArenaPlayerUI : Component
     public static readonly Vector2 Size = new(238, 232);
 
     const double TransitionDuration = 0.25;
-    const float Picture = 112, BadgeSize = 68, Veil = 0.6f;
+    const float Picture = 112,
+        BadgeSize = 68,
+        Veil = 0.6f;
 
     public required PlayerPicture avatarNewUI { get; init; }
     public required PlayerName loginTextUI { get; init; }
@@ -26,27 +28,68 @@ sealed class ArenaPlayerUI : Component
 
     public static SceneObject Build()
     {
-        var (picture, name, score, face) = (new PlayerPicture(Picture), new PlayerName(Theme.Body2), Theme.Title3.Label(Theme.BrassLight), Theme.Row.Image(Theme.Radius.Button));
+        var (picture, name, score, face) = (
+            new PlayerPicture(Picture),
+            new PlayerName(Theme.Body2),
+            Theme.Title3.Label(Theme.BrassLight),
+            Theme.Row.Image(Theme.Radius.Button)
+        );
         (name.Component.shortens, name.Component.smallestSize, score.Wraps) = (true, 26, false);
         var player = new ArenaPlayerUI
         {
-            avatarNewUI = picture, loginTextUI = name, scoreText = score, badgeContainer = RankBadge.Build(1, BadgeSize),
-            greenContainerImage = Cover(Theme.Buttons.Green.Top), blackoutContainerImage = Cover(Theme.Night),
+            avatarNewUI = picture,
+            loginTextUI = name,
+            scoreText = score,
+            badgeContainer = RankBadge.Build(1, BadgeSize),
+            greenContainerImage = Cover(Theme.Buttons.Green.Top),
+            blackoutContainerImage = Cover(Theme.Night),
             containerHighlight = WinnerRim.Build(),
         };
-        name.Components.Add(new LayoutElement { MinWidth = Size.X - 24, PreferredWidth = Size.X - 24, PreferredHeight = 44 });
+        name.Components.Add(
+            new LayoutElement
+            {
+                MinWidth = Size.X - 24,
+                PreferredWidth = Size.X - 24,
+                PreferredHeight = 44,
+            }
+        );
         var cell = new SceneObject("ArenaPlayer")
         {
             Transform = { Size = Size },
-            Components = { face, player, new Button { Target = face, Tints = ButtonFace.Tints, Clicked = { player.OpenProfile } } },
+            Components =
+            {
+                face,
+                player,
+                new Button
+                {
+                    Target = face,
+                    Tints = ButtonFace.Tints,
+                    Clicked = { player.OpenProfile },
+                },
+            },
             Children =
             {
                 new Filling("Green", player.greenContainerImage),
-                new Filling("Column", new VerticalGroup { Padding = new(12, 8), Spacing = 4, Alignment = Alignment.MiddleCenter })
+                new Filling(
+                    "Column",
+                    new VerticalGroup
+                    {
+                        Padding = new(12, 8),
+                        Spacing = 4,
+                        Alignment = Alignment.MiddleCenter,
+                    }
+                )
                 {
-                    Children = { picture, name, new SceneObject("Score") { ActiveSelf = false, Components = { score, new Upright() } } },
+                    Children =
+                    {
+                        picture,
+                        name,
+                        new SceneObject("Score") { ActiveSelf = false, Components = { score, new Upright() } },
+                    },
                 },
-                player.containerHighlight, new Filling("Veil", player.blackoutContainerImage), player.badgeContainer.Object,
+                player.containerHighlight,
+                new Filling("Veil", player.blackoutContainerImage),
+                player.badgeContainer.Object,
             },
         };
         player.containerHighlight.ActiveSelf = player.badgeContainer.Object.ActiveSelf = false;
@@ -54,12 +97,23 @@ sealed class ArenaPlayerUI : Component
     }
 
     /// <summary>Stands where somebody may still come.</summary>
-    public static SceneObject BuildEmptySeat() => new("EmptySeat")
-    {
-        Transform = { Size = Size },
-        Components = { new RoundedImage { IsHollow = true, OutlineColor = Theme.Line, OutlineWidth = 3, Radius = Theme.Radius.Button, TakesRays = false } },
-        Children = { new Icon("seat", Theme.Line, 88) },
-    };
+    public static SceneObject BuildEmptySeat() =>
+        new("EmptySeat")
+        {
+            Transform = { Size = Size },
+            Components =
+            {
+                new RoundedImage
+                {
+                    IsHollow = true,
+                    OutlineColor = Theme.Line,
+                    OutlineWidth = 3,
+                    Radius = Theme.Radius.Button,
+                    TakesRays = false,
+                },
+            },
+            Children = { new Icon("seat", Theme.Line, 88) },
+        };
 
     public void RenderPlayer(User user)
     {
@@ -99,5 +153,11 @@ sealed class ArenaPlayerUI : Component
 
     void OpenProfile() => AvatarNewUI.GetUser(userDetails.id);
 
-    static RoundedImage Cover(SKColor color) => new() { Color = color.WithAlpha(0), Radius = Theme.Radius.Button, TakesRays = false };
+    static RoundedImage Cover(SKColor color) =>
+        new()
+        {
+            Color = color.WithAlpha(0),
+            Radius = Theme.Radius.Button,
+            TakesRays = false,
+        };
 }

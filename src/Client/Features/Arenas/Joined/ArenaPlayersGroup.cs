@@ -7,7 +7,8 @@ namespace Quorzel;
 sealed class ArenaPlayersGroup : Component
 {
     const int Columns = 4;
-    const double Rising = 0.25, BetweenGroups = 0.1;
+    const double Rising = 0.25,
+        BetweenGroups = 0.1;
 
     readonly Dictionary<long, ArenaPlayerUI> arenaPlayers = [];
     readonly List<SceneObject> emptySeats = [];
@@ -19,9 +20,18 @@ sealed class ArenaPlayersGroup : Component
 
     public static SceneObject Build()
     {
-        var (title, cells) = (Theme.Title1.Label(Theme.BrassLight), new SceneObject("Cells") { Components = { ReadingGrid.Of(Columns, ArenaPlayerUI.Size, Theme.Space.BetweenTargets) } });
+        var (title, cells) = (
+            Theme.Title1.Label(Theme.BrassLight),
+            new SceneObject("Cells") { Components = { ReadingGrid.Of(Columns, ArenaPlayerUI.Size, Theme.Space.BetweenTargets) } }
+        );
         title.Wraps = false;
-        var group = new ArenaPlayersGroup { Cells = cells, groupTitle = title, Place = new() { ExpandsWidth = true }, Fade = new() };
+        var group = new ArenaPlayersGroup
+        {
+            Cells = cells,
+            groupTitle = title,
+            Place = new() { ExpandsWidth = true },
+            Fade = new(),
+        };
         return new("Players")
         {
             Components = { group, group.Place, group.Fade },
@@ -29,8 +39,22 @@ sealed class ArenaPlayersGroup : Component
             {
                 new SceneObject("Main")
                 {
-                    Components = { new VerticalGroup { Spacing = 12, ExpandsWidth = true } },
-                    Children = { new SceneObject("Title") { Components = { title, new Upright { AtStart = true } } }, cells },
+                    Components =
+                    {
+                        new VerticalGroup { Spacing = 12, ExpandsWidth = true },
+                    },
+                    Children =
+                    {
+                        new SceneObject("Title")
+                        {
+                            Components =
+                            {
+                                title,
+                                new Upright { AtStart = true },
+                            },
+                        },
+                        cells,
+                    },
                 },
             },
         };
@@ -53,7 +77,7 @@ sealed class ArenaPlayersGroup : Component
             RemovePlayer(gone);
         foreach (var player in players.Where(player => !arenaPlayers.ContainsKey(player.id)))
             AddPlayer(player);
-        for (seats = Math.Max(0, seats); emptySeats.Count < seats;)
+        for (seats = Math.Max(0, seats); emptySeats.Count < seats; )
         {
             emptySeats.Add(ArenaPlayerUI.BuildEmptySeat());
             Cells.Children.Add(emptySeats[^1]);

@@ -10,7 +10,13 @@ sealed class JoinedArenaPage : ArenaPage
     const string Leaving = "leave_arena_confirmation";
 
     /// <summary>What the page shows.</summary>
-    enum Content { None, JoinedPlayers, ActiveGamePlayers, Results }
+    enum Content
+    {
+        None,
+        JoinedPlayers,
+        ActiveGamePlayers,
+        Results,
+    }
 
     readonly List<ArenaPlayersGroup> arenaPlayersGroups = [];
     Content currentActivePage;
@@ -24,9 +30,26 @@ sealed class JoinedArenaPage : ArenaPage
 
     public static SceneObject Build()
     {
-        var (groups, button, loading) = (new ScrollingColumn("Players"), new GenericButton("ArenaButton") { Radius = Theme.Radius.Panel, Type = Theme.Headline2, Height = Theme.ButtonHeight.Large, Term = "zirovav.leave_arena" }, new LoadingStar { Object = { ActiveSelf = false } });
+        var (groups, button, loading) = (
+            new ScrollingColumn("Players"),
+            new GenericButton("ArenaButton")
+            {
+                Radius = Theme.Radius.Panel,
+                Type = Theme.Headline2,
+                Height = Theme.ButtonHeight.Large,
+                Term = "zirovav.leave_arena",
+            },
+            new LoadingStar { Object = { ActiveSelf = false } }
+        );
         groups.Children.Add(loading);
-        var page = new JoinedArenaPage { playerGroups = groups.Children[0], scrollView = groups.Object.Get<ScrollView>()!, button = button, buttonText = button.Object.GetInChildren<LocalizedText>(includeInactive: true)!, loadingIndicator = loading };
+        var page = new JoinedArenaPage
+        {
+            playerGroups = groups.Children[0],
+            scrollView = groups.Object.Get<ScrollView>()!,
+            button = button,
+            buttonText = button.Object.GetInChildren<LocalizedText>(includeInactive: true)!,
+            loadingIndicator = loading,
+        };
         button.Component.OnClick(page.OnButtonClick);
         return page.Frame("JoinedArenaPage", groups, button);
     }
@@ -48,7 +71,13 @@ sealed class JoinedArenaPage : ArenaPage
         var isAnother = arenaGame?.id != game.id;
         arenaGame = game;
         loadingIndicator.SetActive(false);
-        var content = game.state switch { "new" => Content.JoinedPlayers, "running" => Content.ActiveGamePlayers, "finished" => Content.Results, _ => Content.None };
+        var content = game.state switch
+        {
+            "new" => Content.JoinedPlayers,
+            "running" => Content.ActiveGamePlayers,
+            "finished" => Content.Results,
+            _ => Content.None,
+        };
         if (content == Content.None)
             return;
         if (content != Content.JoinedPlayers)
@@ -57,7 +86,11 @@ sealed class JoinedArenaPage : ArenaPage
         // Who is out may join again.
         if (ZirovavArena.IsLocalPlayerFinished())
             game.joined = false;
-        ZirovavArena.Instance?.ShowCard(game, isCompact: content == Content.Results).SetOnClickAction(static card => ZirovavArena.Instance?.TransitionToPage(ZirovavArena.Page.ArenaDetailsPage, card.arenaDetails));
+        ZirovavArena
+            .Instance?.ShowCard(game, isCompact: content == Content.Results)
+            .SetOnClickAction(static card =>
+                ZirovavArena.Instance?.TransitionToPage(ZirovavArena.Page.ArenaDetailsPage, card.arenaDetails)
+            );
         if (isNew)
         {
             ResetPage();
@@ -120,7 +153,13 @@ sealed class JoinedArenaPage : ArenaPage
         DestroyPlayerGroups();
         AddGroup().RenderActiveGamePlayers(I18n.T("zirovav.players"), users.Where(user => user.state != PlayerState.finished), 0, fadeIn);
         if (users.Exists(user => user.state == PlayerState.finished))
-            AddGroup().RenderActiveGamePlayers(I18n.T("zirovav.eliminated_players"), users.Where(user => user.state == PlayerState.finished), 1, fadeIn);
+            AddGroup()
+                .RenderActiveGamePlayers(
+                    I18n.T("zirovav.eliminated_players"),
+                    users.Where(user => user.state == PlayerState.finished),
+                    1,
+                    fadeIn
+                );
     }
 
     /// <summary>By the scores of the last round. Who has the same keeps the server's order.</summary>
@@ -131,7 +170,13 @@ sealed class JoinedArenaPage : ArenaPage
         {
             var group = AddGroup();
             foreach (var range in category.reward_bundle_ranges ?? [])
-                group.RenderWinners(I18n.T(category.name ?? ""), range.min_rank, ranked.Skip(range.min_rank - 1).Take(range.max_rank - range.min_rank + 1), game, i);
+                group.RenderWinners(
+                    I18n.T(category.name ?? ""),
+                    range.min_rank,
+                    ranked.Skip(range.min_rank - 1).Take(range.max_rank - range.min_rank + 1),
+                    game,
+                    i
+                );
             group.FadeInContent(i);
         }
     }
@@ -146,7 +191,8 @@ sealed class JoinedArenaPage : ArenaPage
 
     void UpdateButton(ArenaGame game)
     {
-        (buttonText.Term, button.Surface) = game.state == "new" ? ("zirovav.leave_arena", Theme.Buttons.Red)
+        (buttonText.Term, button.Surface) =
+            game.state == "new" ? ("zirovav.leave_arena", Theme.Buttons.Red)
             : game.state == "running" && CanPlay ? ("zirovav.go_to_game", Theme.Buttons.Play)
             : ("zirovav.join_another_arena", Theme.Buttons.Green);
         button.Object.SetActive(true);
@@ -166,25 +212,27 @@ sealed class JoinedArenaPage : ArenaPage
     void LeaveArena()
     {
         var left = arenaGame!.active_arena_id;
-        PopupsScheduler.Show(new BasePopup(Leaving)
-        {
-            Header = I18n.T("zirovav.are_you_sure"),
-            Message = I18n.T("zirovav.leave_arena_message"),
-            CloseBackground = false,
-            CloseButton = false,
-            Buttons =
-            [
-                new()
-                {
-                    Title = I18n.T("confirm"),
-                    Callback = () =>
+        PopupsScheduler.Show(
+            new BasePopup(Leaving)
+            {
+                Header = I18n.T("zirovav.are_you_sure"),
+                Message = I18n.T("zirovav.leave_arena_message"),
+                CloseBackground = false,
+                CloseButton = false,
+                Buttons =
+                [
+                    new()
                     {
-                        Zirovav.Actions.LeaveArena(left).Forget();
-                        PopupsScheduler.Dismiss(Leaving);
+                        Title = I18n.T("confirm"),
+                        Callback = () =>
+                        {
+                            Zirovav.Actions.LeaveArena(left).Forget();
+                            PopupsScheduler.Dismiss(Leaving);
+                        },
                     },
-                },
-                new() { Title = I18n.T("cancel"), Callback = static () => PopupsScheduler.Dismiss(Leaving) },
-            ],
-        });
+                    new() { Title = I18n.T("cancel"), Callback = static () => PopupsScheduler.Dismiss(Leaving) },
+                ],
+            }
+        );
     }
 }

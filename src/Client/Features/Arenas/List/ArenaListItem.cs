@@ -8,7 +8,11 @@ namespace Quorzel;
 /// <summary>The card of an arena, on each page of their screen.</summary>
 sealed partial class ArenaListItem : Component
 {
-    const double BetweenPresses = 0.5, Changing = 0.35, Fading = 0.15, Coming = 0.3, BetweenCards = 0.1;
+    const double BetweenPresses = 0.5,
+        Changing = 0.35,
+        Fading = 0.15,
+        Coming = 0.3,
+        BetweenCards = 0.1;
     const float From = 50;
 
     /// <summary>When any of the cards was pressed last.</summary>
@@ -95,7 +99,10 @@ sealed partial class ArenaListItem : Component
         Tweens.Kill(this);
         RoundPicture(value);
         grandPrize.FadeTo(value ? 0 : 1, Fading).After(value ? delay : delay + Fading);
-        Tweens.To(this, item => item.Height, (item, height) => item.Height = height, value ? CompactHeight : FullHeight, Changing).Ease(Ease.OutCubic).After(delay);
+        Tweens
+            .To(this, item => item.Height, (item, height) => item.Height = height, value ? CompactHeight : FullHeight, Changing)
+            .Ease(Ease.OutCubic)
+            .After(delay);
     }
 
     /// <param name="state">Of the arena. Until all seats are taken, the card counts down.</param>
@@ -120,7 +127,10 @@ sealed partial class ArenaListItem : Component
             return;
         timeSinceLastUpdate = Time.Unscaled;
         var left = TimeSpan.FromSeconds(Math.Max(0, seconds - (Time.UtcNow - arenaDetails.timeResponseReceived).TotalSeconds));
-        timerText.Text = left.TotalDays > 1 ? $"{left.Days} days" : left.TotalHours > 1 ? $"{left.Hours} hours" : left.ToString(@"mm\:ss", CultureInfo.InvariantCulture);
+        timerText.Text =
+            left.TotalDays > 1 ? $"{left.Days} days"
+            : left.TotalHours > 1 ? $"{left.Hours} hours"
+            : left.ToString(@"mm\:ss", CultureInfo.InvariantCulture);
     }
 
     void SetShape(bool compactView)
@@ -202,11 +212,23 @@ sealed partial class ArenaListItem : Component
             return;
         image.Color = SKColors.White;
         image.Gradient = new(
-            [.. keys.Select((key, i) => Colors.Parse(key).WithAlpha((byte)(255 * Math.Clamp(OpacityAt(colours, Place(colours.color_timings, i, keys.Count)), 0, 1))))],
-            colours.rotation, [.. keys.Select((_, i) => Place(colours.color_timings, i, keys.Count))]);
+            [
+                .. keys.Select(
+                    (key, i) =>
+                        Colors
+                            .Parse(key)
+                            .WithAlpha((byte)(255 * Math.Clamp(OpacityAt(colours, Place(colours.color_timings, i, keys.Count)), 0, 1)))
+                ),
+            ],
+            colours.rotation,
+            [.. keys.Select((_, i) => Place(colours.color_timings, i, keys.Count))]
+        );
     }
 
-    static float Place(List<float>? timings, int index, int count) => timings?.Count > index ? timings[index] : count > 1 ? index / (count - 1f) : 0;
+    static float Place(List<float>? timings, int index, int count) =>
+        timings?.Count > index ? timings[index]
+        : count > 1 ? index / (count - 1f)
+        : 0;
 
     /// <summary>Opacities have places of their own, between which they change evenly.</summary>
     static float OpacityAt(LinearGradient colours, float place)
@@ -214,7 +236,9 @@ sealed partial class ArenaListItem : Component
         var keys = colours.alpha_keys ?? [];
         if (keys.Count == 0)
             return 1;
-        var next = Enumerable.Range(0, keys.Count).FirstOrDefault(i => Place(colours.alpha_timings, i, keys.Count) >= place, keys.Count - 1);
+        var next = Enumerable
+            .Range(0, keys.Count)
+            .FirstOrDefault(i => Place(colours.alpha_timings, i, keys.Count) >= place, keys.Count - 1);
         if (next == 0)
             return keys[0];
         var (from, to) = (Place(colours.alpha_timings, next - 1, keys.Count), Place(colours.alpha_timings, next, keys.Count));

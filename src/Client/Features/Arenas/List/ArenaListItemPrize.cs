@@ -7,7 +7,10 @@ namespace Quorzel;
 /// <summary>One of the things that the best of an arena gets, on its card.</summary>
 sealed class ArenaListItemPrize : Component
 {
-    const float Size = 104, TextWidth = 184, EmoteGrows = 40, EmoteRises = 20;
+    const float Size = 104,
+        TextWidth = 184,
+        EmoteGrows = 40,
+        EmoteRises = 20;
 
     public required Image itemImage { get; init; }
     public required Label mainText { get; init; }
@@ -18,25 +21,91 @@ sealed class ArenaListItemPrize : Component
 
     public static SceneObject Build()
     {
-        var (image, main, more, count) = (new Image { Color = SKColors.White.WithAlpha(0), KeepsProportions = true, TakesRays = false }, Theme.Title3.Label(Theme.BrassLight), Theme.Caption2.RichLabel(Theme.Ivory), Theme.Caption2.Label(Theme.Ink));
-        (main.LargestSize, main.SmallestSize, main.Wraps, more.LargestSize, more.SmallestSize, more.Wraps) = (Theme.Title3.Size, 24, false, Theme.Caption2.Size, 22, false);
+        var (image, main, more, count) = (
+            new Image
+            {
+                Color = SKColors.White.WithAlpha(0),
+                KeepsProportions = true,
+                TakesRays = false,
+            },
+            Theme.Title3.Label(Theme.BrassLight),
+            Theme.Caption2.RichLabel(Theme.Ivory),
+            Theme.Caption2.Label(Theme.Ink)
+        );
+        (main.LargestSize, main.SmallestSize, main.Wraps, more.LargestSize, more.SmallestSize, more.Wraps) = (
+            Theme.Title3.Size,
+            24,
+            false,
+            Theme.Caption2.Size,
+            22,
+            false
+        );
         var bubble = new SceneObject("Count")
         {
             ActiveSelf = false,
-            Transform = { AnchorMin = new(1, 0), AnchorMax = new(1, 0), Size = new(44), AnchoredPosition = new(-12, 16) },
-            Components = { new RoundedImage { Color = Theme.BrassLight, Radius = Corners.Pill, TakesRays = false } },
+            Transform =
+            {
+                AnchorMin = new(1, 0),
+                AnchorMax = new(1, 0),
+                Size = new(44),
+                AnchoredPosition = new(-12, 16),
+            },
+            Components =
+            {
+                new RoundedImage
+                {
+                    Color = Theme.BrassLight,
+                    Radius = Corners.Pill,
+                    TakesRays = false,
+                },
+            },
             Children = { new Filling("Number", count, new Upright()) },
         };
-        var wait = new SceneObject("Skeleton") { Components = { new RoundedImage { Color = Theme.Line, Radius = Theme.Radius.Button, TakesRays = false }, new SkeletonLoading() } };
+        var wait = new SceneObject("Skeleton")
+        {
+            Components =
+            {
+                new RoundedImage
+                {
+                    Color = Theme.Line,
+                    Radius = Theme.Radius.Button,
+                    TakesRays = false,
+                },
+                new SkeletonLoading(),
+            },
+        };
         wait.Transform.Fill(Theme.Space.Step);
         var picture = new SceneObject("Image") { Transform = { Size = new(Size) }, Components = { image, new Upright() } };
         return new("Prize")
         {
-            Components = { new HorizontalGroup { Spacing = 12, Alignment = Alignment.MiddleLeft }, new ArenaListItemPrize { itemImage = image, mainText = main, additionalText = more, countText = count, countContainer = bubble, skeletonLoading = wait } },
+            Components =
+            {
+                new HorizontalGroup { Spacing = 12, Alignment = Alignment.MiddleLeft },
+                new ArenaListItemPrize
+                {
+                    itemImage = image,
+                    mainText = main,
+                    additionalText = more,
+                    countText = count,
+                    countContainer = bubble,
+                    skeletonLoading = wait,
+                },
+            },
             Children =
             {
-                new SceneObject("Picture") { Components = { new LayoutElement { PreferredWidth = Size, PreferredHeight = Size } }, Children = { wait, picture, bubble } },
-                new SceneObject("Texts") { Components = { new VerticalGroup { Alignment = Alignment.MiddleLeft } }, Children = { Line("Main", main, 48), Line("More", more, 40) } },
+                new SceneObject("Picture")
+                {
+                    Components =
+                    {
+                        new LayoutElement { PreferredWidth = Size, PreferredHeight = Size },
+                    },
+                    Children = { wait, picture, bubble },
+                },
+                new SceneObject("Texts")
+                {
+                    Components = { new VerticalGroup { Alignment = Alignment.MiddleLeft } },
+                    Children = { Line("Main", main, 48), Line("More", more, 40) },
+                },
             },
         };
     }
@@ -44,7 +113,10 @@ sealed class ArenaListItemPrize : Component
     public void RenderItem(VitalsRenderInfo reward)
     {
         var isTokens = reward.type == VitalsRenderInfo.Type.Tokens;
-        Render(isTokens ? reward.textInfo.amount.ToString("N0", CultureInfo.InvariantCulture) : reward.textInfo.itemName, isTokens ? null : reward.textInfo.itemAdditionalInfo);
+        Render(
+            isTokens ? reward.textInfo.amount.ToString("N0", CultureInfo.InvariantCulture) : reward.textInfo.itemName,
+            isTokens ? null : reward.textInfo.itemAdditionalInfo
+        );
         ShowImage(reward.itemSprite);
     }
 
@@ -77,5 +149,19 @@ sealed class ArenaListItemPrize : Component
         skeletonLoading.SetActive(false);
     }
 
-    static SceneObject Line(string name, TextLabel label, float height) => new(name) { Components = { label, new Upright { AtStart = true }, new LayoutElement { MinWidth = TextWidth, PreferredWidth = TextWidth, PreferredHeight = height } } };
+    static SceneObject Line(string name, TextLabel label, float height) =>
+        new(name)
+        {
+            Components =
+            {
+                label,
+                new Upright { AtStart = true },
+                new LayoutElement
+                {
+                    MinWidth = TextWidth,
+                    PreferredWidth = TextWidth,
+                    PreferredHeight = height,
+                },
+            },
+        };
 }

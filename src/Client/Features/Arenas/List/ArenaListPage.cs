@@ -14,7 +14,25 @@ sealed class ArenaListPage : ArenaPage
 
     public static SceneObject Build()
     {
-        var (cards, none, hint) = (new SceneObject("Cards") { Components = { new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true } } }, new SceneObject("None") { ActiveSelf = false, Components = { new VerticalGroup { Padding = new(0, 120), Alignment = Alignment.MiddleCenter } }, Children = { new NothingHere("events", "zirovav.none") { Hint = "zirovav.none_hint" } } }, Theme.Body2.Label(Theme.Mist));
+        var (cards, none, hint) = (
+            new SceneObject("Cards")
+            {
+                Components =
+                {
+                    new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
+                },
+            },
+            new SceneObject("None")
+            {
+                ActiveSelf = false,
+                Components =
+                {
+                    new VerticalGroup { Padding = new(0, 120), Alignment = Alignment.MiddleCenter },
+                },
+                Children = { new NothingHere("events", "zirovav.none") { Hint = "zirovav.none_hint" } },
+            },
+            Theme.Body2.Label(Theme.Mist)
+        );
         var info = new IconButton("Info", "info");
         info.Component.OnClick(ZirovavArena.ShowOnboardingPopup);
         var list = new ScrollingColumn("List", Theme.Space.BetweenTargets)
@@ -23,13 +41,41 @@ sealed class ArenaListPage : ArenaPage
             {
                 new SceneObject("Head")
                 {
-                    Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleLeft }, new ReadingOrder() },
-                    Children = { new SceneObject("Hint") { Components = { hint, new LocalizedText { Term = "zirovav.hint" }, new Upright { AtStart = true }, new LayoutElement { MinWidth = 0, PreferredWidth = 0, FlexibleWidth = 1 } } }, info },
+                    Components =
+                    {
+                        new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleLeft },
+                        new ReadingOrder(),
+                    },
+                    Children =
+                    {
+                        new SceneObject("Hint")
+                        {
+                            Components =
+                            {
+                                hint,
+                                new LocalizedText { Term = "zirovav.hint" },
+                                new Upright { AtStart = true },
+                                new LayoutElement
+                                {
+                                    MinWidth = 0,
+                                    PreferredWidth = 0,
+                                    FlexibleWidth = 1,
+                                },
+                            },
+                        },
+                        info,
+                    },
                 },
-                none, cards,
+                none,
+                cards,
             },
         };
-        var page = new ArenaListPage { Cards = cards, noArenasAvailable = none, Pull = PullToRefresh.Above(list) };
+        var page = new ArenaListPage
+        {
+            Cards = cards,
+            noArenasAvailable = none,
+            Pull = PullToRefresh.Above(list),
+        };
         page.Pull.Pulled.Add(page.Refresh);
         page.Column.Padding = default;
         return page.Frame("ArenaListPage", list);

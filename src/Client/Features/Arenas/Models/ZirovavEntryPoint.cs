@@ -7,6 +7,7 @@ public class ZirovavEntryPoint
     public string? deep_link;
     public string? image_url;
     public bool disable_anim;
+
     /// <summary>Only the first banner of a run moves.</summary>
     public bool animate_once;
 }

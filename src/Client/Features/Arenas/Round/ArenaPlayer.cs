@@ -7,7 +7,12 @@ using SkiaSharp;
 namespace Quorzel;
 
 /// <summary>Where a player stands in a round: at or above the score that lets him stay, below it, or out.</summary>
-enum PlayerStatus { WithinGreenZone, WithinRedZone, Eliminated }
+enum PlayerStatus
+{
+    WithinGreenZone,
+    WithinRedZone,
+    Eliminated,
+}
 
 /// <summary>One player of the row above an arena's table: `ArenaPlayer.Build()`, inside a seat whose width it sets.</summary>
 sealed class ArenaPlayer : Component
@@ -15,10 +20,18 @@ sealed class ArenaPlayer : Component
     public const float RectHeight = 228;
     public const double TransitionDuration = 0.25;
 
-    const float Width = 118, OwnWidth = 142, OwnRise = 12, Sinks = 24, Picture = 88, SmallestName = 22;
+    const float Width = 118,
+        OwnWidth = 142,
+        OwnRise = 12,
+        Sinks = 24,
+        Picture = 88,
+        SmallestName = 22;
     const double Counting = 0.5;
 
-    static readonly SKColor green = new(0xFF123F39), ownGreen = new(0xFF1B7352), red = new(0xFF46161F), ownRed = new(0xFF8C2336);
+    static readonly SKColor green = new(0xFF123F39),
+        ownGreen = new(0xFF1B7352),
+        red = new(0xFF46161F),
+        ownRed = new(0xFF8C2336);
 
     public required PlayerPicture avatarNewUI { get; init; }
     public required LoginTextUI loginTextUI { get; init; }
@@ -38,33 +51,83 @@ sealed class ArenaPlayer : Component
 
     public static SceneObject Build()
     {
-        var (name, score, rank) = (Theme.Caption2.Label(Theme.Ivory), Theme.Title3.Label(Theme.Ivory, "0"), Theme.Body2_Bold.Label(Theme.Ink));
+        var (name, score, rank) = (
+            Theme.Caption2.Label(Theme.Ivory),
+            Theme.Title3.Label(Theme.Ivory, "0"),
+            Theme.Body2_Bold.Label(Theme.Ink)
+        );
         name.Wraps = score.Wraps = rank.Wraps = false;
         var (picture, room) = (new PlayerPicture(Picture), new LayoutElement { PreferredHeight = 40 });
         var badge = new SceneObject("Rank")
         {
             ActiveSelf = false,
-            Transform = { AnchorMin = new(0, 1), AnchorMax = new(0, 1), Size = new(44), AnchoredPosition = new(6, -6) },
-            Components = { new RoundedImage { Color = Theme.BrassLight, Radius = Corners.Pill, TakesRays = false }, new LayoutElement { IgnoresLayout = true } },
+            Transform =
+            {
+                AnchorMin = new(0, 1),
+                AnchorMax = new(0, 1),
+                Size = new(44),
+                AnchoredPosition = new(6, -6),
+            },
+            Components =
+            {
+                new RoundedImage
+                {
+                    Color = Theme.BrassLight,
+                    Radius = Corners.Pill,
+                    TakesRays = false,
+                },
+                new LayoutElement { IgnoresLayout = true },
+            },
             Children = { new Filling("Number", rank, new Upright()) },
         };
         picture.Children.Add(badge);
         var player = new ArenaPlayer
         {
-            avatarNewUI = picture, loginTextUI = new() { login = name, changeLanguageDirection = false, shortens = true, smallestSize = SmallestName }, scoreText = score, rankText = rank, badgeContainer = badge,
-            mainContainerImage = Zone(), redContainerImage = Zone(), blackoutContainerImage = new() { Color = Theme.Night.WithAlpha(0), Radius = Theme.Radius.Button, TakesRays = false }, NameRoom = room,
+            avatarNewUI = picture,
+            loginTextUI = new()
+            {
+                login = name,
+                changeLanguageDirection = false,
+                shortens = true,
+                smallestSize = SmallestName,
+            },
+            scoreText = score,
+            rankText = rank,
+            badgeContainer = badge,
+            mainContainerImage = Zone(),
+            redContainerImage = Zone(),
+            blackoutContainerImage = new()
+            {
+                Color = Theme.Night.WithAlpha(0),
+                Radius = Theme.Radius.Button,
+                TakesRays = false,
+            },
+            NameRoom = room,
         };
         return new Filling("ArenaPlayer", player)
         {
             Children =
             {
-                new Filling("Green", player.mainContainerImage), new Filling("Red", player.redContainerImage),
-                new Filling("Column", new VerticalGroup { Padding = new(4, 4, 20, 8), Spacing = 4, Alignment = Alignment.UpperCenter })
+                new Filling("Green", player.mainContainerImage),
+                new Filling("Red", player.redContainerImage),
+                new Filling(
+                    "Column",
+                    new VerticalGroup
+                    {
+                        Padding = new(4, 4, 20, 8),
+                        Spacing = 4,
+                        Alignment = Alignment.UpperCenter,
+                    }
+                )
                 {
                     Children =
                     {
                         picture,
-                        new SceneObject("Name") { Components = { player.loginTextUI, room }, Children = { new Filling("Text", name, new Upright()) } },
+                        new SceneObject("Name")
+                        {
+                            Components = { player.loginTextUI, room },
+                            Children = { new Filling("Text", name, new Upright()) },
+                        },
                         new SceneObject("Score") { Components = { score, new Upright() } },
                     },
                 },
@@ -84,7 +147,14 @@ sealed class ArenaPlayer : Component
         }
         var (isOut, isRed) = (status == PlayerStatus.Eliminated, status == PlayerStatus.WithinRedZone);
         Resize(isLocalPlayer && !isOut ? OwnWidth : Width);
-        Transform.AnchoredMoveYTo(isOut ? -Sinks : isLocalPlayer ? OwnRise : 0, TransitionDuration).Ease(Ease.OutSine);
+        Transform
+            .AnchoredMoveYTo(
+                isOut ? -Sinks
+                    : isLocalPlayer ? OwnRise
+                    : 0,
+                TransitionDuration
+            )
+            .Ease(Ease.OutSine);
         mainContainerImage.Color = (isLocalPlayer ? ownGreen : green).WithAlpha(mainContainerImage.Color.Alpha);
         redContainerImage.Color = (isLocalPlayer ? ownRed : red).WithAlpha(redContainerImage.Color.Alpha);
         foreach (var zone in new[] { mainContainerImage, redContainerImage })
@@ -92,7 +162,10 @@ sealed class ArenaPlayer : Component
         mainContainerImage.FadeTo(isOut || isRed ? 0 : 1, TransitionDuration).Ease(Ease.OutSine);
         redContainerImage.FadeTo(isRed ? 1 : 0, TransitionDuration).Ease(Ease.OutSine);
         blackoutContainerImage.FadeTo(isOut ? 0.65f : 0, TransitionDuration).Ease(Ease.OutSine);
-        avatarNewUI.Rim.OutlineColor = isOut ? Theme.Line : isRed ? Theme.Coral : Theme.Mint;
+        avatarNewUI.Rim.OutlineColor =
+            isOut ? Theme.Line
+            : isRed ? Theme.Coral
+            : Theme.Mint;
         scoreText.Object.SetActive(!isOut);
         if (!isOut)
             Count(score);
@@ -113,7 +186,15 @@ sealed class ArenaPlayer : Component
         if (score == Score && scoreText.Text != "")
             return;
         Tweens.Kill(scoreText);
-        Tweens.To(scoreText, _ => Score, (text, shown) => text.Text = (Score = shown).ToString("N0", CultureInfo.InvariantCulture), score, Counting).Ease(Ease.OutCubic);
+        Tweens
+            .To(
+                scoreText,
+                _ => Score,
+                (text, shown) => text.Text = (Score = shown).ToString("N0", CultureInfo.InvariantCulture),
+                score,
+                Counting
+            )
+            .Ease(Ease.OutCubic);
     }
 
     void ShowRank(int rank)
@@ -125,5 +206,11 @@ sealed class ArenaPlayer : Component
         Rank = rank;
     }
 
-    static RoundedImage Zone() => new() { Color = green.WithAlpha(0), Radius = Theme.Radius.Button, TakesRays = false };
+    static RoundedImage Zone() =>
+        new()
+        {
+            Color = green.WithAlpha(0),
+            Radius = Theme.Radius.Button,
+            TakesRays = false,
+        };
 }

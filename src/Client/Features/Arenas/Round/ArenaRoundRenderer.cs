@@ -7,12 +7,17 @@ namespace Quorzel;
 /// <summary>The numbers of an arena's rounds, of which the present one stands in the middle.</summary>
 sealed class ArenaRoundRenderer : Component
 {
-    public const float RoundItemWidth = 25, Spacing = 15;
+    public const float RoundItemWidth = 25,
+        Spacing = 15;
 
-    const float ItemStep = RoundItemWidth + Spacing, Large = 45, Small = 32, Height = 64;
+    const float ItemStep = RoundItemWidth + Spacing,
+        Large = 45,
+        Small = 32,
+        Height = 64;
     const double Changing = 0.4;
 
-    static readonly SKColor selectedColor = new(0xFFFFCC07), greyedColor = new(0xFF727272);
+    static readonly SKColor selectedColor = new(0xFFFFCC07),
+        greyedColor = new(0xFF727272);
 
     readonly List<Label> roundItems = [];
 
@@ -21,7 +26,12 @@ sealed class ArenaRoundRenderer : Component
     public static SceneObject Build()
     {
         var content = new SceneObject("Content") { Transform = { Size = default } };
-        return new("Rounds") { Transform = { Size = new(3 * ItemStep, Height) }, Components = { new ArenaRoundRenderer { contentParent = content.Transform } }, Children = { content } };
+        return new("Rounds")
+        {
+            Transform = { Size = new(3 * ItemStep, Height) },
+            Components = { new ArenaRoundRenderer { contentParent = content.Transform } },
+            Children = { content },
+        };
     }
 
     /// <param name="round">The present one, from 0.</param>
@@ -33,11 +43,13 @@ sealed class ArenaRoundRenderer : Component
             var number = Theme.Title1.Label(isSelected ? selectedColor : greyedColor, (i + 1).ToString(CultureInfo.InvariantCulture));
             (number.FontSize, number.Wraps) = (isSelected ? Large : Small, false);
             roundItems.Add(number);
-            contentParent.Object.Children.Add(new($"Round {i + 1}")
-            {
-                Transform = { Size = new(RoundItemWidth, Height), AnchoredPosition = new(-PlaceOf(i), 0) },
-                Components = { number },
-            });
+            contentParent.Object.Children.Add(
+                new($"Round {i + 1}")
+                {
+                    Transform = { Size = new(RoundItemWidth, Height), AnchoredPosition = new(-PlaceOf(i), 0) },
+                    Components = { number },
+                }
+            );
         }
         contentParent.AnchoredPosition = new(PlaceOf(round), 0);
     }

@@ -10,13 +10,19 @@ sealed partial class SolitaireArena
     /// <summary>How broad a card is that stands on its edge.</summary>
     const float Edge = 0.06f;
 
-    const double BetweenWaves = 0.025, Falling = 0.4, BetweenCards = 0.017, Coming = 0.3, Turning = 0.1, BetweenTurns = 0.04;
+    const double BetweenWaves = 0.025,
+        Falling = 0.4,
+        BetweenCards = 0.017,
+        Coming = 0.3,
+        Turning = 0.1,
+        BetweenTurns = 0.04;
 
     readonly Random random = Randomness.Generator();
     readonly List<(CardController Card, SceneObject Picture)> dealt = [];
     SceneObject? animationContainer;
 
-    static IEnumerable<CardController> CardsInSight => CardsController.ins is not { } cards ? [] : cards.allCards.Where(card => card.Object.IsActive && card.Transform.LocalScale.X > 0);
+    static IEnumerable<CardController> CardsInSight =>
+        CardsController.ins is not { } cards ? [] : cards.allCards.Where(card => card.Object.IsActive && card.Transform.LocalScale.X > 0);
 
     static float TableHeight => TableLayout.Current.Screen.Y / TableLayout.UnitsInWorld;
 
@@ -34,7 +40,11 @@ sealed partial class SolitaireArena
         {
             var (picture, after) = (pictures[i], i / perWave * BetweenWaves);
             picture.Get<TransparencyGroup>()!.FadeTo(0, Falling).Ease(Ease.Linear).After(after);
-            picture.Transform.LocalMoveYTo(picture.Transform.LocalPosition.Y - TableHeight / 2, Falling).Ease(Ease.InCubic).After(after).OnComplete(picture.Destroy);
+            picture
+                .Transform.LocalMoveYTo(picture.Transform.LocalPosition.Y - TableHeight / 2, Falling)
+                .Ease(Ease.InCubic)
+                .After(after)
+                .OnComplete(picture.Destroy);
         }
         return pictures.Length == 0 ? 0 : (pictures.Length - 1) / perWave * BetweenWaves + Falling;
     }
@@ -46,7 +56,12 @@ sealed partial class SolitaireArena
         dealt.Clear();
         foreach (var card in CardsInSight)
             dealt.Add((card, PictureOf(card, isClosed: true)));
-        dealt.Sort((one, other) => (MathF.Round(one.Picture.Transform.LocalPosition.X, 1), one.Picture.Transform.LocalPosition.Y).CompareTo((MathF.Round(other.Picture.Transform.LocalPosition.X, 1), other.Picture.Transform.LocalPosition.Y)));
+        dealt.Sort(
+            (one, other) =>
+                (MathF.Round(one.Picture.Transform.LocalPosition.X, 1), one.Picture.Transform.LocalPosition.Y).CompareTo(
+                    (MathF.Round(other.Picture.Transform.LocalPosition.X, 1), other.Picture.Transform.LocalPosition.Y)
+                )
+        );
         for (var i = 0; i < dealt.Count; i++)
         {
             var (place, fade) = (dealt[i].Picture.Transform, dealt[i].Picture.Get<TransparencyGroup>()!);
@@ -70,12 +85,15 @@ sealed partial class SolitaireArena
             var width = card.Transform.LocalScale.X;
             face.Transform.LocalScale = face.Transform.LocalScale with { X = Edge * width };
             face.SetActive(false);
-            back.Transform.ScaleXTo(Edge * width, Turning).Ease(Ease.InSine).After(after).OnComplete(() =>
-            {
-                back.SetActive(false);
-                face.SetActive(true);
-                face.Transform.ScaleXTo(width, Turning).Ease(Ease.OutSine);
-            });
+            back.Transform.ScaleXTo(Edge * width, Turning)
+                .Ease(Ease.InSine)
+                .After(after)
+                .OnComplete(() =>
+                {
+                    back.SetActive(false);
+                    face.SetActive(true);
+                    face.Transform.ScaleXTo(width, Turning).Ease(Ease.OutSine);
+                });
             after += BetweenTurns;
         }
         return after + 2 * Turning;
@@ -97,7 +115,11 @@ sealed partial class SolitaireArena
             CardsController.ins!.Object.Parent!.Children.Add(animationContainer = new SceneObject("AnimationContainer"));
         var picture = new SceneObject(isClosed ? "BackCard" : "AnimationCard")
         {
-            Components = { new TransparencyGroup { BlocksRays = false }, new SortingGroup { SortingLayer = SortingLayer.InGame, SortingOrder = card.GetSortingOrder() } },
+            Components =
+            {
+                new TransparencyGroup { BlocksRays = false },
+                new SortingGroup { SortingLayer = SortingLayer.InGame, SortingOrder = card.GetSortingOrder() },
+            },
         };
         animationContainer.Children.Add(picture);
         (picture.Transform.Position, picture.Transform.LocalScale) = (card.Transform.Position, new Vector3(card.Transform.LocalScale.X));
@@ -108,7 +130,19 @@ sealed partial class SolitaireArena
         }
         else
         {
-            picture.Children.Add(new("Face") { Components = { new SpriteRenderer { Sprite = CardsController.ins!.GetCardSprite(isClosed ? CardController.Closed : card.Value, ""), SortingLayer = SortingLayer.InGame } } });
+            picture.Children.Add(
+                new("Face")
+                {
+                    Components =
+                    {
+                        new SpriteRenderer
+                        {
+                            Sprite = CardsController.ins!.GetCardSprite(isClosed ? CardController.Closed : card.Value, ""),
+                            SortingLayer = SortingLayer.InGame,
+                        },
+                    },
+                }
+            );
         }
         return picture;
     }

@@ -7,7 +7,9 @@ namespace Quorzel;
 // From one round to the next at the same table, or out of the arena.
 sealed partial class SolitaireArena
 {
-    const double Patience = 10, BannerMoves = 0.35, BannerStays = 1.25;
+    const double Patience = 10,
+        BannerMoves = 0.35,
+        BannerStays = 1.25;
 
     /// <summary>What the server has said of the arena while the table was being swept.</summary>
     ArenaGame? waiting;
@@ -62,7 +64,7 @@ sealed partial class SolitaireArena
             if (gameID is not null)
                 SlideBanner(I18n.T("zirovav.advance"), isIn: true);
             yield return Wait.Seconds(0.45);
-            for (var steps = Eliminate(); steps.MoveNext();)
+            for (var steps = Eliminate(); steps.MoveNext(); )
                 yield return steps.Current;
             CountTarget(0);
             targetScoreText.Transform.ScaleTo(1, 0.2).Ease(Ease.OutSine);
@@ -98,7 +100,11 @@ sealed partial class SolitaireArena
             yield return Wait.Seconds(DealIn());
             SlideBanner(bannerText.Text, isIn: false);
             yield return Wait.Seconds(TurnOver());
-            GameStore.gameModule?.PlayGameSound(SignedIn.Settings is { enable_ramadan_theme: true, enable_ramadan_sounds: true } ? "ramadan_in_hand" : "in_hand", false, 0);
+            GameStore.gameModule?.PlayGameSound(
+                SignedIn.Settings is { enable_ramadan_theme: true, enable_ramadan_sounds: true } ? "ramadan_in_hand" : "in_hand",
+                false,
+                0
+            );
         }
         finally
         {
@@ -131,7 +137,10 @@ sealed partial class SolitaireArena
     /// <summary>Marks those who are out, one after the other, before the eyes of whoever has played with them.</summary>
     IEnumerator<Wait> Eliminate()
     {
-        var gone = players.Where(player => player.IsFinished && !previouslyEliminatedPlayers.Contains(player.User.id)).OrderBy(player => player.Widget.Transform.Position.X).ToList();
+        var gone = players
+            .Where(player => player.IsFinished && !previouslyEliminatedPlayers.Contains(player.User.id))
+            .OrderBy(player => player.Widget.Transform.Position.X)
+            .ToList();
         if (gone.Count > 0)
         {
             ScrollTo(gone[^1].Widget.Object.Parent!, 250, 0.6);

@@ -21,26 +21,59 @@ sealed class ArenaTable : ArenaHost
 
 sealed partial class SolitaireArena
 {
-    const float Width = 1016, BarHeight = 80, BannerHeight = 176, BetweenPlayers = 4;
+    const float Width = 1016,
+        BarHeight = 80,
+        BannerHeight = 176,
+        BetweenPlayers = 4;
 
     public static SceneObject Build()
     {
-        var (target, time, rounds, word) = (Theme.Title1.Label(Theme.Ivory, "0"), Theme.Title1.Label(Theme.BrassLight, "0:00"), ArenaRoundRenderer.Build(), Theme.Display3.Label(Theme.BrassLight));
+        var (target, time, rounds, word) = (
+            Theme.Title1.Label(Theme.Ivory, "0"),
+            Theme.Title1.Label(Theme.BrassLight, "0:00"),
+            ArenaRoundRenderer.Build(),
+            Theme.Display3.Label(Theme.BrassLight)
+        );
         var (players, cloth) = (Row(), TableLayout.Current.Cloth);
         // Nobody takes a card that is about to go.
-        var shield = new SceneObject("Shield") { ActiveSelf = false, Transform = { Size = cloth.Size }, Components = { new Image { Color = SKColors.Transparent } } };
+        var shield = new SceneObject("Shield")
+        {
+            ActiveSelf = false,
+            Transform = { Size = cloth.Size },
+            Components = { new Image { Color = SKColors.Transparent } },
+        };
         var banner = new SceneObject("Banner")
         {
             ActiveSelf = false,
             Transform = { Size = new(Theme.CanvasWidth, BannerHeight) },
-            Components = { new RoundedImage { Color = Theme.Night.WithAlpha(232), OutlineColor = Theme.Brass, OutlineWidth = 3, TakesRays = false } },
-            Children = { new SceneObject("Text") { Transform = { Size = new(Theme.CanvasWidth - 2 * Theme.Space.ScreenMargin, BannerHeight) }, Components = { word } } },
+            Components =
+            {
+                new RoundedImage
+                {
+                    Color = Theme.Night.WithAlpha(232),
+                    OutlineColor = Theme.Brass,
+                    OutlineWidth = 3,
+                    TakesRays = false,
+                },
+            },
+            Children =
+            {
+                new SceneObject("Text")
+                {
+                    Transform = { Size = new(Theme.CanvasWidth - 2 * Theme.Space.ScreenMargin, BannerHeight) },
+                    Components = { word },
+                },
+            },
         };
         (word.LargestSize, word.SmallestSize) = (Theme.Display3.Size, Theme.Body1.Size);
         var overCards = new SceneObject("OverCards")
         {
             Transform = { AnchoredPosition = cloth.Middle },
-            Components = { new Canvas { OverridesSorting = true, SortingLayer = SortingLayer.ParticlesInGame }, new RayTester() },
+            Components =
+            {
+                new Canvas { OverridesSorting = true, SortingLayer = SortingLayer.ParticlesInGame },
+                new RayTester(),
+            },
             Children = { shield, banner },
         };
         players.Transform.AnchoredPosition = new(0, TableLayout.Between(514, 878));
@@ -52,8 +85,14 @@ sealed partial class SolitaireArena
             {
                 new SolitaireArena
                 {
-                    arenaPlayersScrollRect = players.Get<ScrollView>()!, arenaPlayersContentParent = players.Children[0], targetScoreText = target, timerText = time,
-                    arenaRoundRenderer = rounds.Get<ArenaRoundRenderer>()!, banner = banner.Transform, bannerText = word, shield = shield,
+                    arenaPlayersScrollRect = players.Get<ScrollView>()!,
+                    arenaPlayersContentParent = players.Children[0],
+                    targetScoreText = target,
+                    timerText = time,
+                    arenaRoundRenderer = rounds.Get<ArenaRoundRenderer>()!,
+                    banner = banner.Transform,
+                    bannerText = word,
+                    shield = shield,
                 },
             },
             Children = { players, bar, overCards },
@@ -64,8 +103,21 @@ sealed partial class SolitaireArena
 
     static SceneObject Row()
     {
-        var group = new HorizontalGroup { Spacing = BetweenPlayers, ControlsWidth = false, ControlsHeight = false };
-        var row = new SceneObject("Players") { Components = { group, new LayoutElement { MinWidth = Width }, new ContentFitter { Width = Fit.Preferred } } };
+        var group = new HorizontalGroup
+        {
+            Spacing = BetweenPlayers,
+            ControlsWidth = false,
+            ControlsHeight = false,
+        };
+        var row = new SceneObject("Players")
+        {
+            Components =
+            {
+                group,
+                new LayoutElement { MinWidth = Width },
+                new ContentFitter { Width = Fit.Preferred },
+            },
+        };
         ShelfStart.Begin(row.Transform, I18n.IsCurrentLangRTL());
         group.Alignment = Alignment.MiddleCenter;
         return new("Strip")
@@ -92,11 +144,35 @@ sealed partial class SolitaireArena
             Transform = { Size = new(Width, BarHeight) },
             Components =
             {
-                new RoundedImage { Color = Theme.Night, Radius = Theme.Radius.Button, OutlineColor = Theme.Line, OutlineWidth = Theme.Hairline, TakesRays = false },
-                new HorizontalGroup { Alignment = Alignment.MiddleCenter, Padding = new(Theme.Space.Inside, 0), Spacing = 14, ControlsHeight = false },
+                new RoundedImage
+                {
+                    Color = Theme.Night,
+                    Radius = Theme.Radius.Button,
+                    OutlineColor = Theme.Line,
+                    OutlineWidth = Theme.Hairline,
+                    TakesRays = false,
+                },
+                new HorizontalGroup
+                {
+                    Alignment = Alignment.MiddleCenter,
+                    Padding = new(Theme.Space.Inside, 0),
+                    Spacing = 14,
+                    ControlsHeight = false,
+                },
                 new ReadingOrder(),
             },
-            Children = { new Icon("target", Theme.Mint, 40), Caption("zirovav.stay_above"), Number("Target", target), Gap(), new Icon("timer", Theme.BrassLight, 40), Number("Time", time), Gap(), Caption("zirovav.round"), rounds },
+            Children =
+            {
+                new Icon("target", Theme.Mint, 40),
+                Caption("zirovav.stay_above"),
+                Number("Target", target),
+                Gap(),
+                new Icon("timer", Theme.BrassLight, 40),
+                Number("Time", time),
+                Gap(),
+                Caption("zirovav.round"),
+                rounds,
+            },
         };
     }
 
@@ -104,7 +180,14 @@ sealed partial class SolitaireArena
     {
         var label = Theme.Body2.Label(Theme.Mist);
         label.Wraps = false;
-        return new("Caption") { Components = { label, new LocalizedText { Term = term } } };
+        return new("Caption")
+        {
+            Components =
+            {
+                label,
+                new LocalizedText { Term = term },
+            },
+        };
     }
 
     static SceneObject Number(string name, Label label) => new(name) { Components = { label } };

@@ -12,10 +12,12 @@ namespace Quorzel;
 /// </summary>
 sealed partial class SolitaireArena : StateWidget
 {
-    const double Seating = 0.25, Counting = 0.25;
+    const double Seating = 0.25,
+        Counting = 0.25;
     const int LastMinute = 60;
 
-    static readonly SKColor running = new(0xFFFFCC07), over = new(0xFFE7E7E9);
+    static readonly SKColor running = new(0xFFFFCC07),
+        over = new(0xFFE7E7E9);
 
     static readonly PerRun<SolitaireArena?> latest = new(() => null);
     static readonly PerRun<bool> isChanging = new(() => false);
@@ -31,15 +33,23 @@ sealed partial class SolitaireArena : StateWidget
 
     ArenaGame arenaGame = new();
     long localPlayerId;
-    int targetScore, shownTarget, shownSecond = -1;
+    int targetScore,
+        shownTarget,
+        shownSecond = -1;
     string previousGameState = "";
-    bool firstScoreUpdate = true, ignoreScoreUpdates, playerInDanger;
+    bool firstScoreUpdate = true,
+        ignoreScoreUpdates,
+        playerInDanger;
 
     [ReturnsAlive]
     public static SolitaireArena? Instance => latest.Value.OrNull();
 
     /// <summary>The table is swept for the next round, or for good if the player is out.</summary>
-    public static bool RoundTransitionInProgress { get => isChanging.Value; private set => isChanging.Value = value; }
+    public static bool RoundTransitionInProgress
+    {
+        get => isChanging.Value;
+        private set => isChanging.Value = value;
+    }
 
     protected override string[] events { get; } = ["change:gs", "change:gs:remaining_match_time", "change:gs:score", "change:gs:state"];
 
@@ -63,7 +73,13 @@ sealed partial class SolitaireArena : StateWidget
             ShowBanner(GetCurrentRoundText());
         previousGameState = state;
         // The next word of the server about the others may take seconds.
-        var own = float.TryParse(GameStore.ReadFromArray($"score.{GameStore.GetMyIndex()}", 0).ToText(), CultureInfo.InvariantCulture, out var score) ? score : 0;
+        var own = float.TryParse(
+            GameStore.ReadFromArray($"score.{GameStore.GetMyIndex()}", 0).ToText(),
+            CultureInfo.InvariantCulture,
+            out var score
+        )
+            ? score
+            : 0;
         if (!GameStore.IAmPlaying() || arenaGame.scores.GetValueOrDefault(localPlayerId) == own)
             return;
         arenaGame.scores[localPlayerId] = own;
@@ -135,18 +151,28 @@ sealed partial class SolitaireArena : StateWidget
             player.Score = (isDecided ? arena.previous_round_scores : arena.scores).GetValueOrDefault(player.User.id);
         if (firstScoreUpdate)
             previouslyEliminatedPlayers.UnionWith(players.Where(player => player.IsFinished).Select(player => player.User.id));
-        var ranked = players.OrderBy(player => previouslyEliminatedPlayers.Contains(player.User.id)).ThenBy(player => player.IsFinished).ThenByDescending(player => player.Score).ToList();
+        var ranked = players
+            .OrderBy(player => previouslyEliminatedPlayers.Contains(player.User.id))
+            .ThenBy(player => player.IsFinished)
+            .ThenByDescending(player => player.Score)
+            .ToList();
         for (var i = 0; i < ranked.Count; i++)
         {
             var player = ranked[i];
             TakeSeat(player.Widget, seats[i]);
-            var zone = previouslyEliminatedPlayers.Contains(player.User.id) ? PlayerStatus.Eliminated
-                : player.Score >= targetScore ? PlayerStatus.WithinGreenZone : PlayerStatus.WithinRedZone;
+            var zone =
+                previouslyEliminatedPlayers.Contains(player.User.id) ? PlayerStatus.Eliminated
+                : player.Score >= targetScore ? PlayerStatus.WithinGreenZone
+                : PlayerStatus.WithinRedZone;
             player.Widget.UpdateStatus(player.User, i + 1, player.Score, zone, player.User.id == localPlayerId);
             if (player.User.id == localPlayerId)
                 TellDanger(player.Score < targetScore);
         }
-        if (ranked.FindIndex(player => player.User.id == localPlayerId) is >= 0 and var own && !arenaPlayersScrollRect.IsDragging && MathF.Abs(arenaPlayersScrollRect.Velocity.X) < 10)
+        if (
+            ranked.FindIndex(player => player.User.id == localPlayerId) is >= 0 and var own
+            && !arenaPlayersScrollRect.IsDragging
+            && MathF.Abs(arenaPlayersScrollRect.Velocity.X) < 10
+        )
             ScrollTo(seats[own], own == 0 || own == ranked.Count - 1 ? 100 : 250, Seating);
         firstScoreUpdate = false;
     }
@@ -191,11 +217,19 @@ sealed partial class SolitaireArena : StateWidget
         if (target == shownTarget)
             return;
         Tweens.Kill(targetScoreText);
-        Tweens.To(this, arena => arena.shownTarget, static (arena, shown) =>
-        {
-            arena.shownTarget = (int)MathF.Round(shown);
-            arena.targetScoreText.Text = arena.shownTarget.ToString("N0", CultureInfo.InvariantCulture);
-        }, target, firstScoreUpdate ? 0 : Counting).Ease(Ease.OutCubic);
+        Tweens
+            .To(
+                this,
+                arena => arena.shownTarget,
+                static (arena, shown) =>
+                {
+                    arena.shownTarget = (int)MathF.Round(shown);
+                    arena.targetScoreText.Text = arena.shownTarget.ToString("N0", CultureInfo.InvariantCulture);
+                },
+                target,
+                firstScoreUpdate ? 0 : Counting
+            )
+            .Ease(Ease.OutCubic);
     }
 
     /// <summary>What is left is told rarely, so each word of the server counts from when it came.</summary>
@@ -211,12 +245,16 @@ sealed partial class SolitaireArena : StateWidget
     {
         var left = (end.Value.At - Time.UtcNow).TotalSeconds;
         // The last players come to the table while the spare time runs.
-        var second = (int)Math.Ceiling(Math.Max(0, Math.Min(left, (double)GameStore.Read("match_length", 0) - (double)GameStore.Read("spare_time", 0))));
+        var second = (int)
+            Math.Ceiling(Math.Max(0, Math.Min(left, (double)GameStore.Read("match_length", 0) - (double)GameStore.Read("spare_time", 0))));
         if (second == shownSecond)
             return;
         shownSecond = second;
         timerText.Text = string.Create(CultureInfo.InvariantCulture, $"{second / 60}:{second % 60:D2}");
-        timerText.Color = left <= 0 ? over.WithAlpha(128) : left <= LastMinute ? DesignConsts.STRAWBERRY : running;
+        timerText.Color =
+            left <= 0 ? over.WithAlpha(128)
+            : left <= LastMinute ? DesignConsts.STRAWBERRY
+            : running;
     }
 
     sealed class Contestant(ArenaMinUser user, ArenaPlayer widget)

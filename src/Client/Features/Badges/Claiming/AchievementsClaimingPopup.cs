@@ -26,17 +26,22 @@ sealed partial class AchievementsClaimingPopup : PopupRenderer<AchievementsClaim
             CallLater(Leave, 0);
             return;
         }
-        AchievementsActions.GetBadgesDetails(() =>
-        {
-            if (this != null && !Render())
-                Leave();
-        }, onFailure: Leave);
+        AchievementsActions.GetBadgesDetails(
+            () =>
+            {
+                if (this != null && !Render())
+                    Leave();
+            },
+            onFailure: Leave
+        );
     }
 
     /// <summary>False for a badge that nobody has told of.</summary>
     bool Render()
     {
-        var group = UniduxWrapper.State.GetState<AchievementsState>().badges_groupes.Find(group => group.badge_group_id == claim.badge_group_id);
+        var group = UniduxWrapper
+            .State.GetState<AchievementsState>()
+            .badges_groupes.Find(group => group.badge_group_id == claim.badge_group_id);
         if (group?.badges?.Find(badge => badge.id == claim.badge_id) is not { } badge)
             return false;
         nameText.Object.Get<LocalizedText>()!.Term = group.title ?? "";
@@ -96,7 +101,10 @@ sealed partial class AchievementsClaimingPopup : PopupRenderer<AchievementsClaim
     void Continue()
     {
         PopupsScheduler.Dismiss(CoplayersHelper.BadgesPopup);
-        Object.Get<TransparencyGroup>()!.FadeTo(0, 0.2).OnComplete(() => CoplayersHelper.OpenAchievementsLobby(claim.badge_group_id, claim.badge_id, onClose: Leave));
+        Object
+            .Get<TransparencyGroup>()!
+            .FadeTo(0, 0.2)
+            .OnComplete(() => CoplayersHelper.OpenAchievementsLobby(claim.badge_group_id, claim.badge_id, onClose: Leave));
     }
 
     void Leave() => PopupsScheduler.DismissInQueue(CoplayersHelper.GetBadgeClaimPopupId(claim));

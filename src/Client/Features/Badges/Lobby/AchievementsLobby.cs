@@ -23,20 +23,71 @@ sealed class AchievementsLobby : PopupRenderer<AchievementsLobbyPopupParameters>
 
     public static SceneObject Build()
     {
-        var (collection, bar, groups) = (new LocalizedText { Term = "badges.lobby.collection" }, new ProgressBar("Collected"), new ScrollingColumn("Groups"));
+        var (collection, bar, groups) = (
+            new LocalizedText { Term = "badges.lobby.collection" },
+            new ProgressBar("Collected"),
+            new ScrollingColumn("Groups")
+        );
         var head = new SceneObject("Collection")
         {
             ActiveSelf = false,
-            Components = { Theme.Row.Image(Theme.Radius.Panel), new VerticalGroup { Padding = new(Theme.Space.InsideWide, Theme.Space.BetweenBlocks), Spacing = 12, ExpandsWidth = true } },
-            Children = { new SceneObject("Text") { Components = { Theme.Title2.Label(Theme.Ivory), collection, new Upright { AtStart = true } } }, bar },
+            Components =
+            {
+                Theme.Row.Image(Theme.Radius.Panel),
+                new VerticalGroup
+                {
+                    Padding = new(Theme.Space.InsideWide, Theme.Space.BetweenBlocks),
+                    Spacing = 12,
+                    ExpandsWidth = true,
+                },
+            },
+            Children =
+            {
+                new SceneObject("Text")
+                {
+                    Components =
+                    {
+                        Theme.Title2.Label(Theme.Ivory),
+                        collection,
+                        new Upright { AtStart = true },
+                    },
+                },
+                bar,
+            },
         };
         var foreground = new Image { Color = Theme.Night, TakesRays = false };
-        var cover = new SceneObject("Foreground") { Components = { foreground, new LayoutElement { IgnoresLayout = true } } };
+        var cover = new SceneObject("Foreground")
+        {
+            Components =
+            {
+                foreground,
+                new LayoutElement { IgnoresLayout = true },
+            },
+        };
         cover.Transform.Fill();
-        var sheet = new PopupSheet("AchievementsLobby") { Frame = { Title = "badges.lobby.title", Back = { static () => PopupsScheduler.Dismiss(CoplayersHelper.BadgesPopup) }, Content = { head, groups } }, Children = { cover } };
+        var sheet = new PopupSheet("AchievementsLobby")
+        {
+            Frame =
+            {
+                Title = "badges.lobby.title",
+                Back = { static () => PopupsScheduler.Dismiss(CoplayersHelper.BadgesPopup) },
+                Content = { head, groups },
+            },
+            Children = { cover },
+        };
         if (SignedIn.Settings?.badges_blog_link is { Length: > 0 } blog)
             sheet.Frame.Header.Add(new IconButton("Info", "info") { Clicked = { () => WebView.LoadUrl(blog, "") } });
-        sheet.Components.Add(new AchievementsLobby { foreground = foreground, collectionText = collection, Collected = bar, Head = head, Header = sheet.Frame.Content[0], Groups = groups });
+        sheet.Components.Add(
+            new AchievementsLobby
+            {
+                foreground = foreground,
+                collectionText = collection,
+                Collected = bar,
+                Head = head,
+                Header = sheet.Frame.Content[0],
+                Groups = groups,
+            }
+        );
         return sheet;
     }
 
@@ -88,7 +139,9 @@ sealed class AchievementsLobby : PopupRenderer<AchievementsLobbyPopupParameters>
             if (groupsHash.TryGetValue(entry.badge_group_id, out var index))
                 loadedGroups[index].RenderProgression(entry.progress);
             else
-                Analytics.Log($"Badge group is ether hidden or not loaded, User was trying to update badge group with id: {entry.badge_group_id}");
+                Analytics.Log(
+                    $"Badge group is ether hidden or not loaded, User was trying to update badge group with id: {entry.badge_group_id}"
+                );
         }
         SetTotalProgressionText();
         ScrollToFocused();

@@ -3,7 +3,9 @@ namespace Quorzel.Achievements;
 // How a badge is claimed before the player's eyes.
 sealed partial class AchievementsProgressItem
 {
-    const float Rise = 40, Raised = 1.33f, Tilt = 12;
+    const float Rise = 40,
+        Raised = 1.33f,
+        Tilt = 12;
 
     public void AnimateClaimed() => StartRoutine(Claim());
 
@@ -14,7 +16,12 @@ sealed partial class AchievementsProgressItem
         var place = Picture.Transform;
         var ground = place.LocalPosition.Y;
         Lift(ground);
-        Tweens.Sequence().Interval(0.45).Append(place.LocalMoveYTo(ground, 0.1).Ease(Ease.OutSine)).Insert(0.45, place.ScaleTo(1, 0.2).Ease(Ease.OutQuad)).Insert(0.45, place.LocalTurnTo(0, 0.2).Ease(Ease.OutQuad));
+        Tweens
+            .Sequence()
+            .Interval(0.45)
+            .Append(place.LocalMoveYTo(ground, 0.1).Ease(Ease.OutSine))
+            .Insert(0.45, place.ScaleTo(1, 0.2).Ease(Ease.OutQuad))
+            .Insert(0.45, place.LocalTurnTo(0, 0.2).Ease(Ease.OutQuad));
     }
 
     IEnumerator<Wait> Claim()

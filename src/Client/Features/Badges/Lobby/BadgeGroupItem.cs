@@ -6,46 +6,99 @@ namespace Quorzel.Achievements;
 /// <summary>A ladder of badges, with the player's place on it.</summary>
 sealed class BadgeGroupItem : Component
 {
-    const float Width = Theme.CanvasWidth - 2 * Theme.Space.ScreenMargin, Inside = 36, CheckSize = 48;
+    const float Width = Theme.CanvasWidth - 2 * Theme.Space.ScreenMargin,
+        Inside = 36,
+        CheckSize = 48;
 
     readonly List<AchievementsProgressItem> items = [];
 
     public required LocalizedText title { get; init; }
     public required LocalizedText description { get; init; }
     public required SceneObject newTag { get; init; }
+
     /// <summary>The whole ladder is done.</summary>
     public required CheckMark Check { get; init; }
     public required SceneObject Steps { get; init; }
 
     public static SceneObject Build()
     {
-        var (title, description, line, check) = (new LocalizedText(), new LocalizedText(), Theme.Body2.Label(Theme.Mist), CheckMark.Build(CheckSize));
+        var (title, description, line, check) = (
+            new LocalizedText(),
+            new LocalizedText(),
+            Theme.Body2.Label(Theme.Mist),
+            CheckMark.Build(CheckSize)
+        );
         (line.Wraps, line.LargestSize, line.SmallestSize) = (false, Theme.Body2.Size, 22);
         var heading = Theme.Title1.Label(Theme.BrassLight);
         heading.Wraps = false;
         var tag = NewTagAnimatedBadge.Build("New", 64);
-        (tag.ActiveSelf, tag.Transform.AnchorMin, tag.Transform.AnchorMax, tag.Transform.AnchoredPosition) = (false, new(1), new(1), new(-48, 0));
-        var steps = new SceneObject("Steps") { Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter }, new ReadingOrder() } };
+        (tag.ActiveSelf, tag.Transform.AnchorMin, tag.Transform.AnchorMax, tag.Transform.AnchoredPosition) = (
+            false,
+            new(1),
+            new(1),
+            new(-48, 0)
+        );
+        var steps = new SceneObject("Steps")
+        {
+            Components =
+            {
+                new HorizontalGroup { Alignment = Alignment.MiddleCenter },
+                new ReadingOrder(),
+            },
+        };
         return new("BadgeGroup")
         {
             Components =
             {
-                Theme.Panel.Image(Theme.Radius.Panel), new VerticalGroup { Padding = new(Inside, 24), Spacing = 16, ExpandsWidth = true },
-                new BadgeGroupItem { title = title, description = description, newTag = tag, Check = check.Get<CheckMark>()!, Steps = steps },
+                Theme.Panel.Image(Theme.Radius.Panel),
+                new VerticalGroup
+                {
+                    Padding = new(Inside, 24),
+                    Spacing = 16,
+                    ExpandsWidth = true,
+                },
+                new BadgeGroupItem
+                {
+                    title = title,
+                    description = description,
+                    newTag = tag,
+                    Check = check.Get<CheckMark>()!,
+                    Steps = steps,
+                },
             },
             Children =
             {
                 new SceneObject("Head")
                 {
-                    Components = { new HorizontalGroup { Spacing = 16, Alignment = Alignment.MiddleLeft }, new ReadingOrder(), new LayoutElement { MinHeight = CheckSize + 8 } },
+                    Components =
+                    {
+                        new HorizontalGroup { Spacing = 16, Alignment = Alignment.MiddleLeft },
+                        new ReadingOrder(),
+                        new LayoutElement { MinHeight = CheckSize + 8 },
+                    },
                     Children =
                     {
                         new SceneObject("Title") { Components = { heading, title, new Upright() } },
-                        new SceneObject("Description") { Components = { line, description, new Upright { AtStart = true }, new LayoutElement { MinWidth = 0, PreferredWidth = 0, FlexibleWidth = 1 } } },
+                        new SceneObject("Description")
+                        {
+                            Components =
+                            {
+                                line,
+                                description,
+                                new Upright { AtStart = true },
+                                new LayoutElement
+                                {
+                                    MinWidth = 0,
+                                    PreferredWidth = 0,
+                                    FlexibleWidth = 1,
+                                },
+                            },
+                        },
                         check,
                     },
                 },
-                steps, tag,
+                steps,
+                tag,
             },
         };
     }
@@ -75,7 +128,12 @@ sealed class BadgeGroupItem : Component
         for (var i = 0; i < items.Count; i++)
         {
             items[i].SetScore(score);
-            items[i].SetState(items[i].Threshold <= score ? StepState.Finished : i == 0 || items[i - 1].Threshold <= score ? StepState.Current : StepState.Locked);
+            items[i]
+                .SetState(
+                    items[i].Threshold <= score ? StepState.Finished
+                    : i == 0 || items[i - 1].Threshold <= score ? StepState.Current
+                    : StepState.Locked
+                );
         }
         ShowWhetherComplete(isComplete: items.Count > 0 && CollectedBadges == items.Count);
     }

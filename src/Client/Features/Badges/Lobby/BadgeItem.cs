@@ -6,29 +6,59 @@ namespace Quorzel.Achievements;
 /// <summary>The picture of a badge, over which a light may pass: `BadgeItem.Build(150)`.</summary>
 sealed class BadgeItem : Component
 {
-    const double Sweep = 1.2, FastSweep = 0.4, Swelling = 0.6;
+    const double Sweep = 1.2,
+        FastSweep = 0.4,
+        Swelling = 0.6;
     const float Swollen = 1.1f;
 
     /// <summary>Of badges that are still to come.</summary>
     public static readonly SKColor Locked = new(116, 116, 124);
 
     Routine? loop;
-    [Copied] bool isDisabled;
+
+    [Copied]
+    bool isDisabled;
 
     public required Image badgeImage { get; init; }
     public required SceneObject placeholder { get; init; }
 
     public static SceneObject Build(float size)
     {
-        var image = new Image { KeepsProportions = true, TakesRays = false, Color = SKColors.Transparent };
-        var placeholder = new SceneObject("Placeholder") { Components = { new RoundedImage { Color = Theme.Reef, Radius = Corners.Pill, TakesRays = false }, new SkeletonLoading() } };
+        var image = new Image
+        {
+            KeepsProportions = true,
+            TakesRays = false,
+            Color = SKColors.Transparent,
+        };
+        var placeholder = new SceneObject("Placeholder")
+        {
+            Components =
+            {
+                new RoundedImage
+                {
+                    Color = Theme.Reef,
+                    Radius = Corners.Pill,
+                    TakesRays = false,
+                },
+                new SkeletonLoading(),
+            },
+        };
         var picture = new SceneObject("Picture") { Components = { image, new Upright() } };
         placeholder.Transform.Fill(size * 0.15f);
         picture.Transform.Fill();
         return new("Badge")
         {
             Transform = { Size = new(size) },
-            Components = { new BadgeItem { badgeImage = image, placeholder = placeholder }, new LayoutElement { MinWidth = 0, PreferredWidth = size, PreferredHeight = size } },
+            Components =
+            {
+                new BadgeItem { badgeImage = image, placeholder = placeholder },
+                new LayoutElement
+                {
+                    MinWidth = 0,
+                    PreferredWidth = size,
+                    PreferredHeight = size,
+                },
+            },
             Children = { placeholder, picture },
         };
     }
@@ -42,7 +72,10 @@ sealed class BadgeItem : Component
     public void SetAsDisabled(bool isDisabled)
     {
         this.isDisabled = isDisabled;
-        badgeImage.Color = badgeImage.Sprite == null ? SKColors.Transparent : isDisabled ? Locked : SKColors.White;
+        badgeImage.Color =
+            badgeImage.Sprite == null ? SKColors.Transparent
+            : isDisabled ? Locked
+            : SKColors.White;
     }
 
     public void StartIdleAnimationLoop() => Begin(Idle());

@@ -15,7 +15,21 @@ sealed class CheckMark : Component
     public static SceneObject Build(float size)
     {
         var mark = new Icon("check", Theme.Mint, size);
-        return new("Check") { ActiveSelf = false, Components = { new CheckMark { Mark = mark }, new LayoutElement { MinWidth = size, PreferredWidth = size, PreferredHeight = size } }, Children = { mark } };
+        return new("Check")
+        {
+            ActiveSelf = false,
+            Components =
+            {
+                new CheckMark { Mark = mark },
+                new LayoutElement
+                {
+                    MinWidth = size,
+                    PreferredWidth = size,
+                    PreferredHeight = size,
+                },
+            },
+            Children = { mark },
+        };
     }
 
     public void Show()
@@ -31,8 +45,21 @@ sealed class CheckMark : Component
         if (Resources.Load<TextFile>("Animations/Check") is not { } file)
             return;
         Mark.Object.SetActive(false);
-        var player = new SkottiePlayerV2 { lottieFile = file, stateName = Reveals, autoPlay = true };
-        moving = new("Moving") { Transform = { Size = new(Mark.Transform.Size.X * 1.3f) }, Components = { new Image { TakesRays = false }, player } };
+        var player = new SkottiePlayerV2
+        {
+            lottieFile = file,
+            stateName = Reveals,
+            autoPlay = true,
+        };
+        moving = new("Moving")
+        {
+            Transform = { Size = new(Mark.Transform.Size.X * 1.3f) },
+            Components =
+            {
+                new Image { TakesRays = false },
+                player,
+            },
+        };
         Object.Children.Add(moving);
     }
 }

@@ -4,11 +4,13 @@ namespace Quorzel.Models;
 public class BadgeGroup
 {
     public int badge_group_id;
+
     /// <summary>A term, like the next two.</summary>
     public string? title;
     public string? description;
     public string? popup_term;
     public bool show_as_new;
+
     /// <summary>Until the player's progress is known, its first badge is drawn locked.</summary>
     public bool lock_when_empty;
     public bool hide_from_lobby;

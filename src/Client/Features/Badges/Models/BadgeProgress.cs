@@ -5,6 +5,7 @@ public class BadgeClaimed
 {
     public int badge_group_id;
     public int badge_id;
+
     /// <summary>The player's, in the group.</summary>
     public int progress;
 }

@@ -8,7 +8,11 @@ public abstract class AchievementsReducer : IAtLoad
 {
     public const string name = "Achievements";
 
-    public enum ActionType { UpdateStructure, ClearReducer }
+    public enum ActionType
+    {
+        UpdateStructure,
+        ClearReducer,
+    }
 
     public static void On(Component component, SubCallback callback) => UniduxWrapper.Subscribe(component, [name], callback);
 
@@ -24,7 +28,8 @@ public abstract class AchievementsReducer : IAtLoad
 
     public static class ActionCreator
     {
-        public static Action UpdateStructure(List<BadgeGroup> groups) => new() { ActionType = ActionType.UpdateStructure, currentBadges = groups };
+        public static Action UpdateStructure(List<BadgeGroup> groups) =>
+            new() { ActionType = ActionType.UpdateStructure, currentBadges = groups };
 
         public static Action ClearReducer() => new() { ActionType = ActionType.ClearReducer };
     }

@@ -8,6 +8,7 @@ namespace Quorzel;
 public sealed class AchievementsState : Slice<AchievementsState>
 {
     public List<BadgeGroup> badges_groupes = [];
+
     /// <summary>The picture of each badge, by its id.</summary>
     public Dictionary<int, string?> badges_hash = [];
 }

@@ -10,11 +10,16 @@ sealed class InGameChatBubble : Component
     /// <summary>The last message that was looked at, at whichever table.</summary>
     static readonly PerRun<string?> lastId = new(() => null);
 
-    protected override void WhenEnabled() => UniduxWrapper.Follow(this, _ => ChatHelper.GetMessages(QuickChatHelper.TableChannel)?.FirstOrDefault(), message =>
-    {
-        if (message is not null && ShouldRenderBubble(QuickChatHelper.TableChannel, message))
-            Render(message);
-    });
+    protected override void WhenEnabled() =>
+        UniduxWrapper.Follow(
+            this,
+            _ => ChatHelper.GetMessages(QuickChatHelper.TableChannel)?.FirstOrDefault(),
+            message =>
+            {
+                if (message is not null && ShouldRenderBubble(QuickChatHelper.TableChannel, message))
+                    Render(message);
+            }
+        );
 
     /// <summary>Of each message once. Neither what the player has written himself nor what was said before he came.</summary>
     static bool ShouldRenderBubble(string channelID, ChatMessage message)
@@ -29,7 +34,14 @@ sealed class InGameChatBubble : Component
     {
         var author = message.user?.id ?? 0;
         if (QuickChatCode.ToText(message.Content() ?? "") is { Length: > 0 } text)
-            SharedEvents.OnActionBubbleEmit.Raise(new() { content = text, player = GameStore.GetPlayerIndex(author), duration = Duration });
+            SharedEvents.OnActionBubbleEmit.Raise(
+                new()
+                {
+                    content = text,
+                    player = GameStore.GetPlayerIndex(author),
+                    duration = Duration,
+                }
+            );
         else if (message.bubble_data?.emote_data is { emote_name: { } emote })
             SharedEvents.OnEmoteEmit.Raise(new(emote, author));
     }

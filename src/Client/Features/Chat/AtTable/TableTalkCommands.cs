@@ -22,12 +22,14 @@ abstract class TableTalkCommands : IAtLoad
         var phrase = SignedIn.Settings?.quick_chat_phrases?.Find(phrase => phrase.id == (int)message["phrase_id"]!);
         if (phrase is null || !QuickChatHelper.ShouldRenderQuickMessage(GameOf(message)))
             return;
-        SharedEvents.OnActionBubbleEmit.Raise(new()
-        {
-            content = phrase.content ?? "",
-            player = GameStore.GetPlayerIndex((long)message["user_id"]!),
-            duration = PhraseDuration,
-        });
+        SharedEvents.OnActionBubbleEmit.Raise(
+            new()
+            {
+                content = phrase.content ?? "",
+                player = GameStore.GetPlayerIndex((long)message["user_id"]!),
+                duration = PhraseDuration,
+            }
+        );
     }
 
     static void PlayEmote(JToken message)

@@ -7,18 +7,37 @@ namespace Quorzel;
 /// <summary>Some phrases are for premium members. All others see a crown on them.</summary>
 sealed class ChatPhraseItem : QuickChatItem
 {
-    const float SmallestText = 24, CrownSize = 40;
+    const float SmallestText = 24,
+        CrownSize = 40;
     const byte Pale = 178;
 
     readonly QuickChatPhraseModel phrase;
 
-    public ChatPhraseItem(QuickChatPhraseModel phrase) : base($"Phrase{phrase.id}", new() { Angle = 2 })
+    public ChatPhraseItem(QuickChatPhraseModel phrase)
+        : base($"Phrase{phrase.id}", new() { Angle = 2 })
     {
         this.phrase = phrase;
         var label = Theme.ButtonS.Label(Theme.Ivory);
         (label.Wraps, label.LargestSize, label.SmallestSize, label.Text) = (false, Theme.ButtonS.Size, SmallestText, phrase.content ?? "");
         (Padding, Spacing) = (new(12, 0), 8);
-        Children.Add(new SceneObject("Phrase") { Components = { label, new Upright(), new OurTextFixer(), new LayoutElement { MinWidth = 0, PreferredWidth = 0, FlexibleWidth = 1, FlexibleHeight = 1 } } });
+        Children.Add(
+            new SceneObject("Phrase")
+            {
+                Components =
+                {
+                    label,
+                    new Upright(),
+                    new OurTextFixer(),
+                    new LayoutElement
+                    {
+                        MinWidth = 0,
+                        PreferredWidth = 0,
+                        FlexibleWidth = 1,
+                        FlexibleHeight = 1,
+                    },
+                },
+            }
+        );
         if (!IsClosed)
             return;
         label.Color = Theme.Ivory.WithAlpha(Pale);

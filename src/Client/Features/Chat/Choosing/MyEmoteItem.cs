@@ -4,7 +4,8 @@ sealed class MyEmoteItem : QuickChatItem
 {
     readonly EmotePicture picture;
 
-    public MyEmoteItem(string emote, float size) : base(emote, new() { Angle = 6, Growth = 1.06f })
+    public MyEmoteItem(string emote, float size)
+        : base(emote, new() { Angle = 6, Growth = 1.06f })
     {
         picture = new(size);
         picture.Component.Show(emote);

@@ -6,8 +6,12 @@ namespace Quorzel;
 /// <summary>Emotes, or phrases, that are not at hand. One is pressed, then used, and then the place is pressed that it is to have.</summary>
 sealed class QuickChatChoice : Component
 {
-    const int EmoteColumns = 4, PhraseColumns = 2;
-    const float Gap = Theme.Space.BetweenTargets, Width = Theme.CanvasWidth - 2 * Theme.Space.ScreenMargin, EmotePart = 0.7f, PhraseHeight = 104;
+    const int EmoteColumns = 4,
+        PhraseColumns = 2;
+    const float Gap = Theme.Space.BetweenTargets,
+        Width = Theme.CanvasWidth - 2 * Theme.Space.ScreenMargin,
+        EmotePart = 0.7f,
+        PhraseHeight = 104;
 
     readonly List<QuickChatItem> tiles = [];
     QuickChatItem? chosen;
@@ -25,22 +29,60 @@ sealed class QuickChatChoice : Component
     public static SceneObject Build(QuickChatPlaces places, Action<QuickChatItem> used)
     {
         var areEmotes = places.AreEmotes;
-        var (usual, forMembers, title) = (Grid("Usual", areEmotes), Grid("ForMembers", areEmotes), new SectionHeader("MembersTitle") { Term = "quick_chat.zorva_phrases" });
-        var message = PopupPanel.Line("Message", areEmotes ? "quick_chat_store_choose_emote" : "quick_chat_store_choose_phrase", Theme.Title3, Theme.BrassLight);
+        var (usual, forMembers, title) = (
+            Grid("Usual", areEmotes),
+            Grid("ForMembers", areEmotes),
+            new SectionHeader("MembersTitle") { Term = "quick_chat.zorva_phrases" }
+        );
+        var message = PopupPanel.Line(
+            "Message",
+            areEmotes ? "quick_chat_store_choose_emote" : "quick_chat_store_choose_phrase",
+            Theme.Title3,
+            Theme.BrassLight
+        );
         message.Components.Add(new Upright());
         var content = new SceneObject("Content")
         {
-            Transform = { AnchorMin = new(0, 1), AnchorMax = new(1, 1), Pivot = new(0.5f, 1) },
-            Components = { new VerticalGroup { Padding = new(0, Gap), Spacing = Theme.Space.Inside, ExpandsWidth = true }, new ContentFitter { Height = Fit.Preferred } },
+            Transform =
+            {
+                AnchorMin = new(0, 1),
+                AnchorMax = new(1, 1),
+                Pivot = new(0.5f, 1),
+            },
+            Components =
+            {
+                new VerticalGroup
+                {
+                    Padding = new(0, Gap),
+                    Spacing = Theme.Space.Inside,
+                    ExpandsWidth = true,
+                },
+                new ContentFitter { Height = Fit.Preferred },
+            },
             Children = { message, usual, title, forMembers },
         };
-        var empty = new NothingHere("emote", areEmotes ? "quick_chat.no_more_emotes" : "quick_chat.no_more_phrases") { Object = { ActiveSelf = false } };
+        var empty = new NothingHere("emote", areEmotes ? "quick_chat.no_more_emotes" : "quick_chat.no_more_phrases")
+        {
+            Object = { ActiveSelf = false },
+        };
         // What lies between the tiles ends the choice.
         var ground = new Button { Tints = Tints.None };
         var choice = new QuickChatChoice
         {
-            Places = places, Used = used, Usual = usual, ForMembers = forMembers, MembersTitle = title, Message = message, Empty = empty,
-            UseButton = new("Use") { Surface = Theme.Buttons.Green, Icon = "check", Term = "my_items.actions.activate", Height = Theme.ButtonHeight.Medium },
+            Places = places,
+            Used = used,
+            Usual = usual,
+            ForMembers = forMembers,
+            MembersTitle = title,
+            Message = message,
+            Empty = empty,
+            UseButton = new("Use")
+            {
+                Surface = Theme.Buttons.Green,
+                Icon = "check",
+                Term = "my_items.actions.activate",
+                Height = Theme.ButtonHeight.Medium,
+            },
             CancelButton = new("Cancel") { Term = "cancel", Height = Theme.ButtonHeight.Medium },
         };
         ground.Clicked.AddListener(choice.DismissSelection);
@@ -48,22 +90,46 @@ sealed class QuickChatChoice : Component
         choice.CancelButton.Clicked.Add(choice.DismissSelection);
         return new(areEmotes ? "EmoteChoice" : "PhraseChoice")
         {
-            Components = { choice, new VerticalGroup { Spacing = Gap, ExpandsWidth = true }, new LayoutElement { FlexibleHeight = 1 } },
+            Components =
+            {
+                choice,
+                new VerticalGroup { Spacing = Gap, ExpandsWidth = true },
+                new LayoutElement { FlexibleHeight = 1 },
+            },
             Children =
             {
                 new("List")
                 {
-                    Components = { new Image { Color = SKColors.Transparent }, ground, new RectangleMask(), new ScrollView { Content = content.Transform, Horizontal = false }, new LayoutElement { FlexibleHeight = 1, MinHeight = 0, PreferredHeight = 0 } },
+                    Components =
+                    {
+                        new Image { Color = SKColors.Transparent },
+                        ground,
+                        new RectangleMask(),
+                        new ScrollView { Content = content.Transform, Horizontal = false },
+                        new LayoutElement
+                        {
+                            FlexibleHeight = 1,
+                            MinHeight = 0,
+                            PreferredHeight = 0,
+                        },
+                    },
                     Children = { content, empty },
                 },
-                choice.UseButton, choice.CancelButton,
+                choice.UseButton,
+                choice.CancelButton,
             },
         };
     }
 
-    protected override void WhenEnabled() => UniduxWrapper.Follow(this, _ => Places.AreEmotes
-        ? string.Join('|', QuickChatHelper.OtherEmotes())
-        : string.Join('|', QuickChatHelper.OtherPhrases().Select(static phrase => $"{phrase.id}")) + UserHelper.IAmZorva(), _ => Draw());
+    protected override void WhenEnabled() =>
+        UniduxWrapper.Follow(
+            this,
+            _ =>
+                Places.AreEmotes
+                    ? string.Join('|', QuickChatHelper.OtherEmotes())
+                    : string.Join('|', QuickChatHelper.OtherPhrases().Select(static phrase => $"{phrase.id}")) + UserHelper.IAmZorva(),
+            _ => Draw()
+        );
 
     protected override void WhenDisabled() => DismissSelection();
 
@@ -143,7 +209,8 @@ sealed class QuickChatChoice : Component
         MembersTitle.SetActive(ForMembers.ActiveSelf && only == null);
     }
 
-    static SceneObject Grid(string name, bool areEmotes) => new(name) { Components = { ReadingGrid.Of(areEmotes ? EmoteColumns : PhraseColumns, CellOf(areEmotes), Gap) } };
+    static SceneObject Grid(string name, bool areEmotes) =>
+        new(name) { Components = { ReadingGrid.Of(areEmotes ? EmoteColumns : PhraseColumns, CellOf(areEmotes), Gap) } };
 
     static System.Numerics.Vector2 CellOf(bool areEmotes)
     {

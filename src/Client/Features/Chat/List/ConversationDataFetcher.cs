@@ -10,7 +10,8 @@ sealed class ConversationDataFetcher : Component
 
     string channel = "";
     List<ChatMessage>? shown;
-    int shownCount, readCount;
+    int shownCount,
+        readCount;
 
     /// <summary>Messages that came while the player was reading older ones.</summary>
     public int UnreadCount { get; private set; }
@@ -95,7 +96,12 @@ sealed class ConversationDataFetcher : Component
     {
         RenderAgain(message);
         Play(message);
-        if (!message.from_mux || !message.IsMyMessage() || !message.CanOpenOptionsMenu() || !StorageHelper.ES3_Load(StorageHelper.ShowNewChatOptionsOnboarding, true))
+        if (
+            !message.from_mux
+            || !message.IsMyMessage()
+            || !message.CanOpenOptionsMenu()
+            || !StorageHelper.ES3_Load(StorageHelper.ShowNewChatOptionsOnboarding, true)
+        )
             return;
         StorageHelper.ES3_Save(StorageHelper.ShowNewChatOptionsOnboarding, false);
         message.onboarding_event.Raise();

@@ -7,7 +7,8 @@ namespace Quorzel.Shared.UI.Chat;
 sealed class ConversationMessagesList : RecyclingList<ChatMessageParams, ChatMessageUIHolder>
 {
     /// <summary>Positions run from 0 at the newest message to 1 at the oldest.</summary>
-    const double NearEnd = 0.1, NearStart = 0.9;
+    const double NearEnd = 0.1,
+        NearStart = 0.9;
     const int FewMessages = 9;
 
     double position;
@@ -30,8 +31,12 @@ sealed class ConversationMessagesList : RecyclingList<ChatMessageParams, ChatMes
     public void RenderHistory()
     {
         var chat = UniduxWrapper.State.GetState<ChatState>();
-        if (chat.channelID is not { Length: > 0 } channel || !chat.chatMessages.TryGetValue(channel, out var held)
-            || ChatHelper.GetLastFetchedMessage(channel) is not { Length: > 0 } oldest || chat.blockHistoryRetreival.GetValueOrDefault(channel))
+        if (
+            chat.channelID is not { Length: > 0 } channel
+            || !chat.chatMessages.TryGetValue(channel, out var held)
+            || ChatHelper.GetLastFetchedMessage(channel) is not { Length: > 0 } oldest
+            || chat.blockHistoryRetreival.GetValueOrDefault(channel)
+        )
             return;
         if (position >= NearStart || held.Count <= FewMessages || View!.Content!.Size.Y <= View.Viewport.Size.Y)
             ChatActions.FetchHistory(ChatHelper.GetChatKey(channel), ChatHelper.GetChatTarget(channel), oldest);

@@ -1,7 +1,7 @@
 using System.Globalization;
+using Quorzel.Helpers;
 using Quorzel.Interface;
 using Quorzel.Models;
-using Quorzel.Helpers;
 using Quorzel.Shared.UI.ChatBot;
 
 namespace Quorzel.Shared.UI.Chat;
@@ -26,8 +26,11 @@ abstract partial class BaseChatMessage : MessageRow
         RenderFirstMessageTimestamp(currentChatMessage, previousChatMessage);
         RenderMessageLayout(currentChatMessage, previousChatMessage);
         Frame.ShowTime(
-            currentChatMessage.delivery_status == DeliveryStatus.FAILED ? I18n.T("chat.not_sent") : TimeOf(currentChatMessage) is { } date ? TimeHelper.GetTime(date) : "",
-            isBad: currentChatMessage.delivery_status == DeliveryStatus.FAILED);
+            currentChatMessage.delivery_status == DeliveryStatus.FAILED ? I18n.T("chat.not_sent")
+                : TimeOf(currentChatMessage) is { } date ? TimeHelper.GetTime(date)
+                : "",
+            isBad: currentChatMessage.delivery_status == DeliveryStatus.FAILED
+        );
         Frame.ShowDeleted(currentChatMessage.IsDeleted() ? currentChatMessage.DeletedContent(false) : null);
         Frame.PlaceTime(isBeside: false, isAtRight: true);
         Frame.Selection.Component.Render(currentChatMessage);
@@ -53,7 +56,12 @@ abstract partial class BaseChatMessage : MessageRow
     {
         if (this == null || CurrentMessage != message || !Object.IsActive)
             return;
-        var hint = new Hint("Tooltip", TooltipDir.TooltipTop) { Term = ChatHelper.IsCurrentChatOfType(ChatHelper.CLUB_CHAT) ? "chat.clubs.new_options_tooltip" : "chat.friends.new_options_tooltip" };
+        var hint = new Hint("Tooltip", TooltipDir.TooltipTop)
+        {
+            Term = ChatHelper.IsCurrentChatOfType(ChatHelper.CLUB_CHAT)
+                ? "chat.clubs.new_options_tooltip"
+                : "chat.friends.new_options_tooltip",
+        };
         Frame.Bubble.Children.Add(hint);
         hint.Component.Render(noBackground: true, onDisable: hint.Object.Destroy);
         hint.Component.DisableAfter(HintStays);
@@ -83,7 +91,10 @@ abstract partial class BaseChatMessage : MessageRow
         var isMine = message.IsMyMessage();
         // A new day begins anew.
         var isContinued = IsLoquaciousChat(previous, message) && !Frame.Day.ActiveSelf;
-        var startsGroup = !isContinued || message.IsSmartBubbleMessage() || message.IsLocalizedTextMessage()
+        var startsGroup =
+            !isContinued
+            || message.IsSmartBubbleMessage()
+            || message.IsLocalizedTextMessage()
             || previous is { } above && (above.IsSmartBubbleMessage() || above.IsLocalizedTextMessage());
         Frame.TakeSide(isMine, startsGroup);
         Frame.Avatar.Object.SetActive(!isContinued);
@@ -100,8 +111,12 @@ abstract partial class BaseChatMessage : MessageRow
         if (!isNamed || message.user is not { } author)
             return;
         Frame.Login.Component.SetUser(author, ItemsHelpers.DARK_BACKGROUND);
-        Frame.Guest.Object.SetActive(ChatHelper.IsCurrentChatOfType(ChatHelper.CLUB_CHAT) && author.id != Nobody
-            && UniduxWrapper.State.GetState<ClubsState>().currentGroup is { } club && !ClubsHelper.IsMember(club, author));
+        Frame.Guest.Object.SetActive(
+            ChatHelper.IsCurrentChatOfType(ChatHelper.CLUB_CHAT)
+                && author.id != Nobody
+                && UniduxWrapper.State.GetState<ClubsState>().currentGroup is { } club
+                && !ClubsHelper.IsMember(club, author)
+        );
     }
 
     void RenderFirstMessageTimestamp(ChatMessage message, ChatMessage? previous)
@@ -115,7 +130,10 @@ abstract partial class BaseChatMessage : MessageRow
 
     /// <summary>The same author goes on. A gift or a line about the party is nobody's message.</summary>
     static bool IsLoquaciousChat(ChatMessage? previous, ChatMessage message) =>
-        previous?.user is { } above && above.id == message.user?.id && previous.bubble_data?.gift_data is null && !previous.IsPartyLogMessage();
+        previous?.user is { } above
+        && above.id == message.user?.id
+        && previous.bubble_data?.gift_data is null
+        && !previous.IsPartyLogMessage();
 
     static long? TimeOf(ChatMessage message) => long.TryParse(message.date, CultureInfo.InvariantCulture, out var date) ? date : null;
 }

@@ -21,10 +21,20 @@ static class BotLinks
     public static void OnDeepLinkClicked(string? deepLink, string? externalLink, string logName, string clickEventName, string? clickEvent)
     {
         var channel = UniduxWrapper.State.GetState<ChatState>().channelID ?? "";
-        QuorzelHandlers.VarduneLog(new InterfaceEvent(new(logName, InterfaceEvent.ComponentType.Chat, new()
-        {
-            [clickEventName] = clickEvent ?? "", ["channel_id"] = channel, ["chat_type"] = ChatHelper.GetChatKey(channel),
-        })));
+        QuorzelHandlers.VarduneLog(
+            new InterfaceEvent(
+                new(
+                    logName,
+                    InterfaceEvent.ComponentType.Chat,
+                    new()
+                    {
+                        [clickEventName] = clickEvent ?? "",
+                        ["channel_id"] = channel,
+                        ["chat_type"] = ChatHelper.GetChatKey(channel),
+                    }
+                )
+            )
+        );
         if (!string.IsNullOrEmpty(deepLink))
             DeepLinking.GoTo(deepLink);
         else if (!string.IsNullOrEmpty(externalLink))
@@ -36,7 +46,8 @@ static class BotLinks
 sealed class BannerChatMessage : BaseChatMessage, ITemplate
 {
     /// <summary>The first message of a conversation leaves less room.</summary>
-    const float FirstHeight = 330, Height = 400;
+    const float FirstHeight = 330,
+        Height = 400;
 
     public required RoundedImage bannerImage { get; init; }
     public required LayoutElement imageContainer { get; init; }
@@ -44,9 +55,24 @@ sealed class BannerChatMessage : BaseChatMessage, ITemplate
     public static SceneObject Build()
     {
         var frame = new MessageFrame("BannerMessage") { HasPaper = false };
-        var (picture, room) = (new RoundedImage { Radius = Theme.Radius.Button, KeepsProportions = true, TakesRays = false }, new LayoutElement { PreferredWidth = MessageFrame.WidestCard });
+        var (picture, room) = (
+            new RoundedImage
+            {
+                Radius = Theme.Radius.Button,
+                KeepsProportions = true,
+                TakesRays = false,
+            },
+            new LayoutElement { PreferredWidth = MessageFrame.WidestCard }
+        );
         frame.Content.Add(new SceneObject("Banner") { Components = { picture, room } });
-        frame.Components.Add(new BannerChatMessage { Frame = frame, bannerImage = picture, imageContainer = room });
+        frame.Components.Add(
+            new BannerChatMessage
+            {
+                Frame = frame,
+                bannerImage = picture,
+                imageContainer = room,
+            }
+        );
         return frame;
     }
 
@@ -81,7 +107,14 @@ sealed class CTAChatMessage : BaseChatMessage, ITemplate
         text.Alignment = TextAlignment.TopCenter;
         frame.Content.Add(new SceneObject("Text") { Components = { text } });
         frame.Content.Add(button);
-        frame.Components.Add(new CTAChatMessage { Frame = frame, message = text, cTABtn = button });
+        frame.Components.Add(
+            new CTAChatMessage
+            {
+                Frame = frame,
+                message = text,
+                cTABtn = button,
+            }
+        );
         return frame;
     }
 
@@ -91,7 +124,9 @@ sealed class CTAChatMessage : BaseChatMessage, ITemplate
         message.Text = string.IsNullOrEmpty(data?.term) ? "" : I18n.T(data.term, applyRTL: false);
         message.Object.SetActive(message.Text != "");
         cTABtn.Component.SetText(I18n.T(data?.btn_term ?? ""));
-        cTABtn.Component.SetOnClick(new(() => BotLinks.OnDeepLinkClicked(data?.deep_link, null, "chat_cta_btn_clicked", "cta_btn_link", data?.deep_link)));
+        cTABtn.Component.SetOnClick(
+            new(() => BotLinks.OnDeepLinkClicked(data?.deep_link, null, "chat_cta_btn_clicked", "cta_btn_link", data?.deep_link))
+        );
     }
 }
 

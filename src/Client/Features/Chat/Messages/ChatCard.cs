@@ -15,43 +15,106 @@ sealed class ChatCard : KitObject
     /// <summary>For what belongs to a party.</summary>
     public static readonly Surface Party = new(Theme.Buttons.Purple.Top, new(0xFF3D2560), Theme.Ivory) { Rim = Theme.Brass, RimWidth = 3 };
 
-    public ChatCard() : base("Card")
+    public ChatCard()
+        : base("Card")
     {
         var title = MessageFrame.Words(Theme.Title1, Theme.Ivory);
         var details = MessageFrame.Words(Theme.Body2, Theme.Mist);
         (title.MaxLines, details.MaxLines) = (1, 2);
-        var facts = new SceneObject("Facts") { Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleLeft }, new ReadingOrder() } };
+        var facts = new SceneObject("Facts")
+        {
+            Components =
+            {
+                new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleLeft },
+                new ReadingOrder(),
+            },
+        };
         for (var i = 0; i < MostFacts; i++)
             facts.Children.Add(Fact());
         var button = new DesignButton("Act") { Size = ButtonSize.Medium };
-        var (face, picture) = (new RoundedImage { Radius = Theme.Radius.Button, TakesRays = false }, new Image { KeepsProportions = true, TakesRays = false });
+        var (face, picture) = (
+            new RoundedImage { Radius = Theme.Radius.Button, TakesRays = false },
+            new Image { KeepsProportions = true, TakesRays = false }
+        );
         Cloth.Cover(face);
-        Component = new() { face = face, picture = picture, title = title, details = details, facts = facts, button = button };
+        Component = new()
+        {
+            face = face,
+            picture = picture,
+            title = title,
+            details = details,
+            facts = facts,
+            button = button,
+        };
         Components.Add(face);
-        Components.Add(new VerticalGroup { Padding = new(Theme.Space.BetweenBlocks), Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true });
+        Components.Add(
+            new VerticalGroup
+            {
+                Padding = new(Theme.Space.BetweenBlocks),
+                Spacing = Theme.Space.BetweenTargets,
+                ExpandsWidth = true,
+            }
+        );
         Components.Add(new LayoutElement { PreferredWidth = MessageFrame.WidestCard });
         Components.Add(Component);
-        Children.Add(new SceneObject("Head")
-        {
-            Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleLeft }, new ReadingOrder() },
-            Children =
+        Children.Add(
+            new SceneObject("Head")
             {
-                new SceneObject("Picture") { Components = { picture, new LayoutElement { MinWidth = PictureSize, PreferredWidth = PictureSize, PreferredHeight = PictureSize } } },
-                new SceneObject("Texts")
+                Components =
                 {
-                    Components = { new VerticalGroup { Spacing = 4, Alignment = Alignment.MiddleLeft }, new ReadingOrder(), new LayoutElement { FlexibleWidth = 1 } },
-                    Children = { new SceneObject("Title") { Components = { title } }, new SceneObject("Details") { Components = { details } }, facts },
+                    new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleLeft },
+                    new ReadingOrder(),
                 },
-            },
-        });
+                Children =
+                {
+                    new SceneObject("Picture")
+                    {
+                        Components =
+                        {
+                            picture,
+                            new LayoutElement
+                            {
+                                MinWidth = PictureSize,
+                                PreferredWidth = PictureSize,
+                                PreferredHeight = PictureSize,
+                            },
+                        },
+                    },
+                    new SceneObject("Texts")
+                    {
+                        Components =
+                        {
+                            new VerticalGroup { Spacing = 4, Alignment = Alignment.MiddleLeft },
+                            new ReadingOrder(),
+                            new LayoutElement { FlexibleWidth = 1 },
+                        },
+                        Children =
+                        {
+                            new SceneObject("Title") { Components = { title } },
+                            new SceneObject("Details") { Components = { details } },
+                            facts,
+                        },
+                    },
+                },
+            }
+        );
         Children.Add(button);
     }
 
     public SmartBubbleChatMessageContent Component { get; }
 
-    static SceneObject Fact() => new("Fact")
-    {
-        Components = { new HorizontalGroup { Spacing = 6, Alignment = Alignment.MiddleLeft }, new ReadingOrder() },
-        Children = { new Icon(null, Theme.BrassLight, Theme.IconSize.Small), new SceneObject("Text") { Components = { Theme.Body2_Bold.Label(Theme.Ivory) } } },
-    };
+    static SceneObject Fact() =>
+        new("Fact")
+        {
+            Components =
+            {
+                new HorizontalGroup { Spacing = 6, Alignment = Alignment.MiddleLeft },
+                new ReadingOrder(),
+            },
+            Children =
+            {
+                new Icon(null, Theme.BrassLight, Theme.IconSize.Small),
+                new SceneObject("Text") { Components = { Theme.Body2_Bold.Label(Theme.Ivory) } },
+            },
+        };
 }

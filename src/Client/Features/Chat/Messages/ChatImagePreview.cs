@@ -9,7 +9,8 @@ sealed class ChatImagePreview : Component, ITemplate
 {
     public const string popupID = "chat_image_preview";
 
-    const float Margin = 40, Above = 180;
+    const float Margin = 40,
+        Above = 180;
 
     public required Image image { get; init; }
     public required SceneObject imageSkeleton { get; init; }
@@ -23,26 +24,39 @@ sealed class ChatImagePreview : Component, ITemplate
         (picture.Transform.OffsetMin, picture.Transform.OffsetMax) = (new(Margin), new(-Margin, -Above));
         var preview = new SceneObject("ChatImagePreview")
         {
-            Components = { new ChatImagePreview { image = image, imageSkeleton = loading.Object } },
+            Components =
+            {
+                new ChatImagePreview { image = image, imageSkeleton = loading.Object },
+            },
             Children =
             {
                 loading,
                 picture,
-                new IconButton("CloseButton", "close") { Transform = { AnchorMin = new(1), AnchorMax = new(1), Pivot = new(1), AnchoredPosition = new(-Margin) } },
+                new IconButton("CloseButton", "close")
+                {
+                    Transform =
+                    {
+                        AnchorMin = new(1),
+                        AnchorMax = new(1),
+                        Pivot = new(1),
+                        AnchoredPosition = new(-Margin),
+                    },
+                },
             },
         };
         preview.Transform.Fill();
         return preview;
     }
 
-    protected override void WhenEnabled() => Listen(ChatEventsManager.GetEvent<string?>(ChatEventsManager.EventName.ShowImagePreview), ShowImagePreview);
+    protected override void WhenEnabled() =>
+        Listen(ChatEventsManager.GetEvent<string?>(ChatEventsManager.EventName.ShowImagePreview), ShowImagePreview);
 
     void ShowImagePreview(string? url) => ImageLoader.LoadSprite(url, sprite =>
-    {
-        if (this == null)
-            return;
-        image.Sprite = sprite;
-        image.Object.SetActive(true);
-        imageSkeleton.SetActive(false);
-    });
+        {
+            if (this == null)
+                return;
+            image.Sprite = sprite;
+            image.Object.SetActive(true);
+            imageSkeleton.SetActive(false);
+        });
 }

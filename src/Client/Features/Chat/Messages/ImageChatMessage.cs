@@ -15,7 +15,11 @@ sealed class ImageChatMessage : BaseChatMessage, ITemplate
     public static SceneObject Build()
     {
         var frame = new MessageFrame("ImageMessage");
-        var content = new ImageChatMessageContent { mediaImage = new() { Radius = 20, TakesRays = false }, room = new() };
+        var content = new ImageChatMessageContent
+        {
+            mediaImage = new() { Radius = 20, TakesRays = false },
+            room = new(),
+        };
         frame.Content.Add(new SceneObject("Picture") { Components = { content.mediaImage, content.room, content } });
         frame.Components.Add(new ImageChatMessage { Frame = frame, Picture = content });
         return frame;
@@ -31,7 +35,14 @@ sealed class ImageChatMessage : BaseChatMessage, ITemplate
     {
         if (CurrentMessage is not { bubble_data.image.url: { } url } message || message.IsDeleted())
             return;
-        PopupsScheduler.Show(new BasePopup(ChatImagePreview.popupID) { TemplatePath = "ChatImagePreview", OpenAnimation = new(), DismissAnimation = new() });
+        PopupsScheduler.Show(
+            new BasePopup(ChatImagePreview.popupID)
+            {
+                TemplatePath = "ChatImagePreview",
+                OpenAnimation = new(),
+                DismissAnimation = new(),
+            }
+        );
         ChatEventsManager.GetEvent<string?>(ChatEventsManager.EventName.ShowImagePreview).Raise(url);
     }
 }
@@ -39,7 +50,10 @@ sealed class ImageChatMessage : BaseChatMessage, ITemplate
 /// <summary>The small version of a picture that a player has sent.</summary>
 sealed class ImageChatMessageContent : Component
 {
-    const float Width = 520, WaitingHeight = 390, LeastHeight = 200, MostHeight = 640;
+    const float Width = 520,
+        WaitingHeight = 390,
+        LeastHeight = 200,
+        MostHeight = 640;
 
     int request;
 

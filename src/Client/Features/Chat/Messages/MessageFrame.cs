@@ -9,27 +9,70 @@ namespace Quorzel.Shared.UI.Chat;
 /// </summary>
 sealed class MessageFrame : KitObject
 {
-    public const float Picture = 80, WidestText = 620, WidestCard = 812;
+    public const float Picture = 80,
+        WidestText = 620,
+        WidestCard = 812;
 
-    const float Margin = 36, Gap = 16, Inset = 28, InsetBelow = 20, TimeGap = 24, Round = 28, Sharp = 8, BeforeGroup = 24;
+    const float Margin = 36,
+        Gap = 16,
+        Inset = 28,
+        InsetBelow = 20,
+        TimeGap = 24,
+        Round = 28,
+        Sharp = 8,
+        BeforeGroup = 24;
 
     static readonly SKColor ownPaper = new(0xFFF0EACB);
 
     readonly VerticalGroup rows = new() { ExpandsWidth = true, Spacing = Gap };
     readonly HorizontalGroup sides = new() { Spacing = Gap };
-    readonly VerticalGroup column = new() { Spacing = 4 }, inside = new() { Spacing = 8, ExpandsWidth = true };
+    readonly VerticalGroup column = new() { Spacing = 4 },
+        inside = new() { Spacing = 8, ExpandsWidth = true };
     readonly LayoutElement timeRoom = new();
-    readonly SceneObject place, content = new("Content") { Components = { new VerticalGroup { Spacing = 12, ExpandsWidth = true } } };
+    readonly SceneObject place,
+        content =
+            new("Content")
+            {
+                Components =
+                {
+                    new VerticalGroup { Spacing = 12, ExpandsWidth = true },
+                },
+            };
 
-    public MessageFrame(string name) : base(name)
+    public MessageFrame(string name)
+        : base(name)
     {
         TimeText = Theme.Caption2.Label(Theme.Light.SecondaryText);
         TimeText.Wraps = false;
-        place = new("AvatarPlace") { Components = { new LayoutElement { MinWidth = Picture, PreferredWidth = Picture, PreferredHeight = Picture } }, Children = { Avatar } };
+        place = new("AvatarPlace")
+        {
+            Components =
+            {
+                new LayoutElement
+                {
+                    MinWidth = Picture,
+                    PreferredWidth = Picture,
+                    PreferredHeight = Picture,
+                },
+            },
+            Children = { Avatar },
+        };
         Bubble = new("Bubble")
         {
-            Components = { Paper, inside, new LayoutElement { FlexibleWidth = 0 }, new TransparencyGroup(), Press },
-            Children = { content, new SceneObject("Deleted") { ActiveSelf = false, Components = { Deleted } }, new SceneObject("Time") { Components = { TimeText, timeRoom } } },
+            Components =
+            {
+                Paper,
+                inside,
+                new LayoutElement { FlexibleWidth = 0 },
+                new TransparencyGroup(),
+                Press,
+            },
+            Children =
+            {
+                content,
+                new SceneObject("Deleted") { ActiveSelf = false, Components = { Deleted } },
+                new SceneObject("Time") { Components = { TimeText, timeRoom } },
+            },
         };
         Login.Children.Add(Guest);
         Day = MakeDay(DayText);
@@ -37,7 +80,14 @@ sealed class MessageFrame : KitObject
         Components.Add(rows);
         Components.Add(new ContentFitter { Height = Fit.Preferred });
         Children.Add(Day);
-        var reply = new Icon("undo", Theme.Brass) { Object = { ActiveSelf = false }, Components = { new LayoutElement { IgnoresLayout = true, LayoutPriority = 2 } } };
+        var reply = new Icon("undo", Theme.Brass)
+        {
+            Object = { ActiveSelf = false },
+            Components =
+            {
+                new LayoutElement { IgnoresLayout = true, LayoutPriority = 2 },
+            },
+        };
         reply.Transform.AnchorMin = reply.Transform.AnchorMax = new(0, 0.5f);
         var line = new SceneObject("Line");
         Swipe = new() { moved = line.Transform, replyImage = reply };
@@ -85,7 +135,16 @@ sealed class MessageFrame : KitObject
 
     /// <summary>Text as players have typed it.</summary>
     public static HarfBuzzText Words(TypeStyle type, SKColor color) =>
-        new() { FontSize = type.Size, IsBold = type.Bold, Color = color, MaxWidth = WidestText, Alignment = TextAlignment.TopLeft, LinkColor = Theme.Light.Title, TakesRays = false };
+        new()
+        {
+            FontSize = type.Size,
+            IsBold = type.Bold,
+            Color = color,
+            MaxWidth = WidestText,
+            Alignment = TextAlignment.TopLeft,
+            LinkColor = Theme.Light.Title,
+            TakesRays = false,
+        };
 
     /// <summary>Puts everything to the side of its author, whatever the language.</summary>
     /// <param name="startsGroup">Others continue what the same author has written above.</param>
@@ -131,31 +190,59 @@ sealed class MessageFrame : KitObject
         Deleted.Text = text ?? "";
     }
 
-    public bool FitsBesideTime(HarfBuzzText text) => text.PreferredWidth + TimeGap + TimeText.PreferredWidth <= WidestText && text.PreferredHeight < 2 * text.FontSize;
+    public bool FitsBesideTime(HarfBuzzText text) =>
+        text.PreferredWidth + TimeGap + TimeText.PreferredWidth <= WidestText && text.PreferredHeight < 2 * text.FontSize;
 
-    SceneObject Sides() => new("Sides")
-    {
-        Components = { sides, new LayoutElement { FlexibleWidth = 1 } },
-        Children = { place, new SceneObject("Column") { Components = { column }, Children = { Login, Bubble } } },
-    };
-
-    static SceneObject MakeDay(Label text) => new("Day")
-    {
-        Components = { new HorizontalGroup { Spacing = 40, Alignment = Alignment.MiddleCenter } },
-        Children =
+    SceneObject Sides() =>
+        new("Sides")
         {
-            Hairline(),
-            new SceneObject("Pill")
+            Components =
             {
-                Components = { new RoundedImage { Color = Theme.Dusk, Radius = Corners.Pill, TakesRays = false }, new HorizontalGroup { Padding = new(24, 8) } },
-                Children = { new SceneObject("Text") { Components = { text } } },
+                sides,
+                new LayoutElement { FlexibleWidth = 1 },
             },
-            Hairline(),
-        },
-    };
+            Children =
+            {
+                place,
+                new SceneObject("Column") { Components = { column }, Children = { Login, Bubble } },
+            },
+        };
 
-    static SceneObject Hairline() => new("Line")
-    {
-        Components = { new Image { Color = Theme.Line, TakesRays = false }, new LayoutElement { PreferredHeight = Theme.Hairline, FlexibleWidth = 1 } },
-    };
+    static SceneObject MakeDay(Label text) =>
+        new("Day")
+        {
+            Components =
+            {
+                new HorizontalGroup { Spacing = 40, Alignment = Alignment.MiddleCenter },
+            },
+            Children =
+            {
+                Hairline(),
+                new SceneObject("Pill")
+                {
+                    Components =
+                    {
+                        new RoundedImage
+                        {
+                            Color = Theme.Dusk,
+                            Radius = Corners.Pill,
+                            TakesRays = false,
+                        },
+                        new HorizontalGroup { Padding = new(24, 8) },
+                    },
+                    Children = { new SceneObject("Text") { Components = { text } } },
+                },
+                Hairline(),
+            },
+        };
+
+    static SceneObject Hairline() =>
+        new("Line")
+        {
+            Components =
+            {
+                new Image { Color = Theme.Line, TakesRays = false },
+                new LayoutElement { PreferredHeight = Theme.Hairline, FlexibleWidth = 1 },
+            },
+        };
 }

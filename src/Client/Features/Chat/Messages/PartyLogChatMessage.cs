@@ -10,7 +10,8 @@ sealed class PartyLogMessages() : MessageKind<PartyLogChatMessage>("party_log");
 /// <summary>What has happened in a party, said by nobody.</summary>
 sealed class PartyLogChatMessage : MessageRow, ITemplate
 {
-    const float Above = 24, Height = 100;
+    const float Above = 24,
+        Height = 100;
 
     public required HarfBuzzText text { get; init; }
 
@@ -21,12 +22,26 @@ sealed class PartyLogChatMessage : MessageRow, ITemplate
         return new SceneObject("PartyLog")
         {
             Transform = { Size = new(0, Height) },
-            Components = { new VerticalGroup { Alignment = Alignment.MiddleCenter, Padding = new(0, 0, Above, 0) }, new ContentFitter { Height = Fit.Preferred }, new PartyLogChatMessage { text = text } },
+            Components =
+            {
+                new VerticalGroup { Alignment = Alignment.MiddleCenter, Padding = new(0, 0, Above, 0) },
+                new ContentFitter { Height = Fit.Preferred },
+                new PartyLogChatMessage { text = text },
+            },
             Children =
             {
                 new SceneObject("Pill")
                 {
-                    Components = { new RoundedImage { Color = Theme.Dusk, Radius = Theme.Radius.Button, TakesRays = false }, new VerticalGroup { Padding = new(Theme.Space.Inside, 12) } },
+                    Components =
+                    {
+                        new RoundedImage
+                        {
+                            Color = Theme.Dusk,
+                            Radius = Theme.Radius.Button,
+                            TakesRays = false,
+                        },
+                        new VerticalGroup { Padding = new(Theme.Space.Inside, 12) },
+                    },
                     Children = { new SceneObject("Text") { Components = { text } } },
                 },
             },

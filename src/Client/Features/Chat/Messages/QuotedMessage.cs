@@ -7,25 +7,83 @@ namespace Quorzel.Shared.UI.Chat;
 /// <summary>The message that another one answers, in short. A press leads to it.</summary>
 sealed class QuotedMessage : KitObject
 {
-    const float Mark = 8, PictureWidth = 140, PictureHeight = 100;
+    const float Mark = 8,
+        PictureWidth = 140,
+        PictureHeight = 100;
 
-    public QuotedMessage() : base("Quoted")
+    public QuotedMessage()
+        : base("Quoted")
     {
         var login = new PlayerName(Theme.Body2_Bold);
         var words = MessageFrame.Words(Theme.Body2, Theme.Light.SecondaryText);
         (words.MaxLines, words.MaxWidth) = (1, MessageFrame.WidestText - 60);
         var paper = new RoundedImage { Radius = 16 };
-        var sides = new HorizontalGroup { Spacing = 16, Padding = new(0, 20, 0, 0), ExpandsHeight = true };
+        var sides = new HorizontalGroup
+        {
+            Spacing = 16,
+            Padding = new(0, 20, 0, 0),
+            ExpandsHeight = true,
+        };
         var texts = new VerticalGroup { Padding = new(0, 0, 10, 10) };
         var picture = new Image { KeepsProportions = true, TakesRays = false };
-        Component = new() { Login = login, Words = words, Paper = paper, Sides = sides, Texts = texts, Picture = picture };
+        Component = new()
+        {
+            Login = login,
+            Words = words,
+            Paper = paper,
+            Sides = sides,
+            Texts = texts,
+            Picture = picture,
+        };
         Components.Add(paper);
         Components.Add(sides);
         Components.Add(new Button { Tints = Tints.None, Clicked = { Component.OnRepliedToMessageClick } });
         Components.Add(Component);
-        Children.Add(new SceneObject("Mark") { Components = { new RoundedImage { Color = Theme.Light.Title, Radius = Corners.Pill, TakesRays = false }, new LayoutElement { PreferredWidth = Mark, MinWidth = Mark } } });
-        Children.Add(new SceneObject("Texts") { Components = { texts, new LayoutElement { FlexibleWidth = 1 } }, Children = { login, new SceneObject("Words") { Components = { words } } } });
-        Children.Add(new SceneObject("Picture") { Components = { picture, new LayoutElement { MinWidth = PictureWidth, PreferredWidth = PictureWidth, MinHeight = PictureHeight } } });
+        Children.Add(
+            new SceneObject("Mark")
+            {
+                Components =
+                {
+                    new RoundedImage
+                    {
+                        Color = Theme.Light.Title,
+                        Radius = Corners.Pill,
+                        TakesRays = false,
+                    },
+                    new LayoutElement { PreferredWidth = Mark, MinWidth = Mark },
+                },
+            }
+        );
+        Children.Add(
+            new SceneObject("Texts")
+            {
+                Components =
+                {
+                    texts,
+                    new LayoutElement { FlexibleWidth = 1 },
+                },
+                Children =
+                {
+                    login,
+                    new SceneObject("Words") { Components = { words } },
+                },
+            }
+        );
+        Children.Add(
+            new SceneObject("Picture")
+            {
+                Components =
+                {
+                    picture,
+                    new LayoutElement
+                    {
+                        MinWidth = PictureWidth,
+                        PreferredWidth = PictureWidth,
+                        MinHeight = PictureHeight,
+                    },
+                },
+            }
+        );
     }
 
     public RepliedToMessage Component { get; }
@@ -42,6 +100,7 @@ sealed class RepliedToMessage : Component
     public required RoundedImage Paper { get; init; }
     public required LinearGroup Sides { get; init; }
     public required LinearGroup Texts { get; init; }
+
     /// <summary>Of a quoted picture.</summary>
     public required Image Picture { get; init; }
 
@@ -66,12 +125,12 @@ sealed class RepliedToMessage : Component
     }
 
     void ShowPicture(ChatMessage shown) => ImageLoader.LoadSprite(shown.bubble_data?.image?.thumb_url, sprite =>
-    {
-        if (this == null || quoted != shown)
-            return;
-        Picture.Sprite = sprite;
-        Picture.Object.SetActive(true);
-    });
+        {
+            if (this == null || quoted != shown)
+                return;
+            Picture.Sprite = sprite;
+            Picture.Object.SetActive(true);
+        });
 
     public void OnRepliedToMessageClick()
     {

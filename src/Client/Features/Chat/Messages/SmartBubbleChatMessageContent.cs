@@ -22,7 +22,8 @@ sealed class SmartBubbleChatMessageContent : Component
     public required SceneObject facts { get; init; }
     public required DesignButton button { get; init; }
 
-    BubbleData? shown, moving;
+    BubbleData? shown,
+        moving;
     AnimatedGift? animatedGift;
 
     static Group? Club => UniduxWrapper.State.GetState<ClubsState>().currentGroup;
@@ -53,18 +54,34 @@ sealed class SmartBubbleChatMessageContent : Component
 
     void SetGame(ChatGameBubble game)
     {
-        Show(null, I18n.T("games." + game.game_module, applyRTL: false), null,
-        [
-            ("timer", game.game_speed switch { 8 => "8", 20 => "20", _ => "45" }),
-            (game.no_leaving ? "seat-kept" : null, ""),
-            (game.voice_chat ? "microphone" : null, ""),
-            (game.public_chat ? "chat" : "chat-mute", ""),
-        ]);
+        Show(
+            null,
+            I18n.T("games." + game.game_module, applyRTL: false),
+            null,
+            [
+                (
+                    "timer",
+                    game.game_speed switch
+                    {
+                        8 => "8",
+                        20 => "20",
+                        _ => "45",
+                    }
+                ),
+                (game.no_leaving ? "seat-kept" : null, ""),
+                (game.voice_chat ? "microphone" : null, ""),
+                (game.public_chat ? "chat" : "chat-mute", ""),
+            ]
+        );
         SetPicture(Resources.Load<Sprite>("GameIcons/" + game.game_module));
         Offer("chat.join_table", () =>
         {
             // A club rules only over what is said in it.
-            if (ChatHelper.IsCurrentChatOfType(ChatHelper.CLUB_CHAT) && SignedIn.User is { } player && !ClubsHelper.guestCanPlayGames(Club, player))
+            if (
+                ChatHelper.IsCurrentChatOfType(ChatHelper.CLUB_CHAT)
+                && SignedIn.User is { } player
+                && !ClubsHelper.guestCanPlayGames(Club, player)
+            )
                 GuestQuestion.Ask();
             else
                 GamesHelper.RedirectToGame(game.id, recording: false);
@@ -74,9 +91,19 @@ sealed class SmartBubbleChatMessageContent : Component
     void SetCompetition(ChatCompetitionBubble competition)
     {
         var prize = competition.reward_type == "xps" ? Plain(competition.prize) : Count(competition.prize);
-        var prizeIcon = competition.reward_type switch { "xps" => "star", "item" => "gifts", "zorva" => "crown", _ => "coin" };
-        Show(competition.reward_type is "xps" or "item" or "zorva" ? prizeIcon : "trophy", I18n.T("games." + competition.game_module, applyRTL: false), null,
-            [("trophy", null), (prizeIcon, prize), ("open", Count(competition.entry)), ("friends", Plain(competition.max_seats))]);
+        var prizeIcon = competition.reward_type switch
+        {
+            "xps" => "star",
+            "item" => "gifts",
+            "zorva" => "crown",
+            _ => "coin",
+        };
+        Show(
+            competition.reward_type is "xps" or "item" or "zorva" ? prizeIcon : "trophy",
+            I18n.T("games." + competition.game_module, applyRTL: false),
+            null,
+            [("trophy", null), (prizeIcon, prize), ("open", Count(competition.entry)), ("friends", Plain(competition.max_seats))]
+        );
         if (competition.party_paid_feature_competition == true)
             ChatCard.Party.Cover(face);
         if (competition is { reward_type: "item", reward_image_url: { Length: > 0 } url })
@@ -104,13 +131,24 @@ sealed class SmartBubbleChatMessageContent : Component
 
     void SetSocialGiftingEvent(SocialGiftingModels.ChatSocialGiftBubble gift)
     {
-        var names = new Dictionary<string, string> { ["SENDER"] = gift.sender ?? "", ["POINTS"] = Plain(gift.value), ["RECEIVER"] = gift.receiver ?? "", ["COUNT"] = Plain(gift.count) };
+        var names = new Dictionary<string, string>
+        {
+            ["SENDER"] = gift.sender ?? "",
+            ["POINTS"] = Plain(gift.value),
+            ["RECEIVER"] = gift.receiver ?? "",
+            ["COUNT"] = Plain(gift.count),
+        };
         var line = gift.bulk
             ? $"{Say("social_gifting.bulk_send_gift_club_chat.gift_count", gift.count)} {Say("social_gifting.bulk_send_gift_club_chat.points_count", gift.value)}"
             : Say("social_gifting.send_gift_club_chat", gift.value);
         Show("gifts", null, Shortened(line));
         LoadPicture(gift.gift?.image);
-        if (moving != shown && GiftsHelper.IsAnimatedGiftsEnabled() && GiftsHelper.IsInClubAnimatedGiftsEnabled() && GiftsHelper.IsAnimatedGift(gift.gift))
+        if (
+            moving != shown
+            && GiftsHelper.IsAnimatedGiftsEnabled()
+            && GiftsHelper.IsInClubAnimatedGiftsEnabled()
+            && GiftsHelper.IsAnimatedGift(gift.gift)
+        )
             Animate(gift.gift!);
 
         string Say(string term, int count) => I18n.T(term, names, applyRTL: false, count: count);
@@ -119,21 +157,23 @@ sealed class SmartBubbleChatMessageContent : Component
     void Animate(SocialGiftingModels.Gift gift)
     {
         var mine = moving = shown;
-        GiftsHelper.LoadAnimatedGift(picture, gift.asset_name, made =>
-        {
-            if (made == null)
-                return;
-            if (mine != moving)
+        GiftsHelper
+            .LoadAnimatedGift(picture, gift.asset_name, made =>
             {
-                // The row shows something else by now.
-                made.Destroy();
-                picture.Enabled = animatedGift == null;
-                return;
-            }
-            made.Transform.Pivot = made.Transform.Pivot with { Y = MovesAt };
-            animatedGift = made.Get<AnimatedGift>();
-            animatedGift!.Init(gift, autoPlay: true);
-        }).Forget();
+                if (made == null)
+                    return;
+                if (mine != moving)
+                {
+                    // The row shows something else by now.
+                    made.Destroy();
+                    picture.Enabled = animatedGift == null;
+                    return;
+                }
+                made.Transform.Pivot = made.Transform.Pivot with { Y = MovesAt };
+                animatedGift = made.Get<AnimatedGift>();
+                animatedGift!.Init(gift, autoPlay: true);
+            })
+            .Forget();
     }
 
     void PutGiftAway()
@@ -195,17 +235,27 @@ sealed class SmartBubbleChatMessageContent : Component
 
     static string Plain(int number) => number.ToString(CultureInfo.InvariantCulture);
 
-    static void AskToGive(ChatEventBubble request) => PopupsScheduler.Show(new BasePopup(LivesPopup)
-    {
-        Message = I18n.T("chat.renew_lives_confirmation", new Dictionary<string, string> { ["PRICE"] = Plain(request.revival_cost) }),
-        Buttons =
-        [
-            new() { Title = I18n.T("chat.give_lives"), Callback = () =>
+    static void AskToGive(ChatEventBubble request) =>
+        PopupsScheduler.Show(
+            new BasePopup(LivesPopup)
             {
-                PopupsScheduler.Dismiss(LivesPopup);
-                GiftingActions.GiftEventLives(request.request_id);
-            } },
-            new() { Title = I18n.T("cancel"), Callback = () => PopupsScheduler.Dismiss(LivesPopup) },
-        ],
-    });
+                Message = I18n.T(
+                    "chat.renew_lives_confirmation",
+                    new Dictionary<string, string> { ["PRICE"] = Plain(request.revival_cost) }
+                ),
+                Buttons =
+                [
+                    new()
+                    {
+                        Title = I18n.T("chat.give_lives"),
+                        Callback = () =>
+                        {
+                            PopupsScheduler.Dismiss(LivesPopup);
+                            GiftingActions.GiftEventLives(request.request_id);
+                        },
+                    },
+                    new() { Title = I18n.T("cancel"), Callback = () => PopupsScheduler.Dismiss(LivesPopup) },
+                ],
+            }
+        );
 }

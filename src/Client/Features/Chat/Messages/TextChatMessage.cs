@@ -21,7 +21,14 @@ sealed class TextChatMessage : BaseChatMessage, ITemplate
         var text = new TextChatMessageContent { messageText = MessageFrame.Words(Theme.Body1, Theme.Ink) };
         frame.Content.Add(quoted);
         frame.Content.Add(new SceneObject("Text") { Components = { text.messageText, text } });
-        frame.Components.Add(new TextChatMessage { Frame = frame, Text = text, Quoted = quoted });
+        frame.Components.Add(
+            new TextChatMessage
+            {
+                Frame = frame,
+                Text = text,
+                Quoted = quoted,
+            }
+        );
         return frame;
     }
 

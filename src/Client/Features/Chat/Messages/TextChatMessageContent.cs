@@ -13,7 +13,9 @@ sealed class TextChatMessageContent : Component
     public void Render(ChatMessage message)
     {
         messageText.RendersLinks = !ChatHelper.IsDeleteModeActive();
-        messageText.Text = message.bubble_data?.term is { Length: > 0 } term ? I18n.T(term, applyRTL: false) : Readable(message.Content() ?? "");
+        messageText.Text = message.bubble_data?.term is { Length: > 0 } term
+            ? I18n.T(term, applyRTL: false)
+            : Readable(message.Content() ?? "");
         messageText.Alignment = messageText.IsRightToLeft ? TextAlignment.TopRight : TextAlignment.TopLeft;
         messageText.Color = message.color is null or "#FFF" ? DesignConsts.BLACK : ChatHelper.ResolveColorFromStr(message.color);
     }
@@ -21,8 +23,12 @@ sealed class TextChatMessageContent : Component
     /// <summary>Follows a link to our own site; all others are only seen.</summary>
     public void OnClick(PointerEvent pointer)
     {
-        if (!ChatHelper.IsDeleteModeActive() && messageText.LinkAt(Camera.ScreenToWorld(pointer.Position)) is { } link
-            && DeepLinking.IsAUrlMessage(link) && DeepLinking.IsQuorzelURL(link))
+        if (
+            !ChatHelper.IsDeleteModeActive()
+            && messageText.LinkAt(Camera.ScreenToWorld(pointer.Position)) is { } link
+            && DeepLinking.IsAUrlMessage(link)
+            && DeepLinking.IsQuorzelURL(link)
+        )
             DeepLinking.GoTo(link);
     }
 

@@ -14,8 +14,10 @@ public class ChatEmoteBubble
 {
     public string? emote_name;
     public int emote_version;
+
     /// <summary>Asks every view of the message to play the emote.</summary>
-    [JsonIgnore] public readonly Signal playEmote = new();
+    [JsonIgnore]
+    public readonly Signal playEmote = new();
 
     public ChatEmoteBubble() { }
 

@@ -7,13 +7,50 @@ public partial class ChatMessage
 
     public ChatMessage() { }
 
-    public ChatMessage(string? Date, string? Content, string? Type, User? User, string? Color, long Target, string? ContentType, bool From_mux,
-        string? Message_id, BubbleData? Bubble_data, ChatMessage? replied_to_message, string? deleted_by, string? pseudo_id)
-        : this(Date, Content, User, Color, Target, ContentType, From_mux, Message_id, Bubble_data, replied_to_message, deleted_by, pseudo_id) =>
-        type = Type;
+    public ChatMessage(
+        string? Date,
+        string? Content,
+        string? Type,
+        User? User,
+        string? Color,
+        long Target,
+        string? ContentType,
+        bool From_mux,
+        string? Message_id,
+        BubbleData? Bubble_data,
+        ChatMessage? replied_to_message,
+        string? deleted_by,
+        string? pseudo_id
+    )
+        : this(
+            Date,
+            Content,
+            User,
+            Color,
+            Target,
+            ContentType,
+            From_mux,
+            Message_id,
+            Bubble_data,
+            replied_to_message,
+            deleted_by,
+            pseudo_id
+        ) => type = Type;
 
-    public ChatMessage(string? Date, string? Content, User? User, string? Color, long Target, string? ContentType, bool From_mux,
-        string? Message_id, BubbleData? Bubble_data, ChatMessage? replied_to_message, string? deleted_by, string? pseudo_id)
+    public ChatMessage(
+        string? Date,
+        string? Content,
+        User? User,
+        string? Color,
+        long Target,
+        string? ContentType,
+        bool From_mux,
+        string? Message_id,
+        BubbleData? Bubble_data,
+        ChatMessage? replied_to_message,
+        string? deleted_by,
+        string? pseudo_id
+    )
     {
         date = Date;
         content = FormatContent(Content, Bubble_data);

@@ -19,8 +19,19 @@ public class LastMessage
 
     public LastMessage() { }
 
-    public LastMessage(long Coplayer_id, User? Author, string? Content, string? Channel_id, string? Message_id, long Msg_timestamp,
-        int Unread_count, BubbleData? bubbleData, ChatMessage? repliedToMessage, string? deleted_by, string? contentType)
+    public LastMessage(
+        long Coplayer_id,
+        User? Author,
+        string? Content,
+        string? Channel_id,
+        string? Message_id,
+        long Msg_timestamp,
+        int Unread_count,
+        BubbleData? bubbleData,
+        ChatMessage? repliedToMessage,
+        string? deleted_by,
+        string? contentType
+    )
     {
         coplayer_id = Coplayer_id;
         author = Author;

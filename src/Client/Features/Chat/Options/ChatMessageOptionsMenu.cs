@@ -11,6 +11,7 @@ namespace Quorzel.Shared.UI.Chat;
 sealed class MessageOptions
 {
     public ChatMessage? Message { get; set; }
+
     /// <summary>As it is seen in the conversation.</summary>
     public SceneObject? Bubble { get; set; }
 }
@@ -19,7 +20,9 @@ sealed class MessageOptions
 sealed class ChatMessageOptionsMenu : PopupRenderer<MessageOptions>, ITemplate
 {
     const string PopupId = "chat_message_options";
-    const float Width = 520, Gap = 16, Margin = 40;
+    const float Width = 520,
+        Gap = 16,
+        Margin = 40;
 
     static readonly SKColor dim = SKColors.Black.WithAlpha(160);
 
@@ -38,29 +41,46 @@ sealed class ChatMessageOptionsMenu : PopupRenderer<MessageOptions>, ITemplate
             replyButton = Option("Reply", "undo", "chat.reply", Theme.Ivory),
             deleteButton = Option("Delete", "remove", "chat.delete", Theme.Coral),
             reportButton = Option("Report", "flag", "profile.actions.report", Theme.Coral),
-            stack = new("Stack") { Components = { new VerticalGroup { Spacing = Gap }, new ContentFitter { Width = Fit.Preferred, Height = Fit.Preferred } } },
+            stack = new("Stack")
+            {
+                Components =
+                {
+                    new VerticalGroup { Spacing = Gap },
+                    new ContentFitter { Width = Fit.Preferred, Height = Fit.Preferred },
+                },
+            },
         };
         menu.replyButton.Clicked.Add(menu.Reply);
         menu.deleteButton.Clicked.Add(menu.Delete);
         menu.reportButton.Clicked.Add(menu.Report);
-        menu.stack.Children.Add(new SceneObject("OptionsMenu")
-        {
-            Components = { Theme.Popup.Image(Theme.Radius.Panel), new VerticalGroup { Padding = new(8), ExpandsWidth = true }, new LayoutElement { PreferredWidth = Width, FlexibleWidth = 0 } },
-            Children = { menu.replyButton, menu.deleteButton, menu.reportButton },
-        });
+        menu.stack.Children.Add(
+            new SceneObject("OptionsMenu")
+            {
+                Components =
+                {
+                    Theme.Popup.Image(Theme.Radius.Panel),
+                    new VerticalGroup { Padding = new(8), ExpandsWidth = true },
+                    new LayoutElement { PreferredWidth = Width, FlexibleWidth = 0 },
+                },
+                Children = { menu.replyButton, menu.deleteButton, menu.reportButton },
+            }
+        );
         var screen = new SceneObject("MessageOptions") { Components = { menu }, Children = { menu.stack } };
         screen.Transform.Fill();
         return screen;
     }
 
-    public static void Show(ChatMessage message, SceneObject bubble) => PopupsScheduler.Show(new BasePopup<MessageOptions>(PopupId)
-    {
-        TemplatePath = "Chat/MessageOptions",
-        BackgroundColor = dim,
-        OpenAnimation = new(),
-        DismissAnimation = new(),
-        Parameters = new() { Message = message, Bubble = bubble },
-    });
+    public static void Show(ChatMessage message, SceneObject bubble) =>
+        PopupsScheduler.Show(
+            new BasePopup<MessageOptions>(PopupId)
+            {
+                TemplatePath = "Chat/MessageOptions",
+                BackgroundColor = dim,
+                OpenAnimation = new(),
+                DismissAnimation = new(),
+                Parameters = new() { Message = message, Bubble = bubble },
+            }
+        );
 
     public override void OnPopupLoaded(MessageOptions parameters)
     {
@@ -127,7 +147,12 @@ sealed class ChatMessageOptionsMenu : PopupRenderer<MessageOptions>, ITemplate
 
     static ListRow Option(string name, string icon, string term, SKColor color)
     {
-        var option = new ListRow(name) { Surface = new(SKColors.Transparent, color), Icon = icon, Term = term };
+        var option = new ListRow(name)
+        {
+            Surface = new(SKColors.Transparent, color),
+            Icon = icon,
+            Term = term,
+        };
         option.Title.Color = color;
         return option;
     }

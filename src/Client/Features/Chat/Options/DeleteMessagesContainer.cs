@@ -15,27 +15,54 @@ sealed class DeleteMessagesContainer : Component
         var bar = new DeleteMessagesContainer
         {
             messagesToDelete = Theme.Title3.Label(Theme.Ivory),
-            submitButton = new DesignButton("Submit") { Term = "chat.delete", Style = ButtonStyle.Red, Size = ButtonSize.Medium },
+            submitButton = new DesignButton("Submit")
+            {
+                Term = "chat.delete",
+                Style = ButtonStyle.Red,
+                Size = ButtonSize.Medium,
+            },
         };
         bar.submitButton.Clicked.Add(bar.SubmitDelete);
         return new SceneObject("DeleteContainer")
         {
             ActiveSelf = false,
-            Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft }, new ReadingOrder(), bar },
+            Components =
+            {
+                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft },
+                new ReadingOrder(),
+                bar,
+            },
             Children =
             {
                 new IconButton("Close", "close") { Clicked = { LeaveDeleteMode } },
-                new SceneObject("Count") { Components = { bar.messagesToDelete, new Upright { AtStart = true }, new LayoutElement { FlexibleWidth = 1 } } },
+                new SceneObject("Count")
+                {
+                    Components =
+                    {
+                        bar.messagesToDelete,
+                        new Upright { AtStart = true },
+                        new LayoutElement { FlexibleWidth = 1 },
+                    },
+                },
                 bar.submitButton,
             },
         };
     }
 
-    protected override void WhenEnabled() => UniduxWrapper.Follow(this, state => state.GetState<ChatState>().selectedChatMessages.Count, count =>
-    {
-        messagesToDelete.Text = I18n.T("chat.delete_messages", new Dictionary<string, string> { ["COUNT"] = $"{count}" }, count: count);
-        submitButton.Component.SetDisableState(count == 0);
-    });
+    protected override void WhenEnabled() =>
+        UniduxWrapper.Follow(
+            this,
+            state => state.GetState<ChatState>().selectedChatMessages.Count,
+            count =>
+            {
+                messagesToDelete.Text = I18n.T(
+                    "chat.delete_messages",
+                    new Dictionary<string, string> { ["COUNT"] = $"{count}" },
+                    count: count
+                );
+                submitButton.Component.SetDisableState(count == 0);
+            }
+        );
 
     static void LeaveDeleteMode() => ChatEventsManager.GetEvent(DisableDeleteMode).Raise();
 

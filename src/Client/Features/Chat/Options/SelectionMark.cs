@@ -8,14 +8,34 @@ sealed class SelectionMark : KitObject
 {
     const float Size = 56;
 
-    public SelectionMark() : base("Selection")
+    public SelectionMark()
+        : base("Selection")
     {
-        var face = new RoundedImage { Color = Theme.Brass, Radius = Corners.Pill, OutlineColor = Theme.Brass, OutlineWidth = 4 };
+        var face = new RoundedImage
+        {
+            Color = Theme.Brass,
+            Radius = Corners.Pill,
+            OutlineColor = Theme.Brass,
+            OutlineWidth = 4,
+        };
         var check = new Icon("check", Theme.Ink, Theme.IconSize.Small);
-        Component = new() { face = face, check = check.Object, button = new Button { Target = face } };
+        Component = new()
+        {
+            face = face,
+            check = check.Object,
+            button = new Button { Target = face },
+        };
         Component.button.Clicked.Add(Component.SelectChatBubble);
         Object.ActiveSelf = false;
-        Components.Add(new LayoutElement { MinWidth = Size, PreferredWidth = Size, MinHeight = Size, PreferredHeight = Size });
+        Components.Add(
+            new LayoutElement
+            {
+                MinWidth = Size,
+                PreferredWidth = Size,
+                MinHeight = Size,
+                PreferredHeight = Size,
+            }
+        );
         Components.Add(face);
         Components.Add(Component.button);
         Components.Add(Component);
@@ -47,7 +67,11 @@ sealed class ChatMessageRadioButton : Component
     {
         if (message is not { message_id: { } id } shown || !shown.CanDelete())
             return;
-        UniduxWrapper.Dispatch(Selected.ContainsKey(id) ? ChatReducer.ActionCreator.DeselectChatMessage(shown) : ChatReducer.ActionCreator.SelectChatMessage(shown));
+        UniduxWrapper.Dispatch(
+            Selected.ContainsKey(id)
+                ? ChatReducer.ActionCreator.DeselectChatMessage(shown)
+                : ChatReducer.ActionCreator.SelectChatMessage(shown)
+        );
         ShowSelected();
     }
 

@@ -9,10 +9,18 @@ sealed class SwipeToReplyHandler : Component, IDragHandler
 {
     /// <summary>In units of the canvas, until it is clear which way the finger goes.</summary>
     const float Undecided = 24;
-    const float SnapThreshold = 100, DragSpeed = 0.5f, ScaleInDistance = 150;
+    const float SnapThreshold = 100,
+        DragSpeed = 0.5f,
+        ScaleInDistance = 150;
     const double SnapBack = 0.1;
 
-    enum Drag { None, Undecided, Swipe, Scroll }
+    enum Drag
+    {
+        None,
+        Undecided,
+        Swipe,
+        Scroll,
+    }
 
     Drag mode;
     Vector2 original;
@@ -20,6 +28,7 @@ sealed class SwipeToReplyHandler : Component, IDragHandler
     bool triggersReply;
 
     public required Transform moved { get; init; }
+
     /// <summary>An arrow that grows meanwhile.</summary>
     public required SceneObject replyImage { get; init; }
     public ChatMessage? chatMessage { get; set; }
@@ -67,7 +76,10 @@ sealed class SwipeToReplyHandler : Component, IDragHandler
         var way = Vector2.Abs(Way(pointer.PressPosition, pointer.Position));
         if (MathF.Max(way.X, way.Y) < Undecided)
             return;
-        mode = way.X >= way.Y && chatMessage?.CanReply() == true && ChatHelper.IsSwipeToReplyEnabled() && !ChatHelper.IsDeleteModeActive() ? Drag.Swipe : Drag.Scroll;
+        mode =
+            way.X >= way.Y && chatMessage?.CanReply() == true && ChatHelper.IsSwipeToReplyEnabled() && !ChatHelper.IsDeleteModeActive()
+                ? Drag.Swipe
+                : Drag.Scroll;
         if (mode == Drag.Scroll)
             List.OnBeginDrag(pointer);
     }

@@ -8,12 +8,27 @@ sealed class PageStrip : KitObject
 {
     readonly SceneObject pages;
 
-    public PageStrip(string name, float height) : base(name)
+    public PageStrip(string name, float height)
+        : base(name)
     {
         pages = new("Pages")
         {
-            Transform = { AnchorMin = new(0, 0), AnchorMax = new(0, 1), Pivot = new(0, 0.5f), SizeDelta = default },
-            Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks, ExpandsWidth = true, ExpandsHeight = true } },
+            Transform =
+            {
+                AnchorMin = new(0, 0),
+                AnchorMax = new(0, 1),
+                Pivot = new(0, 0.5f),
+                SizeDelta = default,
+            },
+            Components =
+            {
+                new HorizontalGroup
+                {
+                    Spacing = Theme.Space.BetweenBlocks,
+                    ExpandsWidth = true,
+                    ExpandsHeight = true,
+                },
+            },
         };
         Component = new() { Content = pages.Transform };
         Dots = new(Component);
@@ -21,7 +36,16 @@ sealed class PageStrip : KitObject
         Components.Add(Component);
         Components.Add(new RectangleMask());
         Components.Add(new ReadingSpace { TurnsTexts = false });
-        Components.Add(new LayoutElement { MinWidth = 0, PreferredWidth = 0, FlexibleWidth = 1, MinHeight = height, PreferredHeight = height });
+        Components.Add(
+            new LayoutElement
+            {
+                MinWidth = 0,
+                PreferredWidth = 0,
+                FlexibleWidth = 1,
+                MinHeight = height,
+                PreferredHeight = height,
+            }
+        );
         Children.Add(pages);
     }
 
@@ -30,5 +54,6 @@ sealed class PageStrip : KitObject
     public PageDots Dots { get; }
 
     /// <param name="rows">Of as many cells each as there are columns; the last ones may be missing.</param>
-    public void Add(int columns, int rows, IReadOnlyList<SceneObject> cells) => pages.Children.Add(EqualCells.Build("Page", columns, rows, cells));
+    public void Add(int columns, int rows, IReadOnlyList<SceneObject> cells) =>
+        pages.Children.Add(EqualCells.Build("Page", columns, rows, cells));
 }

@@ -7,7 +7,10 @@ namespace Quorzel;
 
 sealed partial class QuickChatUI : ITemplate
 {
-    const float SideWidth = 176, SmallestPhrase = 24, Margin = 20, CornerSize = 44;
+    const float SideWidth = 176,
+        SmallestPhrase = 24,
+        Margin = 20,
+        CornerSize = 44;
 
     internal abstract class Older : ITemplate
     {
@@ -17,7 +20,8 @@ sealed partial class QuickChatUI : ITemplate
     public static SceneObject Build() => Build(isNewer: true);
 
     /// <summary>Wide tables are as low as short ones.</summary>
-    static float Between(float atShort, float atTall) => OurSceneManager.InLandScapeScene() ? atShort : TableLayout.Between(atShort, atTall);
+    static float Between(float atShort, float atTall) =>
+        OurSceneManager.InLandScapeScene() ? atShort : TableLayout.Between(atShort, atTall);
 
     static float EmoteSize => Between(104, 150);
 
@@ -31,22 +35,70 @@ sealed partial class QuickChatUI : ITemplate
             (tile.Height, tile.IconSize, tile.Spacing, tile.Padding, tile.Type) = (0, Theme.IconSize.Small, 8, default, Theme.Caption2);
         var side = new SceneObject("Side")
         {
-            Components = { new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true, ExpandsHeight = true }, new LayoutElement { MinWidth = SideWidth, PreferredWidth = SideWidth, FlexibleWidth = 0, LayoutPriority = 2 } },
+            Components =
+            {
+                new VerticalGroup
+                {
+                    Spacing = Theme.Space.BetweenTargets,
+                    ExpandsWidth = true,
+                    ExpandsHeight = true,
+                },
+                new LayoutElement
+                {
+                    MinWidth = SideWidth,
+                    PreferredWidth = SideWidth,
+                    FlexibleWidth = 0,
+                    LayoutPriority = 2,
+                },
+            },
             Children = { next, mute },
         };
         var panel = new SceneObject("QuickChat")
         {
-            Transform = { AnchorMin = new(0.5f, 0), AnchorMax = new(0.5f, 0), Pivot = new(0.5f, 0), Size = new(Theme.CanvasWidth, 0) },
+            Transform =
+            {
+                AnchorMin = new(0.5f, 0),
+                AnchorMax = new(0.5f, 0),
+                Pivot = new(0.5f, 0),
+                Size = new(Theme.CanvasWidth, 0),
+            },
             Components =
             {
-                new RoundedImage { Color = Theme.Dusk, Radius = new(CornerSize, CornerSize, 0, 0), OutlineColor = Theme.Line, OutlineWidth = Theme.Hairline, Shadow = Theme.Lifted },
-                new VerticalGroup { Padding = new(Theme.Space.ScreenMargin, Theme.Space.ScreenMargin, Margin + 8, Margin), Spacing = Margin, ExpandsWidth = true },
+                new RoundedImage
+                {
+                    Color = Theme.Dusk,
+                    Radius = new(CornerSize, CornerSize, 0, 0),
+                    OutlineColor = Theme.Line,
+                    OutlineWidth = Theme.Hairline,
+                    Shadow = Theme.Lifted,
+                },
+                new VerticalGroup
+                {
+                    Padding = new(Theme.Space.ScreenMargin, Theme.Space.ScreenMargin, Margin + 8, Margin),
+                    Spacing = Margin,
+                    ExpandsWidth = true,
+                },
                 new ContentFitter { Height = Fit.Preferred },
-                new QuickChatUI { Emotes = emotes, Phrases = phrases, NextButton = next, MuteButton = mute, IsNewer = isNewer },
+                new QuickChatUI
+                {
+                    Emotes = emotes,
+                    Phrases = phrases,
+                    NextButton = next,
+                    MuteButton = mute,
+                    IsNewer = isNewer,
+                },
             },
             Children =
             {
-                new SceneObject("Upper") { Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsHeight = true }, new ReadingOrder() }, Children = { emotes, side } },
+                new SceneObject("Upper")
+                {
+                    Components =
+                    {
+                        new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsHeight = true },
+                        new ReadingOrder(),
+                    },
+                    Children = { emotes, side },
+                },
                 phrases,
             },
         };

@@ -7,7 +7,11 @@ namespace Quorzel;
 /// <summary>The panel of emotes and phrases that rises at a table. What is at hand comes first, and all the rest on further pages.</summary>
 sealed partial class QuickChatUI : GenericPopupRenderer
 {
-    const int EmotesAtHand = 8, PhrasesAtHand = 9, EmoteColumns = 4, PhraseColumns = 3, FewEmotes = 4;
+    const int EmotesAtHand = 8,
+        PhrasesAtHand = 9,
+        EmoteColumns = 4,
+        PhraseColumns = 3,
+        FewEmotes = 4;
 
     public required PageStrip Emotes { get; init; }
     public required PageStrip Phrases { get; init; }
@@ -34,7 +38,8 @@ sealed partial class QuickChatUI : GenericPopupRenderer
 
     public override void OnPopupDismissed() => seat.End();
 
-    protected override void WhenEnabled() => Listen(ChatEventsManager.GetEvent<bool>(ChatEventsManager.EventName.UpdateEmoteInteractable), RenderButtons);
+    protected override void WhenEnabled() =>
+        Listen(ChatEventsManager.GetEvent<bool>(ChatEventsManager.EventName.UpdateEmoteInteractable), RenderButtons);
 
     void MuteQuickChat()
     {
@@ -82,7 +87,12 @@ sealed partial class QuickChatUI : GenericPopupRenderer
     {
         var picture = new EmotePicture(EmoteSize);
         picture.Component.Show(name);
-        var slot = new GenericButton(name) { Surface = Theme.Row, Padding = default, Children = { picture } };
+        var slot = new GenericButton(name)
+        {
+            Surface = Theme.Row,
+            Padding = default,
+            Children = { picture },
+        };
         slot.Components.Add(new QuickChatSlot { Button = slot.Button });
         slot.Clicked.Add(() => QuickChatHelper.SendEmote(name));
         return slot;
@@ -92,9 +102,29 @@ sealed partial class QuickChatUI : GenericPopupRenderer
     {
         var label = Theme.ButtonS.Label(Theme.Ivory);
         (label.Wraps, label.LargestSize, label.SmallestSize) = (false, Theme.ButtonS.Size, SmallestPhrase);
-        var text = new SceneObject("Phrase") { Components = { label, new Upright(), new OurTextFixer(), new LayoutElement { MinWidth = 0, PreferredWidth = 0, FlexibleWidth = 1, FlexibleHeight = 1 } } };
+        var text = new SceneObject("Phrase")
+        {
+            Components =
+            {
+                label,
+                new Upright(),
+                new OurTextFixer(),
+                new LayoutElement
+                {
+                    MinWidth = 0,
+                    PreferredWidth = 0,
+                    FlexibleWidth = 1,
+                    FlexibleHeight = 1,
+                },
+            },
+        };
         label.Text = phrase.content ?? "";
-        var slot = new GenericButton($"Phrase{phrase.id}") { Surface = Theme.Row, Padding = new(12, 0), Children = { text } };
+        var slot = new GenericButton($"Phrase{phrase.id}")
+        {
+            Surface = Theme.Row,
+            Padding = new(12, 0),
+            Children = { text },
+        };
         slot.Components.Add(new QuickChatSlot { Button = slot.Button });
         slot.Clicked.Add(() => QuickChatHelper.SendPhrase(phrase));
         return slot;
@@ -103,7 +133,12 @@ sealed partial class QuickChatUI : GenericPopupRenderer
     /// <summary>Room for something more to say, which tells where that comes from.</summary>
     static SceneObject FreeSlot(string icon, string hint)
     {
-        var slot = new GenericButton("Free") { Surface = Theme.Panel, Icon = icon, IconColor = Theme.Mist };
+        var slot = new GenericButton("Free")
+        {
+            Surface = Theme.Panel,
+            Icon = icon,
+            IconColor = Theme.Mist,
+        };
         slot.Clicked.Add(() => ToastMessage.ShowText(I18n.T(hint)));
         return slot;
     }

@@ -16,6 +16,7 @@ public sealed class QuickGameChatController : TableButton
 
     QuickReactPanel? panel;
     double? heldSince;
+
     /// <summary>This press was no click.</summary>
     bool hasReacted;
 
@@ -25,7 +26,8 @@ public sealed class QuickGameChatController : TableButton
 
     public override string? ExplainedAs => TooltipOnboarding.Emotes;
 
-    public override bool IsOffered => GameStore.IAmPlaying() && GameStore.HasQuickChat() && !(GameStore.InState("after_hands") && GameStore.IsCompetition());
+    public override bool IsOffered =>
+        GameStore.IAmPlaying() && GameStore.HasQuickChat() && !(GameStore.InState("after_hands") && GameStore.IsCompetition());
 
     static bool IsMuted => QuickChatHelper.IsQuickChatMuted(QuickChatHelper.TableChannel);
 
@@ -44,20 +46,23 @@ public sealed class QuickGameChatController : TableButton
             Change();
             return;
         }
-        PopupsScheduler.Show(new BasePopup(QuickChatHelper.PanelId)
-        {
-            TemplatePath = SignedIn.Settings is { new_quick_chat: true } ? "Chat/NewQuickChat" : "Chat/QuickChat",
-            OpenAnimation = new(PopupAnimation.PopupAnimationTween.BottomUp),
-            DismissAnimation = new(PopupAnimation.PopupAnimationTween.TopDown),
-            BackgroundColor = SKColors.Transparent,
-        });
+        PopupsScheduler.Show(
+            new BasePopup(QuickChatHelper.PanelId)
+            {
+                TemplatePath = SignedIn.Settings is { new_quick_chat: true } ? "Chat/NewQuickChat" : "Chat/QuickChat",
+                OpenAnimation = new(PopupAnimation.PopupAnimationTween.BottomUp),
+                DismissAnimation = new(PopupAnimation.PopupAnimationTween.TopDown),
+                BackgroundColor = SKColors.Transparent,
+            }
+        );
     }
 
     public override void Change() => Object.Find("Icon")!.Get<Image>()!.Sprite = Interface.Icon.Load(IsMuted ? "chat-mute" : Icon);
 
     protected override void WhenCreated() => Object.Children.Add(hint);
 
-    protected override void WhenEnabled() => Listen(ChatEventsManager.GetEvent<bool>(ChatEventsManager.EventName.UpdateEmoteInteractable), ShowTooltip);
+    protected override void WhenEnabled() =>
+        Listen(ChatEventsManager.GetEvent<bool>(ChatEventsManager.EventName.UpdateEmoteInteractable), ShowTooltip);
 
     protected override void WhenDisabled() => Release(isSent: false);
 
@@ -100,7 +105,13 @@ public sealed class QuickGameChatController : TableButton
     /// <summary>Once something could be said again, the player learns of the quicker way, until he has seen it once.</summary>
     void ShowTooltip(bool canSpeak)
     {
-        if (!canSpeak || !CanReact || hint.Object.IsActive || !PopupsScheduler.IsListEmpty() || !StorageHelper.ES3_Load(StorageHelper.QuickReactEmoteTooltip, true))
+        if (
+            !canSpeak
+            || !CanReact
+            || hint.Object.IsActive
+            || !PopupsScheduler.IsListEmpty()
+            || !StorageHelper.ES3_Load(StorageHelper.QuickReactEmoteTooltip, true)
+        )
             return;
         hint.Component.Render(noBackground: true, onDisable: () => StorageHelper.ES3_Save(StorageHelper.QuickReactEmoteTooltip, false));
         hint.Component.DisableAfter(HintStays);

@@ -8,8 +8,15 @@ namespace Quorzel;
 sealed class QuickReactPanel : Component
 {
     const int Slots = 5;
-    const float SlotWidth = 168, Height = 180, Inset = 20, Gap = 24, EmoteSize = 136;
-    const float Rise = 170, Growth = 1.35f, Circle = 164, VeilHeight = 700;
+    const float SlotWidth = 168,
+        Height = 180,
+        Inset = 20,
+        Gap = 24,
+        EmoteSize = 136;
+    const float Rise = 170,
+        Growth = 1.35f,
+        Circle = 164,
+        VeilHeight = 700;
     const double Seconds = 0.167;
 
     readonly List<Slot> slots = [];
@@ -38,25 +45,57 @@ sealed class QuickReactPanel : Component
             Transform = { Size = new(Slots * SlotWidth + 2 * Inset, Height) },
             Components =
             {
-                new RoundedImage { Color = Theme.Dusk, Radius = Corners.Pill, OutlineColor = Theme.Line, OutlineWidth = Theme.Hairline, Shadow = Theme.Lifted, TakesRays = false },
-                new HorizontalGroup { Padding = new(Inset, 0), Alignment = Alignment.MiddleLeft, ControlsWidth = false, ControlsHeight = false },
+                new RoundedImage
+                {
+                    Color = Theme.Dusk,
+                    Radius = Corners.Pill,
+                    OutlineColor = Theme.Line,
+                    OutlineWidth = Theme.Hairline,
+                    Shadow = Theme.Lifted,
+                    TakesRays = false,
+                },
+                new HorizontalGroup
+                {
+                    Padding = new(Inset, 0),
+                    Alignment = Alignment.MiddleLeft,
+                    ControlsWidth = false,
+                    ControlsHeight = false,
+                },
                 new ReadingOrder(),
             },
         };
         var veil = new RoundedImage { Gradient = new(SKColors.Black.WithAlpha(0), SKColors.Black.WithAlpha(220)), TakesRays = false };
         var panel = new QuickReactPanel { Strip = strip, Veil = veil };
-        button.Children.Add(new SceneObject("QuickReact")
-        {
-            ActiveSelf = false,
-            Transform = { AnchorMin = new(start, 1), AnchorMax = new(start, 1), Pivot = new(start, 0), AnchoredPosition = new(0, Gap), Size = strip.Transform.Size },
-            Components =
+        button.Children.Add(
+            new SceneObject("QuickReact")
             {
-                new LayoutElement { IgnoresLayout = true },
-                new Canvas { OverridesSorting = true, SortingLayer = SortingLayer.InGameLightbox, SortingOrder = 2 },
-                panel,
-            },
-            Children = { new SceneObject("Veil") { Transform = { Size = new(2 * Theme.CanvasWidth, VeilHeight) }, Components = { veil } }, strip },
-        });
+                ActiveSelf = false,
+                Transform =
+                {
+                    AnchorMin = new(start, 1),
+                    AnchorMax = new(start, 1),
+                    Pivot = new(start, 0),
+                    AnchoredPosition = new(0, Gap),
+                    Size = strip.Transform.Size,
+                },
+                Components =
+                {
+                    new LayoutElement { IgnoresLayout = true },
+                    new Canvas
+                    {
+                        OverridesSorting = true,
+                        SortingLayer = SortingLayer.InGameLightbox,
+                        SortingOrder = 2,
+                    },
+                    panel,
+                },
+                Children =
+                {
+                    new SceneObject("Veil") { Transform = { Size = new(2 * Theme.CanvasWidth, VeilHeight) }, Components = { veil } },
+                    strip,
+                },
+            }
+        );
         return panel;
     }
 
@@ -111,7 +150,18 @@ sealed class QuickReactPanel : Component
             {
                 ActiveSelf = false,
                 Transform = { Size = new(Circle) },
-                Components = { new RoundedImage { Color = Theme.Reef, Radius = Corners.Pill, OutlineColor = Theme.BrassLight, OutlineWidth = 4, Shadow = Theme.Rest, TakesRays = false } },
+                Components =
+                {
+                    new RoundedImage
+                    {
+                        Color = Theme.Reef,
+                        Radius = Corners.Pill,
+                        OutlineColor = Theme.BrassLight,
+                        OutlineWidth = 4,
+                        Shadow = Theme.Rest,
+                        TakesRays = false,
+                    },
+                },
             };
             var face = new SceneObject("Face") { Children = { circle, picture } };
             var slot = new SceneObject("Slot") { Transform = { Size = new(SlotWidth, Height) }, Children = { face } };

@@ -4,7 +4,8 @@ namespace Quorzel;
 sealed class SeatRise
 {
     const double Seconds = 0.2;
-    const float Plate = 50, Gap = 24;
+    const float Plate = 50,
+        Gap = 24;
 
     PlayerUI? seat;
     float rest;

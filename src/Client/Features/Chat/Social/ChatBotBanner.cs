@@ -19,13 +19,29 @@ sealed class ChatBotBanner : Component
         var row = new ListRow("ChatBot") { Height = ListRow.TwoLines };
         var (picture, name) = (new PlayerPicture(PictureSize), new PlayerName(Theme.Title3, alignment: Alignment.MiddleLeft));
         var (bot, badge) = (new ChatBotAvatar { avatar = picture.Component, login = name.Component }, new Badge("Unread"));
-        var message = new SceneObject("ShortMessage") { Components = { Theme.Body2.Label(Theme.Mist), new LocalizedText { Term = "social_view.chat_bot_short_message" }, new Upright { AtStart = true } } };
+        var message = new SceneObject("ShortMessage")
+        {
+            Components =
+            {
+                Theme.Body2.Label(Theme.Mist),
+                new LocalizedText { Term = "social_view.chat_bot_short_message" },
+                new Upright { AtStart = true },
+            },
+        };
         row.Start = picture;
         row.Texts.Add(name);
         row.Texts.Add(message);
         row.End.Add(badge.InRow());
         row.Components.Add(bot);
-        row.Components.Add(new ChatBotBanner { bannerBtn = row.Button, shortMessage = message, unreadCount = badge, avatar = bot });
+        row.Components.Add(
+            new ChatBotBanner
+            {
+                bannerBtn = row.Button,
+                shortMessage = message,
+                unreadCount = badge,
+                avatar = bot,
+            }
+        );
         return row;
     }
 

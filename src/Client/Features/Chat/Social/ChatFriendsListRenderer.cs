@@ -13,10 +13,16 @@ sealed class ChatFriendsListRenderer : Component, ITemplate
     public static SceneObject Build()
     {
         var list = new ItemList<SocialViewEntry, FriendsListItemUI>();
-        return new ListView("ChatFriendsList", list) { Components = { new ChatFriendsListRenderer { List = list } }, Component = { IsLoading = true }, Empty = new NothingHere("friends", "friends.none") };
+        return new ListView("ChatFriendsList", list)
+        {
+            Components = { new ChatFriendsListRenderer { List = list } },
+            Component = { IsLoading = true },
+            Empty = new NothingHere("friends", "friends.none"),
+        };
     }
 
-    protected override void WhenEnabled() => UniduxWrapper.Subscribe(this, ["Chat", FriendsReducer.name], Render, useTakeUntilDisable: true);
+    protected override void WhenEnabled() =>
+        UniduxWrapper.Subscribe(this, ["Chat", FriendsReducer.name], Render, useTakeUntilDisable: true);
 
     void Render(State state)
     {
@@ -26,14 +32,19 @@ sealed class ChatFriendsListRenderer : Component, ITemplate
         var last = state.GetState<ChatState>().lastMessages;
         List.Data.Update(
             [
-                .. friends.Coplayers.Where(player => player.relation == CoplayersHelper.FRIENDS).OrderByDescending(player => OrderOf(player, last)).Select(SocialViewEntry.Of),
+                .. friends
+                    .Coplayers.Where(player => player.relation == CoplayersHelper.FRIENDS)
+                    .OrderByDescending(player => OrderOf(player, last))
+                    .Select(SocialViewEntry.Of),
                 .. friends.Coplayers.Where(player => player.relation == CoplayersHelper.PENDING).Select(SocialViewEntry.Of),
             ],
-            entry => entry.Channel);
+            entry => entry.Channel
+        );
     }
 
     /// <summary>None, which comes after all others, for a message that tells no time.</summary>
-    static long? OrderOf(Coplayer player, Dictionary<string, LastMessage> messages) => messages.TryGetValue(SocialViewEntry.ChannelOf(player), out var last)
-        ? last.msg_timestamp + (player.online ? int.MaxValue : 0)
-        : player.online ? int.MaxValue : int.MinValue;
+    static long? OrderOf(Coplayer player, Dictionary<string, LastMessage> messages) =>
+        messages.TryGetValue(SocialViewEntry.ChannelOf(player), out var last) ? last.msg_timestamp + (player.online ? int.MaxValue : 0)
+        : player.online ? int.MaxValue
+        : int.MinValue;
 }

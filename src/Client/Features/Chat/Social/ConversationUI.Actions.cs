@@ -6,19 +6,28 @@ namespace Quorzel;
 // What the menu beside the title offers.
 sealed partial class ConversationUI
 {
-    const string ClearQuestion = "show_clear_popup", ReportQuestion = "show_report_popup";
+    const string ClearQuestion = "show_clear_popup",
+        ReportQuestion = "show_report_popup";
 
     /// <summary>The first is shown while the conversation is muted, the second while it is not.</summary>
-    SceneObject muteButton = null!, unmuteButton = null!, clearButton = null!, reportButton = null!;
+    SceneObject muteButton = null!,
+        unmuteButton = null!,
+        clearButton = null!,
+        reportButton = null!;
 
     void AddActions()
     {
         muteButton = Add("chat.unmute", "chat", () => Mute(false));
         unmuteButton = Add("chat.mute", "chat-mute", () => Mute(true));
         clearButton = Add("chat.clear_history", "remove", AskToClear);
-        reportButton = Add("profile.actions.report", "flag", () => CommonPopupsHelper.AskIfSure(ReportQuestion, I18n.T("chat.report_chat.message"), () => CommonPopupsHelper.ShowReportPopup(ChatActions.ReportChat)));
+        reportButton = Add("profile.actions.report", "flag", () =>
+            CommonPopupsHelper.AskIfSure(ReportQuestion, I18n.T("chat.report_chat.message"), () =>
+                CommonPopupsHelper.ShowReportPopup(ChatActions.ReportChat)
+            )
+        );
 
-        SceneObject Add(string term, string icon, Action press) => settingsButton.Component.AddOption(I18n.T(term), Icon.Load(icon), press).Row;
+        SceneObject Add(string term, string icon, Action press) =>
+            settingsButton.Component.AddOption(I18n.T(term), Icon.Load(icon), press).Row;
     }
 
     void AskToClear()
@@ -36,13 +45,21 @@ sealed partial class ConversationUI
         unmuteButton.SetActive(type != ChatHelper.GAME_CHAT && !isMuted);
         clearButton.SetActive(type == ChatHelper.FRIENDS_CHAT && ChatHelper.GetMessages(channelID) is { Count: > 0 });
         reportButton.SetActive(ChatHelper.ShouldRenderReportButton(type));
-        settingsButton.Object.SetActive(type != ChatHelper.PARTY_CHAT && Array.Exists([muteButton, unmuteButton, clearButton, reportButton], action => action.ActiveSelf));
+        settingsButton.Object.SetActive(
+            type != ChatHelper.PARTY_CHAT
+                && Array.Exists([muteButton, unmuteButton, clearButton, reportButton], action => action.ActiveSelf)
+        );
     }
 
     void Mute(bool isMuted)
     {
         ChatActions.ToggleMuteChannel(channelID, isMuted);
-        var kind = TargetType switch { ChatHelper.COMP_CHAT => "comp_chat", ChatHelper.CLUB_CHAT => "club_chat", _ => "chat" };
+        var kind = TargetType switch
+        {
+            ChatHelper.COMP_CHAT => "comp_chat",
+            ChatHelper.CLUB_CHAT => "club_chat",
+            _ => "chat",
+        };
         ToastMessage.ShowTextWithLogin(I18n.T($"chat.{kind}_{(isMuted ? "muted" : "unmuted")}"));
     }
 }

@@ -9,7 +9,8 @@ namespace Quorzel;
 
 sealed partial class ConversationUI : ITemplate
 {
-    const float PictureSize = 100, Height = 160;
+    const float PictureSize = 100,
+        Height = 160;
 
     internal abstract class Wide : ITemplate
     {
@@ -21,13 +22,20 @@ sealed partial class ConversationUI : ITemplate
     static SceneObject Build(bool isWide)
     {
         var (bar, header) = BuildHeader();
-        return new PopupSheet("Conversation", isWide) { Components = { header }, Children = { bar, PartyBannerRenderer.Build(), new Conversation() } };
+        return new PopupSheet("Conversation", isWide)
+        {
+            Components = { header },
+            Children = { bar, PartyBannerRenderer.Build(), new Conversation() },
+        };
     }
 
     /// <summary>The bar above the messages.</summary>
     static (SceneObject Bar, ConversationUI Header) BuildHeader()
     {
-        var (picture, name) = (new PlayerPicture(PictureSize), new PlayerName(Theme.Title1, alignment: Alignment.MiddleLeft) { Component = { shortens = true } });
+        var (picture, name) = (
+            new PlayerPicture(PictureSize),
+            new PlayerName(Theme.Title1, alignment: Alignment.MiddleLeft) { Component = { shortens = true } }
+        );
         var note = new LocalizedText();
         var button = new Button { Tints = Tints.None };
         var header = new ConversationUI
@@ -36,7 +44,12 @@ sealed partial class ConversationUI : ITemplate
             headerLogin = name,
             headerButton = button,
             gameIconImg = new() { KeepsProportions = true, TakesRays = false },
-            clubLogo = new() { Radius = Corners.Pill, Sprite = Icon.Load("clubs"), TakesRays = false },
+            clubLogo = new()
+            {
+                Radius = Corners.Pill,
+                Sprite = Icon.Load("clubs"),
+                TakesRays = false,
+            },
             partyLogo = new(PictureSize),
             avatarNoteLabel = note,
             avatar = new() { avatar = picture.Component, login = name.Component },
@@ -44,21 +57,63 @@ sealed partial class ConversationUI : ITemplate
         };
         var title = new SceneObject("Title")
         {
-            Components = { new Image { Color = SkiaSharp.SKColors.Transparent }, button, new VerticalGroup { Alignment = Alignment.MiddleLeft, ExpandsWidth = true }, new LayoutElement { MinWidth = 0, PreferredWidth = 0, FlexibleWidth = 1 } },
-            Children = { name, new SceneObject("Note") { Components = { Theme.Caption1.Label(Theme.Mist), note, new Upright { AtStart = true } } } },
+            Components =
+            {
+                new Image { Color = SkiaSharp.SKColors.Transparent },
+                button,
+                new VerticalGroup { Alignment = Alignment.MiddleLeft, ExpandsWidth = true },
+                new LayoutElement
+                {
+                    MinWidth = 0,
+                    PreferredWidth = 0,
+                    FlexibleWidth = 1,
+                },
+            },
+            Children =
+            {
+                name,
+                new SceneObject("Note")
+                {
+                    Components =
+                    {
+                        Theme.Caption1.Label(Theme.Mist),
+                        note,
+                        new Upright { AtStart = true },
+                    },
+                },
+            },
         };
         var bar = new SceneObject("Header")
         {
             Components =
             {
                 new Image { Color = Theme.Night },
-                new LayoutElement { MinHeight = Height, PreferredHeight = Height, FlexibleHeight = 0 },
-                new HorizontalGroup { Padding = new(Theme.Space.ScreenMargin, 0), Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleLeft },
+                new LayoutElement
+                {
+                    MinHeight = Height,
+                    PreferredHeight = Height,
+                    FlexibleHeight = 0,
+                },
+                new HorizontalGroup
+                {
+                    Padding = new(Theme.Space.ScreenMargin, 0),
+                    Spacing = Theme.Space.BetweenBlocks,
+                    Alignment = Alignment.MiddleLeft,
+                },
                 new InColumn(),
                 new ReadingOrder(),
                 header.avatar,
             },
-            Children = { new IconButton("BackArrow", "arrow-left") { Clicked = { Dismiss } }, picture, header.partyLogo, Framed("Club", header.clubLogo), Framed("Game", header.gameIconImg), title, header.settingsButton },
+            Children =
+            {
+                new IconButton("BackArrow", "arrow-left") { Clicked = { Dismiss } },
+                picture,
+                header.partyLogo,
+                Framed("Club", header.clubLogo),
+                Framed("Game", header.gameIconImg),
+                title,
+                header.settingsButton,
+            },
         };
         PartyConversationUIController.AddTo(bar, button, name.Component, header.partyLogo.Component);
         return (bar, header);
@@ -68,6 +123,18 @@ sealed partial class ConversationUI : ITemplate
     {
         var picture = new SceneObject("Picture") { Components = { image, new Upright() } };
         picture.Transform.Fill();
-        return new(name) { Components = { new LayoutElement { MinWidth = PictureSize, PreferredWidth = PictureSize, PreferredHeight = PictureSize } }, Children = { picture } };
+        return new(name)
+        {
+            Components =
+            {
+                new LayoutElement
+                {
+                    MinWidth = PictureSize,
+                    PreferredWidth = PictureSize,
+                    PreferredHeight = PictureSize,
+                },
+            },
+            Children = { picture },
+        };
     }
 }

@@ -81,11 +81,21 @@ sealed partial class ConversationUI : Component, IPopupRenderer
         avatarNoteLabel.Term = type == ChatHelper.PARTY_CHAT ? "chat.conversation.party_note" : "chat.conversation.profile_note";
         switch (type)
         {
-            case ChatHelper.FRIENDS_CHAT: ShowFriend(); break;
-            case ChatHelper.BOT_CHAT: avatar.LoadAvatar(); break;
-            case ChatHelper.CLUB_CHAT: ShowClub(UniduxWrapper.State.GetState<ClubsState>().currentGroup); break;
-            case ChatHelper.COMP_CHAT: ShowGame(CurrentCompetition?.game_module ?? "", $"{I18n.T("competition", applyRTL: false)} {CurrentCompetition?.name}"); break;
-            case ChatHelper.GAME_CHAT: ShowGame(GameStore.GetGameModuleName(), I18n.T("games." + GameStore.GetGameModuleName(), applyRTL: false)); break;
+            case ChatHelper.FRIENDS_CHAT:
+                ShowFriend();
+                break;
+            case ChatHelper.BOT_CHAT:
+                avatar.LoadAvatar();
+                break;
+            case ChatHelper.CLUB_CHAT:
+                ShowClub(UniduxWrapper.State.GetState<ClubsState>().currentGroup);
+                break;
+            case ChatHelper.COMP_CHAT:
+                ShowGame(CurrentCompetition?.game_module ?? "", $"{I18n.T("competition", applyRTL: false)} {CurrentCompetition?.name}");
+                break;
+            case ChatHelper.GAME_CHAT:
+                ShowGame(GameStore.GetGameModuleName(), I18n.T("games." + GameStore.GetGameModuleName(), applyRTL: false));
+                break;
         }
         RenderOnlineIcon();
         RenderActions();
@@ -94,7 +104,8 @@ sealed partial class ConversationUI : Component, IPopupRenderer
     /// <summary>Whoever is no friend any more is known by what he has written.</summary>
     void ShowFriend()
     {
-        var friend = Partner?.ToMinUser() ?? new MinUser(ChatHelper.GetMessages(channelID)?.Find(message => !message.IsMyMessage())?.user ?? new());
+        var friend = Partner?.ToMinUser()
+            ?? new MinUser(ChatHelper.GetMessages(channelID)?.Find(message => !message.IsMyMessage())?.user ?? new());
         headerLogin.Component.SetUser(friend, ItemsHelpers.DARK_BACKGROUND);
         avatarUI.Component.SetUser(friend);
     }

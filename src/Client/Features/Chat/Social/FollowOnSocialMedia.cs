@@ -8,8 +8,19 @@ sealed class FollowOnSocialMedia : Component
 {
     public static SceneObject Build()
     {
-        var section = new SceneObject("SocialMedia") { Components = { new FollowOnSocialMedia(), new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleCenter }, new ReadingOrder() } };
-        foreach (var (network, icon) in ((string, string)[])[("youtube", "play"), ("facebook", "friends"), ("twitter", "news"), ("instagram", "camera")])
+        var section = new SceneObject("SocialMedia")
+        {
+            Components =
+            {
+                new FollowOnSocialMedia(),
+                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleCenter },
+                new ReadingOrder(),
+            },
+        };
+        foreach (
+            var (network, icon) in ((string, string)[])
+                [("youtube", "play"), ("facebook", "friends"), ("twitter", "news"), ("instagram", "camera")]
+        )
         {
             if (Publisher.Current.Accounts.TryGetValue(network, out var address))
                 section.Children.Add(new IconButton(network, icon) { Clicked = { () => SystemBrowser.Open(address) } });
@@ -21,13 +32,14 @@ sealed class FollowOnSocialMedia : Component
         return section;
     }
 
-    static void GoToFrequentQuestions() => QuorzelHandlers.HTTPRequestHandler("api/v3/users/sso_support_link", "get", new JObject(), (_, response) =>
-    {
-        if (response is { IsSuccess: true } && Json.TryParse(response.Text, out var tree) && tree is JObject answer)
-            WebView.LoadUrl(answer["url"].ToText(), I18n.T("support"));
-        else
-            Shared.UI.Popups.CommonPopupsHelper.ShowSomethingWentWrongPopup();
-    });
+    static void GoToFrequentQuestions() =>
+        QuorzelHandlers.HTTPRequestHandler("api/v3/users/sso_support_link", "get", new JObject(), (_, response) =>
+        {
+            if (response is { IsSuccess: true } && Json.TryParse(response.Text, out var tree) && tree is JObject answer)
+                WebView.LoadUrl(answer["url"].ToText(), I18n.T("support"));
+            else
+                Shared.UI.Popups.CommonPopupsHelper.ShowSomethingWentWrongPopup();
+        });
 
     static void DisplayFeedbackPopup() => FeedbackHelper.ShowFeedBackPopUp(FeedbackHelper.Categories.SocialMediaFeedback);
 }

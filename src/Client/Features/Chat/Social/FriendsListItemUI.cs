@@ -34,7 +34,15 @@ sealed class FriendsListItemUI : Component, IRow<SocialViewEntry>
             login = new(Theme.Title3, alignment: Alignment.MiddleLeft) { Component = { shortens = true } },
             partyLogo = new(PictureSize),
             lastMessagePanel = line.Get<LastMessageLine>()!,
-            pendingMessage = new("Pending") { Components = { pending, new LocalizedText { Term = "chat.request_pending" }, new Upright { AtStart = true } } },
+            pendingMessage = new("Pending")
+            {
+                Components =
+                {
+                    pending,
+                    new LocalizedText { Term = "chat.request_pending" },
+                    new Upright { AtStart = true },
+                },
+            },
             lastMsgData = age,
             muteIcon = new Icon("chat-mute", Theme.Mist, Theme.IconSize.Small, "Muted"),
             notificationBadge = new("Unread"),
@@ -60,7 +68,8 @@ sealed class FriendsListItemUI : Component, IRow<SocialViewEntry>
         var isWaiting = item.IsPending && !FriendsSearchMode.searchModeActive;
         avatarUI.Object.SetActive(isPlayer);
         partyLogo.Object.SetActive(!isPlayer);
-        Object.Get<ButtonFace>()!.Surface = !isPlayer && SignedIn.Settings is { new_party_list_item_container: true } ? Theme.Panel : Theme.Row;
+        Object.Get<ButtonFace>()!.Surface =
+            !isPlayer && SignedIn.Settings is { new_party_list_item_container: true } ? Theme.Panel : Theme.Row;
         if (item.Player is { } player)
         {
             avatarUI.Component.SetUser(player);
@@ -109,13 +118,26 @@ sealed class FriendsListItemUI : Component, IRow<SocialViewEntry>
     }
 
     /// <summary>The age of the message, and below it how many are unread and whether it is muted.</summary>
-    static SceneObject Signs(FriendsListItemUI item) => new("Signs")
-    {
-        Components = { new VerticalGroup { Alignment = Alignment.MiddleRight }, new ReadingOrder() },
-        Children =
+    static SceneObject Signs(FriendsListItemUI item) =>
+        new("Signs")
         {
-            new SceneObject("Age") { Components = { item.lastMsgData, new Upright() } },
-            new SceneObject("Counts") { Components = { new HorizontalGroup { Alignment = Alignment.MiddleRight }, new ReadingOrder() }, Children = { item.notificationBadge.InRow(), item.muteIcon } },
-        },
-    };
+            Components =
+            {
+                new VerticalGroup { Alignment = Alignment.MiddleRight },
+                new ReadingOrder(),
+            },
+            Children =
+            {
+                new SceneObject("Age") { Components = { item.lastMsgData, new Upright() } },
+                new SceneObject("Counts")
+                {
+                    Components =
+                    {
+                        new HorizontalGroup { Alignment = Alignment.MiddleRight },
+                        new ReadingOrder(),
+                    },
+                    Children = { item.notificationBadge.InRow(), item.muteIcon },
+                },
+            },
+        };
 }

@@ -7,7 +7,8 @@ namespace Quorzel;
 sealed class FriendsSearchMode : Component, ISelectHandler
 {
     const string subRouteId = "friends_search_mode";
-    const int ShortestName = 3, Pause = 300;
+    const int ShortestName = 3,
+        Pause = 300;
 
     static readonly PerRun<bool> isActive = new(() => false);
 
@@ -30,30 +31,55 @@ sealed class FriendsSearchMode : Component, ISelectHandler
         var results = new ListView("Results", list) { Empty = new NothingHere("search", "friends.search.nobody") };
         var renderer = new FriendsSearchRenderer { List = list };
         results.Components.Add(renderer);
-        var field = new InputField("Search") { Icon = "search", Term = "friends.search", CanBeCleared = true };
-        var cancel = new GenericButton("Cancel") { Term = "cancel", Type = Theme.ButtonM, Height = Theme.Space.TouchTarget, Object = { ActiveSelf = false } };
-        var hint = new SceneObject("Hint") { Components = { new LayoutElement { FlexibleHeight = 1 } }, Children = { new NothingHere("search", "friends.search.three_letters") } };
+        var field = new InputField("Search")
+        {
+            Icon = "search",
+            Term = "friends.search",
+            CanBeCleared = true,
+        };
+        var cancel = new GenericButton("Cancel")
+        {
+            Term = "cancel",
+            Type = Theme.ButtonM,
+            Height = Theme.Space.TouchTarget,
+            Object = { ActiveSelf = false },
+        };
+        var hint = new SceneObject("Hint")
+        {
+            Components = { new LayoutElement { FlexibleHeight = 1 } },
+            Children = { new NothingHere("search", "friends.search.three_letters") },
+        };
         var found = new SceneObject("Found")
         {
             ActiveSelf = false,
-            Components = { new VerticalGroup { ExpandsWidth = true }, new LayoutElement { FlexibleHeight = 1 } },
+            Components =
+            {
+                new VerticalGroup { ExpandsWidth = true },
+                new LayoutElement { FlexibleHeight = 1 },
+            },
             Children = { hint, results },
         };
         field.Components.Add(new LayoutElement { LayoutPriority = 2, FlexibleWidth = 1 });
-        field.Components.Add(new FriendsSearchMode
-        {
-            cancelButton = cancel,
-            friendsList = friends,
-            searchList = found,
-            threeLettersMsg = hint,
-            results = results,
-            inputField = field.Component,
-            friendsSearchRenderer = renderer,
-            socialViewUI = view,
-        });
+        field.Components.Add(
+            new FriendsSearchMode
+            {
+                cancelButton = cancel,
+                friendsList = friends,
+                searchList = found,
+                threeLettersMsg = hint,
+                results = results,
+                inputField = field.Component,
+                friendsSearchRenderer = renderer,
+                socialViewUI = view,
+            }
+        );
         var row = new SceneObject("SearchRow")
         {
-            Components = { new HorizontalGroup { Spacing = Theme.Space.Inside }, new ReadingOrder() },
+            Components =
+            {
+                new HorizontalGroup { Spacing = Theme.Space.Inside },
+                new ReadingOrder(),
+            },
             Children = { field, cancel },
         };
         return (row, found);
@@ -67,9 +93,7 @@ sealed class FriendsSearchMode : Component, ISelectHandler
             ToggleSearchMode(true);
     }
 
-    public void OnDeselect()
-    {
-    }
+    public void OnDeselect() { }
 
     /// <summary>Ends the search and shows the conversations again.</summary>
     public void Dismiss()
@@ -79,8 +103,15 @@ sealed class FriendsSearchMode : Component, ISelectHandler
     }
 
     /// <summary>The player's friends with that name.</summary>
-    public List<Coplayer> SearchCoplayers() => IsTooShort ? [] : UniduxWrapper.State.GetState<FriendsState>().Coplayers.FindAll(player =>
-        player.relation == CoplayersHelper.FRIENDS && player.Login?.Contains(inputField.Text, StringComparison.CurrentCultureIgnoreCase) == true);
+    public List<Coplayer> SearchCoplayers() =>
+        IsTooShort
+            ? []
+            : UniduxWrapper
+                .State.GetState<FriendsState>()
+                .Coplayers.FindAll(player =>
+                    player.relation == CoplayersHelper.FRIENDS
+                    && player.Login?.Contains(inputField.Text, StringComparison.CurrentCultureIgnoreCase) == true
+                );
 
     protected override void WhenStarted()
     {

@@ -14,14 +14,26 @@ sealed class LastMessageLine : Component
 
     public static SceneObject Build(TypeStyle type, SKColor color)
     {
-        var label = new HarfBuzzText { FontSize = type.Size, IsBold = type.Bold, Color = color, MaxLines = 1, TakesRays = false };
+        var label = new HarfBuzzText
+        {
+            FontSize = type.Size,
+            IsBold = type.Bold,
+            Color = color,
+            MaxLines = 1,
+            TakesRays = false,
+        };
         return new("LastMessage")
         {
             Components =
             {
                 new HorizontalGroup { Alignment = Alignment.MiddleLeft },
                 new ReadingOrder(),
-                new LayoutElement { MinWidth = 0, PreferredWidth = 0, FlexibleWidth = 1 },
+                new LayoutElement
+                {
+                    MinWidth = 0,
+                    PreferredWidth = 0,
+                    FlexibleWidth = 1,
+                },
                 new LastMessageLine { Label = label },
             },
             Children = { new SceneObject("Text") { Components = { label, new Upright() } } },
@@ -37,7 +49,8 @@ sealed class LastMessageLine : Component
             sender = name.SubstringByTextElements(0, LongestName) + "…";
         Label.Text = (sender == "" ? text : $"{sender}: {text}").ReplaceLineEndings(" ");
         // Before words in the other script, a name stands where the player begins to read.
-        Label.BeginsAtRight = RunTimeTextFixer.IsEnglishWord(sender) == RunTimeTextFixer.IsEnglishWord(text) ? null : I18n.IsCurrentLangRTL();
+        Label.BeginsAtRight =
+            RunTimeTextFixer.IsEnglishWord(sender) == RunTimeTextFixer.IsEnglishWord(text) ? null : I18n.IsCurrentLangRTL();
     }
 
     protected override void WhenResized() => Label.MaxWidth = Transform.Size.X;

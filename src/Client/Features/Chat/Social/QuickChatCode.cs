@@ -18,7 +18,10 @@ static partial class QuickChatCode
         var number = int.TryParse(code.Groups[2].Value, CultureInfo.InvariantCulture, out var known) ? known : -1;
         return code.Groups[1].Value == "emojis" && emojis.ElementAtOrDefault(number) is { } emoji
             ? emoji
-            : I18n.T((code.Groups[1].Value == "texts" ? (string?)LocalConsts.msgs["texts"]!.ElementAtOrDefault(number) : null) ?? "chat.sticker", applyRTL: false);
+            : I18n.T(
+                (code.Groups[1].Value == "texts" ? (string?)LocalConsts.msgs["texts"]!.ElementAtOrDefault(number) : null) ?? "chat.sticker",
+                applyRTL: false
+            );
     }
 
     [GeneratedRegex("^:quorzel-(emojis|texts)-([0-9]+):$")]

@@ -13,8 +13,10 @@ sealed class SocialHeaderButton : HeaderButton
 
     public override void Press()
     {
-        if (UniduxWrapper.State.GetState<ChatState>().channelID is { Length: > 0 } open
-            && ChatHelper.ShouldRouteToConversation(ChatHelper.GetChatType(open), ChatHelper.GetChatTarget(open)))
+        if (
+            UniduxWrapper.State.GetState<ChatState>().channelID is { Length: > 0 } open
+            && ChatHelper.ShouldRouteToConversation(ChatHelper.GetChatType(open), ChatHelper.GetChatTarget(open))
+        )
             SocialViewManager.ShowConversationPopup(open);
         else
             SocialViewManager.ToggleSocialView(true, false);

@@ -52,10 +52,11 @@ sealed record SocialViewEntry(ISocialViewListItem Item, string Channel)
         };
     }
 
-    public static string ChannelOf(ISocialViewListItem item) => item switch
-    {
-        Coplayer player => ChatHelper.ResolveTargetChannel(ChatHelper.FRIENDS_CHAT, player.Id),
-        Party party => party.GetChannelID(),
-        _ => ChatHelper.GetChatBotChannelID(SignedIn.User?.id ?? 0),
-    };
+    public static string ChannelOf(ISocialViewListItem item) =>
+        item switch
+        {
+            Coplayer player => ChatHelper.ResolveTargetChannel(ChatHelper.FRIENDS_CHAT, player.Id),
+            Party party => party.GetChannelID(),
+            _ => ChatHelper.GetChatBotChannelID(SignedIn.User?.id ?? 0),
+        };
 }

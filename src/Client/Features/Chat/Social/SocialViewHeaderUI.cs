@@ -8,11 +8,14 @@ namespace Quorzel;
 /// <summary>A chat of the place where the player is: of his club, the open competition or the table. A press opens it.</summary>
 sealed class SocialViewHeaderUI : Component
 {
-    const float Height = 184, PictureSize = 88, Inset = 24;
+    const float Height = 184,
+        PictureSize = 88,
+        Inset = 24;
 
     static readonly Surface face = new(Theme.Cloth, Theme.ClothDeep, Theme.Ivory) { Rim = Theme.Brass, RimWidth = 3 };
 
     public required PlayerName sectionTitleTMP { get; init; }
+
     /// <summary>Says what kind of chat it is, and how old its last message.</summary>
     public required LastMessageLine sectionTitle { get; init; }
     public required Image gameChatImage { get; init; }
@@ -32,11 +35,19 @@ sealed class SocialViewHeaderUI : Component
     static Competition? CurrentCompetition => UniduxWrapper.State.GetState<CompetitionState>().CurrentCompetition;
 
     /// <summary>Nobody may write there.</summary>
-    bool IsDisabled => (chatType == ChatHelper.GAME_CHAT && !GameStore.HasFreeChat()) || (chatType == ChatHelper.COMP_CHAT && CurrentCompetition is { allow_comp_chat: false });
+    bool IsDisabled =>
+        (chatType == ChatHelper.GAME_CHAT && !GameStore.HasFreeChat())
+        || (chatType == ChatHelper.COMP_CHAT && CurrentCompetition is { allow_comp_chat: false });
 
     public static SceneObject Build(string name)
     {
-        var card = new GenericButton(name) { Surface = face, Radius = Theme.Radius.Panel, Height = Height, Padding = default };
+        var card = new GenericButton(name)
+        {
+            Surface = face,
+            Radius = Theme.Radius.Panel,
+            Height = Height,
+            Padding = default,
+        };
         var (title, message) = (LastMessageLine.Build(Theme.Caption2, Theme.Mist), LastMessageLine.Build(Theme.Body2, Theme.Ivory));
         var header = new SocialViewHeaderUI
         {
@@ -51,33 +62,67 @@ sealed class SocialViewHeaderUI : Component
             goToChat = card.Button,
         };
         card.Components.Add(header);
-        card.Components.Add(new LayoutElement { LayoutPriority = 2, MinWidth = 0, PreferredWidth = 0, FlexibleWidth = 1 });
-        card.Children.Add(new SceneObject("Column")
-        {
-            Components =
+        card.Components.Add(
+            new LayoutElement
             {
-                new VerticalGroup { Padding = new(Inset, 16), Spacing = 8, Alignment = Alignment.MiddleLeft, ExpandsWidth = true },
-                new LayoutElement { MinWidth = 0, PreferredWidth = 0, FlexibleWidth = 1 },
-            },
-            Children =
+                LayoutPriority = 2,
+                MinWidth = 0,
+                PreferredWidth = 0,
+                FlexibleWidth = 1,
+            }
+        );
+        card.Children.Add(
+            new SceneObject("Column")
             {
-                new SceneObject("Title")
+                Components =
                 {
-                    Components = { new HorizontalGroup { Spacing = 16, Alignment = Alignment.MiddleLeft }, new ReadingOrder() },
-                    Children =
+                    new VerticalGroup
                     {
-                        Picture(header),
-                        new SceneObject("Names")
-                        {
-                            Components = { new VerticalGroup { ExpandsWidth = true }, new LayoutElement { MinWidth = 0, PreferredWidth = 0, FlexibleWidth = 1 } },
-                            Children = { header.sectionTitleTMP, title },
-                        },
-                        header.muteButton,
+                        Padding = new(Inset, 16),
+                        Spacing = 8,
+                        Alignment = Alignment.MiddleLeft,
+                        ExpandsWidth = true,
+                    },
+                    new LayoutElement
+                    {
+                        MinWidth = 0,
+                        PreferredWidth = 0,
+                        FlexibleWidth = 1,
                     },
                 },
-                message,
-            },
-        });
+                Children =
+                {
+                    new SceneObject("Title")
+                    {
+                        Components =
+                        {
+                            new HorizontalGroup { Spacing = 16, Alignment = Alignment.MiddleLeft },
+                            new ReadingOrder(),
+                        },
+                        Children =
+                        {
+                            Picture(header),
+                            new SceneObject("Names")
+                            {
+                                Components =
+                                {
+                                    new VerticalGroup { ExpandsWidth = true },
+                                    new LayoutElement
+                                    {
+                                        MinWidth = 0,
+                                        PreferredWidth = 0,
+                                        FlexibleWidth = 1,
+                                    },
+                                },
+                                Children = { header.sectionTitleTMP, title },
+                            },
+                            header.muteButton,
+                        },
+                    },
+                    message,
+                },
+            }
+        );
         card.Children.Add(header.count);
         return card;
     }
@@ -120,17 +165,20 @@ sealed class SocialViewHeaderUI : Component
 
     protected override void WhenEnabled() => UniduxWrapper.Subscribe(this, ["Chat"], _ => Render(), useTakeUntilDisable: true);
 
-    long? Target() => chatType switch
-    {
-        ChatHelper.CLUB_CHAT => currentGroup?.id,
-        ChatHelper.COMP_CHAT => CurrentCompetition?.id,
-        _ => GameStore.GameID,
-    };
+    long? Target() =>
+        chatType switch
+        {
+            ChatHelper.CLUB_CHAT => currentGroup?.id,
+            ChatHelper.COMP_CHAT => CurrentCompetition?.id,
+            _ => GameStore.GameID,
+        };
 
     void ShowGame(string module)
     {
         gameChatImage.Sprite = Resources.Load<Sprite>("GameIcons/" + module);
-        sectionTitleTMP.Component.SetUser(I18n.T("chat.club_chat_new", "CLUB", I18n.T("games." + module, applyRTL: false), maxLineLength: 0, applyRTL: false));
+        sectionTitleTMP.Component.SetUser(
+            I18n.T("chat.club_chat_new", "CLUB", I18n.T("games." + module, applyRTL: false), maxLineLength: 0, applyRTL: false)
+        );
     }
 
     void ShowClub(Group club)
@@ -149,11 +197,22 @@ sealed class SocialViewHeaderUI : Component
         {
             count.Component.Count = 0;
             sectionTitle.Show("", kind);
-            lastMessage.Show("", I18n.T(!IsDisabled ? "chat.start_chat_new" : chatType == ChatHelper.GAME_CHAT ? "chat.disabled_game_chat" : "chat.competition_chat_disabled", applyRTL: false));
+            lastMessage.Show(
+                "",
+                I18n.T(
+                    !IsDisabled ? "chat.start_chat_new"
+                        : chatType == ChatHelper.GAME_CHAT ? "chat.disabled_game_chat"
+                        : "chat.competition_chat_disabled",
+                    applyRTL: false
+                )
+            );
             return;
         }
         count.Component.Count = Chat.chatCount.GetValueOrDefault(channelID);
-        sectionTitle.Show("", last.msg_timestamp >= 1 ? $"{kind} · {TimeHelper.UpdateTimeStampAgoDisplay(last.msg_timestamp.Value)}" : kind);
+        sectionTitle.Show(
+            "",
+            last.msg_timestamp >= 1 ? $"{kind} · {TimeHelper.UpdateTimeStampAgoDisplay(last.msg_timestamp.Value)}" : kind
+        );
         lastMessage.Show(last.author.login ?? "", QuickChatCode.ToText(ChatHelper.GetLastMessageText(channelID)));
     }
 
@@ -172,8 +231,24 @@ sealed class SocialViewHeaderUI : Component
 
     static SceneObject Picture(SocialViewHeaderUI header)
     {
-        SceneObject[] pictures = [new("Game") { Components = { header.gameChatImage } }, new("Club") { Components = { header.clubChatImage } }, header.defaultClub];
-        var place = new SceneObject("Picture") { Components = { new LayoutElement { MinWidth = PictureSize, PreferredWidth = PictureSize, PreferredHeight = PictureSize } } };
+        SceneObject[] pictures =
+        [
+            new("Game") { Components = { header.gameChatImage } },
+            new("Club") { Components = { header.clubChatImage } },
+            header.defaultClub,
+        ];
+        var place = new SceneObject("Picture")
+        {
+            Components =
+            {
+                new LayoutElement
+                {
+                    MinWidth = PictureSize,
+                    PreferredWidth = PictureSize,
+                    PreferredHeight = PictureSize,
+                },
+            },
+        };
         foreach (var picture in pictures)
         {
             picture.Transform.Fill();

@@ -31,21 +31,29 @@ sealed class SocialViewListRenderer : RecyclingList<GLParamsChatFriendsList, GLI
             items = items.Append(chatBot);
         return
         [
-            .. items.Concat(state.GetState<PartyState>().parties.Values)
+            .. items
+                .Concat(state.GetState<PartyState>().parties.Values)
                 .OrderByDescending(item => item.GetSortingOrder(last.GetValueOrDefault(SocialViewEntry.ChannelOf(item))?.msg_timestamp))
                 .Select(SocialViewEntry.Of),
         ];
     }
 
-    protected override SceneObject? TemplateOf(int itemIndex) => data[itemIndex].Item is SocialChatBot ? Parameters.ChatBotBanner : Parameters.Template;
+    protected override SceneObject? TemplateOf(int itemIndex) =>
+        data[itemIndex].Item is SocialChatBot ? Parameters.ChatBotBanner : Parameters.Template;
 
-    protected override void UpdateViewsHolder(GLIVHChatFriendsList holder) => holder.friendItemUI.OrNull()?.SetSocialViewItem(data[holder.ItemIndex]);
+    protected override void UpdateViewsHolder(GLIVHChatFriendsList holder) =>
+        holder.friendItemUI.OrNull()?.SetSocialViewItem(data[holder.ItemIndex]);
 
     protected override void WhenEnabled()
     {
         base.WhenEnabled();
         UniduxWrapper.Subscribe(this, ["Chat", "Friends"], _ => RenderPlayersList(), useTakeUntilDisable: true);
-        UniduxWrapper.SubscribeToField(this, state => state.GetState<PartyState>().parties, _ => RenderPlayersList(), skipInitialTrigger: true);
+        UniduxWrapper.SubscribeToField(
+            this,
+            state => state.GetState<PartyState>().parties,
+            _ => RenderPlayersList(),
+            skipInitialTrigger: true
+        );
     }
 
     void RenderPlayersList()

@@ -20,7 +20,8 @@ sealed class SocialViewSocialButtonsController : Component
     public required GenericButton createPartiesButton { get; init; }
     public required SceneObject createPartyNewTag { get; init; }
 
-    bool? _isPartyFeatureEnabled, _showPartiesNewTag;
+    bool? _isPartyFeatureEnabled,
+        _showPartiesNewTag;
 
     /// <summary>A link has led here to create a party.</summary>
     public static Signal EnableCreatePartyButtonNewTag => newTagWanted.Value;
@@ -40,7 +41,10 @@ sealed class SocialViewSocialButtonsController : Component
     public static SceneObject Build()
     {
         var create = Button("CreateParty", "plus", "social_view.create_party", Theme.Buttons.Green);
-        var (invite, old) = (Button("Invite", "share", "social_view.invite_friends", Theme.Buttons.Outline), Button("Referrals", "share", "social_view.invite_friends", Theme.Buttons.Outline));
+        var (invite, old) = (
+            Button("Invite", "share", "social_view.invite_friends", Theme.Buttons.Outline),
+            Button("Referrals", "share", "social_view.invite_friends", Theme.Buttons.Outline)
+        );
         var tag = new NewTag("New") { Object = { ActiveSelf = false } };
         create.Children.Add(tag);
         ReferralsSocialViewButton.Mark(invite);
@@ -56,7 +60,11 @@ sealed class SocialViewSocialButtonsController : Component
         };
         return new("SocialButtons")
         {
-            Components = { new VerticalGroup { Alignment = Alignment.MiddleCenter, ExpandsWidth = true }, controller },
+            Components =
+            {
+                new VerticalGroup { Alignment = Alignment.MiddleCenter, ExpandsWidth = true },
+                controller,
+            },
             Children = { controller.referralsAndPartiesSection, old, controller.oldSocialMediaButtonsSection },
         };
     }
@@ -110,5 +118,12 @@ sealed class SocialViewSocialButtonsController : Component
     }
 
     static GenericButton Button(string name, string icon, string term, Surface surface) =>
-        new(name) { Surface = surface, Icon = icon, Term = term, Type = Theme.ButtonM, Height = Theme.Space.TouchTarget };
+        new(name)
+        {
+            Surface = surface,
+            Icon = icon,
+            Term = term,
+            Type = Theme.ButtonM,
+            Height = Theme.Space.TouchTarget,
+        };
 }

@@ -46,13 +46,25 @@ sealed class SocialViewUI : GenericPopupRenderer, ITemplate
     void CheckOtherChatHeaders()
     {
         DisableHeaders();
-        var (club, competition) = (UniduxWrapper.State.GetState<ClubsState>().currentGroup, UniduxWrapper.State.GetState<CompetitionState>().CurrentCompetition);
+        var (club, competition) = (
+            UniduxWrapper.State.GetState<ClubsState>().currentGroup,
+            UniduxWrapper.State.GetState<CompetitionState>().CurrentCompetition
+        );
         var scene = OurSceneManager.GetActiveScene();
         var chats = new List<int>();
-        if (club is not null && SignedIn.User is { } player && ClubsHelper.IsMember(club, player) && InClubScene.ins is { } screen
-            && (screen.shouldRenderSocialViewHeader || !screen.Object.IsActive))
+        if (
+            club is not null
+            && SignedIn.User is { } player
+            && ClubsHelper.IsMember(club, player)
+            && InClubScene.ins is { } screen
+            && (screen.shouldRenderSocialViewHeader || !screen.Object.IsActive)
+        )
             chats.Add(ChatHelper.CLUB_CHAT);
-        if (scene is "InCompetition" or "InCompetitionNew" && competition is not null && (CompetitionsHelper.isPlayer() || CompetitionsHelper.isOrganizer()))
+        if (
+            scene is "InCompetition" or "InCompetitionNew"
+            && competition is not null
+            && (CompetitionsHelper.isPlayer() || CompetitionsHelper.isOrganizer())
+        )
             chats.Add(ChatHelper.COMP_CHAT);
         if (scene.StartsWith("InGame", StringComparison.Ordinal) && !GameStore.IsEmpty())
         {
@@ -92,7 +104,10 @@ sealed class SocialViewUI : GenericPopupRenderer, ITemplate
             chatHeader2 = second.Get<SocialViewHeaderUI>()!,
             socialButtons = SocialViewSocialButtonsController.Build(),
         };
-        var friends = new ListView("Conversations", new SocialViewListRenderer()) { Empty = new NothingHere("friends", "friends.none") { Hint = "friends.none_hint" } };
+        var friends = new ListView("Conversations", new SocialViewListRenderer())
+        {
+            Empty = new NothingHere("friends", "friends.none") { Hint = "friends.none_hint" },
+        };
         friends.Component.IsLoading = true;
         var (field, found) = FriendsSearchMode.Build(friends, view);
         return new PopupSheet("SocialView", isWide)
@@ -102,10 +117,25 @@ sealed class SocialViewUI : GenericPopupRenderer, ITemplate
             {
                 Title = "chat.conversations",
                 Back = { () => SocialViewManager.ToggleSocialView(false, false) },
-                Header = { new IconButton("Friends", "friends-add") { Clicked = { () => FriendsPopup.Open(FriendsPopup.Page.Find) }, Children = { RequestsCounter.Build() } } },
+                Header =
+                {
+                    new IconButton("Friends", "friends-add")
+                    {
+                        Clicked = { () => FriendsPopup.Open(FriendsPopup.Page.Find) },
+                        Children = { RequestsCounter.Build() },
+                    },
+                },
                 Content =
                 {
-                    new SceneObject("Headers") { Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenTargets }, new ReadingOrder() }, Children = { first, second } },
+                    new SceneObject("Headers")
+                    {
+                        Components =
+                        {
+                            new HorizontalGroup { Spacing = Theme.Space.BetweenTargets },
+                            new ReadingOrder(),
+                        },
+                        Children = { first, second },
+                    },
                     field,
                     friends,
                     found,

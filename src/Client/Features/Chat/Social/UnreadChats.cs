@@ -11,18 +11,22 @@ static class UnreadChats
         var table = GameStore.GameID is { } game ? ChatHelper.ResolveTargetChannel(ChatHelper.GAME_CHAT, game) : null;
         return chat.chatCount.Where(channel => Calls(channel.Key)).Sum(channel => channel.Value);
 
-        bool Calls(string channel) => channel != open && channel.FirstOrDefault() switch
-        {
-            'a' or 'g' => channel == table && channel != chat.channelID,
-            'k' => IsOwnClubElsewhere() && !IsMuted(channel),
-            _ => !IsMuted(channel),
-        };
+        bool Calls(string channel) =>
+            channel != open
+            && channel.FirstOrDefault() switch
+            {
+                'a' or 'g' => channel == table && channel != chat.channelID,
+                'k' => IsOwnClubElsewhere() && !IsMuted(channel),
+                _ => !IsMuted(channel),
+            };
 
         bool IsMuted(string channel) => chat.channelsMuted.GetValueOrDefault(channel);
     }
 
     /// <summary>The chat of the club on display is read there.</summary>
     static bool IsOwnClubElsewhere() =>
-        UniduxWrapper.State.GetState<ClubsState>().currentGroup is { } club && SignedIn.User?.group is { } own && club.id == own.id
+        UniduxWrapper.State.GetState<ClubsState>().currentGroup is { } club
+        && SignedIn.User?.group is { } own
+        && club.id == own.id
         && InClubScene.ins is not { Object.IsActive: true, shouldRenderSocialViewHeader: false };
 }

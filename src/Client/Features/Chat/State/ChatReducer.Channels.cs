@@ -12,9 +12,15 @@ public abstract partial class ChatReducer
         {
             switch (action.ActionType)
             {
-                case ActionType.UpdateCount: chat.chatCount[channel] = action.chatCount; break;
-                case ActionType.MoveToConv: (chat.channelID, chat.chatCount[channel]) = (channel, action.chatCount); break;
-                case ActionType.UpdateChat when action.chatMessage is { } message: Add(chat, channel, message); break;
+                case ActionType.UpdateCount:
+                    chat.chatCount[channel] = action.chatCount;
+                    break;
+                case ActionType.MoveToConv:
+                    (chat.channelID, chat.chatCount[channel]) = (channel, action.chatCount);
+                    break;
+                case ActionType.UpdateChat when action.chatMessage is { } message:
+                    Add(chat, channel, message);
+                    break;
                 case ActionType.ClearChat:
                     chat.chatMessages.Remove(channel);
                     Forget(chat, channel);
@@ -24,17 +30,29 @@ public abstract partial class ChatReducer
                     chat.chatMessages[channel] = [];
                     chat.blockHistoryRetreival[channel] = true;
                     break;
-                case ActionType.UpdateOldChatHistory: AddOlder(chat, channel, action.chatMessages ?? []); break;
+                case ActionType.UpdateOldChatHistory:
+                    AddOlder(chat, channel, action.chatMessages ?? []);
+                    break;
                 case ActionType.UpdateNewChatHistory when action.chatMessages is [.., var oldest] page:
                     chat.chatMessages[channel] = [.. Recognise(Held(chat, channel), page), .. page];
                     chat.blockHistoryRetreival[channel] = chat.socketDisconnected[channel] = false;
                     chat.lastFetchedMessages[channel] = oldest.message_id;
                     break;
-                case ActionType.UpdateLastMessages when action.lMsg is { } last: UpdateLast(chat, channel, last); break;
-                case ActionType.MuteQuickChat: chat.muteQuickChat[channel] = action.muteQuickChat; break;
-                case ActionType.ToggleMuteChannel: chat.channelsMuted[channel] = !chat.channelsMuted.GetValueOrDefault(channel); break;
-                case ActionType.UpdateLastTypedMessage: chat.lastTypedMessages[channel] = action.lastTypedMessage; break;
-                case ActionType.UpdateDeletedMessages: MarkDeleted(chat, channel, action.deletedMessageIds ?? [], action.userLogin); break;
+                case ActionType.UpdateLastMessages when action.lMsg is { } last:
+                    UpdateLast(chat, channel, last);
+                    break;
+                case ActionType.MuteQuickChat:
+                    chat.muteQuickChat[channel] = action.muteQuickChat;
+                    break;
+                case ActionType.ToggleMuteChannel:
+                    chat.channelsMuted[channel] = !chat.channelsMuted.GetValueOrDefault(channel);
+                    break;
+                case ActionType.UpdateLastTypedMessage:
+                    chat.lastTypedMessages[channel] = action.lastTypedMessage;
+                    break;
+                case ActionType.UpdateDeletedMessages:
+                    MarkDeleted(chat, channel, action.deletedMessageIds ?? [], action.userLogin);
+                    break;
                 case ActionType.UpdateMessageID when Sent(chat, channel, action.pseudoMessageID) is { } sent:
                     (sent.message_id, sent.delivery_status) = (action.realMessageID, DeliveryStatus.DELIVERED);
                     ChatEventsManager.RaiseChange(UpdateChatMessageID, action.pseudoMessageID, sent);

@@ -12,7 +12,11 @@ public abstract partial class ChatReducer
 
         static List<LastMessage> OfFriends(State state, List<LastMessage> messages)
         {
-            var friends = state.GetState<FriendsState>().Coplayers.Where(player => player.relation == Friend).Select(player => player.Id).ToHashSet();
+            var friends = state
+                .GetState<FriendsState>()
+                .Coplayers.Where(player => player.relation == Friend)
+                .Select(player => player.Id)
+                .ToHashSet();
             return messages.FindAll(message => message.coplayer_id is { } id && friends.Contains(id));
         }
 
@@ -56,12 +60,25 @@ public abstract partial class ChatReducer
             chat.chatMessages[channel] =
             [
                 .. Held(chat, channel).Where(IsUnderWay),
-                new(message.msg_timestamp?.ToString(CultureInfo.InvariantCulture) ?? "", message.content, message.author, ChatHelper.ResolveColorString(message.author?.active_custom_items),
-                    message.coplayer_id ?? NoTarget, message.content_type, false, message.message_id, message.bubble_data, message.replied_to_message, message.deleted_by, null),
+                new(
+                    message.msg_timestamp?.ToString(CultureInfo.InvariantCulture) ?? "",
+                    message.content,
+                    message.author,
+                    ChatHelper.ResolveColorString(message.author?.active_custom_items),
+                    message.coplayer_id ?? NoTarget,
+                    message.content_type,
+                    false,
+                    message.message_id,
+                    message.bubble_data,
+                    message.replied_to_message,
+                    message.deleted_by,
+                    null
+                ),
             ];
         }
 
-        static bool IsKnown(ChatState chat, string channel) => chat.lastFetchedMessages.ContainsKey(channel) || chat.chatMessages.ContainsKey(channel);
+        static bool IsKnown(ChatState chat, string channel) =>
+            chat.lastFetchedMessages.ContainsKey(channel) || chat.chatMessages.ContainsKey(channel);
 
         static bool IsMine(LastMessage message) => message.author is { } author && author.id == SignedIn.User?.id;
     }

@@ -8,7 +8,8 @@ public abstract partial class ChatReducer
     {
         static List<ChatMessage> Held(ChatState chat, string channel) => chat.chatMessages.GetValueOrDefault(channel) ?? [];
 
-        static bool IsHeld(ChatState chat, string channel, string? id) => !string.IsNullOrEmpty(id) && Held(chat, channel).Exists(message => message.message_id == id);
+        static bool IsHeld(ChatState chat, string channel, string? id) =>
+            !string.IsNullOrEmpty(id) && Held(chat, channel).Exists(message => message.message_id == id);
 
         /// <summary>The server has not acknowledged it.</summary>
         static bool IsUnderWay(ChatMessage message) => string.IsNullOrEmpty(message.message_id) && message.pseudo_id is not null;
@@ -19,7 +20,9 @@ public abstract partial class ChatReducer
         /// </summary>
         static List<ChatMessage> Recognise(List<ChatMessage> held, List<ChatMessage> page)
         {
-            var known = held.Where(message => !IsUnderWay(message)).DistinctBy(message => message.message_id).ToDictionary(message => message.message_id ?? "");
+            var known = held.Where(message => !IsUnderWay(message))
+                .DistinctBy(message => message.message_id)
+                .ToDictionary(message => message.message_id ?? "");
             var strangers = new List<ChatMessage>();
             foreach (var message in page)
             {
@@ -42,7 +45,8 @@ public abstract partial class ChatReducer
         }
 
         static bool IsSame(ChatMessage message, ChatMessage sent) =>
-            message.content_type == sent.content_type && message.Content() == sent.Content()
+            message.content_type == sent.content_type
+            && message.Content() == sent.Content()
             && message.bubble_data?.emote_data?.emote_name == sent.bubble_data?.emote_data?.emote_name;
     }
 }

@@ -11,11 +11,38 @@ public abstract partial class ChatReducer : IAtLoad
 
     public enum ActionType
     {
-        SetNewMessage, SetChannelID, UpdateCount, UpdateChat, ClearChat, UpdateLastMessageDate, MoveToConv, UpdateOldChatHistory,
-        UpdateNewChatHistory, UpdateSocketState, UpdateFriendsLastMessages, UpdateChatBotMessages, UpdateLastMessages, MuteQuickChat,
-        RemoveLastMessageKey, ClearReducer, ToggleMuteChannel, UpdateMuteStatus, UpdateCurrentActiveEmotes, UpdateCurrentActivePhrases,
-        UpdateLastTypedMessage, RemoveLastChannel, ClearLastTypedMessages, SelectChatMessage, DeselectChatMessage, UpdateDeletedMessages,
-        UpdateMessageID, EnableDeleteMode, DisableDeleteMode, SetMediaMessageMetadata, UpdateDeliveryStatus, SetCurrentPlayingAudioMessageId,
+        SetNewMessage,
+        SetChannelID,
+        UpdateCount,
+        UpdateChat,
+        ClearChat,
+        UpdateLastMessageDate,
+        MoveToConv,
+        UpdateOldChatHistory,
+        UpdateNewChatHistory,
+        UpdateSocketState,
+        UpdateFriendsLastMessages,
+        UpdateChatBotMessages,
+        UpdateLastMessages,
+        MuteQuickChat,
+        RemoveLastMessageKey,
+        ClearReducer,
+        ToggleMuteChannel,
+        UpdateMuteStatus,
+        UpdateCurrentActiveEmotes,
+        UpdateCurrentActivePhrases,
+        UpdateLastTypedMessage,
+        RemoveLastChannel,
+        ClearLastTypedMessages,
+        SelectChatMessage,
+        DeselectChatMessage,
+        UpdateDeletedMessages,
+        UpdateMessageID,
+        EnableDeleteMode,
+        DisableDeleteMode,
+        SetMediaMessageMetadata,
+        UpdateDeliveryStatus,
+        SetCurrentPlayingAudioMessageId,
     }
 
     /// <param name="useTakeUntilDisable">Makes no difference: a conversation goes on listening while it is hidden.</param>
@@ -37,28 +64,58 @@ public abstract partial class ChatReducer : IAtLoad
             var chat = state.GetState<ChatState>();
             switch (action.ActionType)
             {
-                case ActionType.SetNewMessage: chat.NewMessage = action.NewMessage; break;
-                case ActionType.SetChannelID: chat.channelID = action.channelID; break;
-                case ActionType.RemoveLastChannel: chat.channelID = ""; break;
+                case ActionType.SetNewMessage:
+                    chat.NewMessage = action.NewMessage;
+                    break;
+                case ActionType.SetChannelID:
+                    chat.channelID = action.channelID;
+                    break;
+                case ActionType.RemoveLastChannel:
+                    chat.channelID = "";
+                    break;
                 case ActionType.UpdateLastMessageDate when action.lastMessage is { } message:
                     (chat.lastDate, chat.lastMessageContent) = (message.date, [.. message.content]);
                     break;
-                case ActionType.UpdateMuteStatus: chat.channelsMuted = new(action.channelsMuteStatus ?? []); break;
-                case ActionType.UpdateCurrentActiveEmotes: chat.currentActiveEmotesNames = action.activeEmotes ?? []; break;
-                case ActionType.UpdateCurrentActivePhrases: chat.currentActivePhrases = action.activePhrases ?? []; break;
-                case ActionType.ClearLastTypedMessages: chat.lastTypedMessages = []; break;
-                case ActionType.SelectChatMessage: Select(chat, action.chatMessage); break;
-                case ActionType.DeselectChatMessage when action.chatMessage?.message_id is { } id: chat.selectedChatMessages.Remove(id); break;
+                case ActionType.UpdateMuteStatus:
+                    chat.channelsMuted = new(action.channelsMuteStatus ?? []);
+                    break;
+                case ActionType.UpdateCurrentActiveEmotes:
+                    chat.currentActiveEmotesNames = action.activeEmotes ?? [];
+                    break;
+                case ActionType.UpdateCurrentActivePhrases:
+                    chat.currentActivePhrases = action.activePhrases ?? [];
+                    break;
+                case ActionType.ClearLastTypedMessages:
+                    chat.lastTypedMessages = [];
+                    break;
+                case ActionType.SelectChatMessage:
+                    Select(chat, action.chatMessage);
+                    break;
+                case ActionType.DeselectChatMessage when action.chatMessage?.message_id is { } id:
+                    chat.selectedChatMessages.Remove(id);
+                    break;
                 case ActionType.EnableDeleteMode:
                     chat.isDeleteModeActive = true;
                     Select(chat, action.chatMessage);
                     break;
-                case ActionType.DisableDeleteMode: (chat.isDeleteModeActive, chat.selectedChatMessages) = (false, []); break;
-                case ActionType.SetCurrentPlayingAudioMessageId: chat.currentPlayingAudioMessageId = action.realMessageID; break;
-                case ActionType.UpdateSocketState: chat.socketDisconnected = chat.chatMessages.Keys.ToDictionary(channel => channel, _ => true); break;
-                case ActionType.UpdateFriendsLastMessages: UpdateOneToOneChannelsLastMessages(state, OfFriends(state, action.lastMessages ?? [])); break;
-                case ActionType.UpdateChatBotMessages: UpdateOneToOneChannelsLastMessages(state, action.lastMessages ?? []); break;
-                case ActionType.ClearReducer: ForgetMessages(chat); break;
+                case ActionType.DisableDeleteMode:
+                    (chat.isDeleteModeActive, chat.selectedChatMessages) = (false, []);
+                    break;
+                case ActionType.SetCurrentPlayingAudioMessageId:
+                    chat.currentPlayingAudioMessageId = action.realMessageID;
+                    break;
+                case ActionType.UpdateSocketState:
+                    chat.socketDisconnected = chat.chatMessages.Keys.ToDictionary(channel => channel, _ => true);
+                    break;
+                case ActionType.UpdateFriendsLastMessages:
+                    UpdateOneToOneChannelsLastMessages(state, OfFriends(state, action.lastMessages ?? []));
+                    break;
+                case ActionType.UpdateChatBotMessages:
+                    UpdateOneToOneChannelsLastMessages(state, action.lastMessages ?? []);
+                    break;
+                case ActionType.ClearReducer:
+                    ForgetMessages(chat);
+                    break;
                 default:
                     if (action.channelID is { } channel)
                         ReduceChannel(chat, channel, action);

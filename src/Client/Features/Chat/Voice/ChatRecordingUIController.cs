@@ -13,7 +13,11 @@ sealed class ChatRecordingUIController : Component
         var (indicator, submit) = (RecordingIndicatorSection.Build(), SubmitRecordingSection.Build());
         var recording = new SceneObject("Recording")
         {
-            Components = { new LayoutElement { IgnoresLayout = true }, new ChatRecordingUIController { recordingIndicatorSection = indicator, submitRecordingSection = submit } },
+            Components =
+            {
+                new LayoutElement { IgnoresLayout = true },
+                new ChatRecordingUIController { recordingIndicatorSection = indicator, submitRecordingSection = submit },
+            },
             Children = { indicator.Object, submit.Object },
         };
         recording.Transform.Fill();

@@ -8,7 +8,8 @@ namespace Quorzel.Shared.UI.Chat;
 /// <summary>Records a voice message as long as it is held.</summary>
 sealed class MicrophoneButton : Component, IPressHandler, IHoverHandler
 {
-    const double maxRecordDuration = 30, ShortestTake = 1;
+    const double maxRecordDuration = 30,
+        ShortestTake = 1;
 
     VoiceTake? take;
 
@@ -18,7 +19,10 @@ sealed class MicrophoneButton : Component, IPressHandler, IHoverHandler
             return;
         if (!IsAllowed)
             ToastMessage.ShowText(I18n.T("chat.send_voice_messages_permission_required"));
-        else if (ChatHelper.IsCurrentChatOfType(ChatHelper.PARTY_CHAT) && UniduxWrapper.State.GetState<PartyState>().currentParty?.HasPaidFeatures() != true)
+        else if (
+            ChatHelper.IsCurrentChatOfType(ChatHelper.PARTY_CHAT)
+            && UniduxWrapper.State.GetState<PartyState>().currentParty?.HasPaidFeatures() != true
+        )
             PartyPopupsController.ShowPartiesPaidFeaturesRequiredPopup();
         else
             StartRecording();
@@ -56,7 +60,13 @@ sealed class MicrophoneButton : Component, IPressHandler, IHoverHandler
     {
         if (GameHost.Current.Platform.Microphone.Open() is not { } microphone)
         {
-            PopupsScheduler.Show(new BasePopup("insufficient_permissions") { Header = I18n.T("error"), Message = I18n.T("chat.microphone_permission_denied_error") });
+            PopupsScheduler.Show(
+                new BasePopup("insufficient_permissions")
+                {
+                    Header = I18n.T("error"),
+                    Message = I18n.T("chat.microphone_permission_denied_error"),
+                }
+            );
             return;
         }
         QuorzelHaptics.Vibrate(TapticFeedbackType.SelectionFeedback);

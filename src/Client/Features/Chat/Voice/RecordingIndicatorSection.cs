@@ -6,7 +6,12 @@ namespace Quorzel.Shared.UI.Chat;
 sealed class RecordingIndicatorSection : Component
 {
     const int Bars = 16;
-    const float Margin = 40, BarWidth = 8, LowestBar = 12, HighestBar = 72, DotSize = 28, HeldSize = 148;
+    const float Margin = 40,
+        BarWidth = 8,
+        LowestBar = 12,
+        HighestBar = 72,
+        DotSize = 28,
+        HeldSize = 148;
     const double Beat = 0.09;
 
     readonly Queue<float> levels = [];
@@ -14,6 +19,7 @@ sealed class RecordingIndicatorSection : Component
     double next;
 
     public required Label timerText { get; init; }
+
     /// <summary>The newest is the last.</summary>
     public required Transform[] soundWave { get; init; }
 
@@ -21,12 +27,34 @@ sealed class RecordingIndicatorSection : Component
     {
         var time = Theme.Title1.Label(Theme.Ivory);
         time.Wraps = false;
-        var bars = Enumerable.Range(0, Bars).Select(bar => new SceneObject("Bar")
+        var bars = Enumerable
+            .Range(0, Bars)
+            .Select(bar => new SceneObject("Bar")
+            {
+                Transform = { Size = new(BarWidth, LowestBar) },
+                Components =
+                {
+                    new RoundedImage
+                    {
+                        Color = Theme.Coral.WithAlpha((byte)(90 + 165 * bar / Bars)),
+                        Radius = Corners.Pill,
+                        TakesRays = false,
+                    },
+                },
+            })
+            .ToArray();
+        var wave = new SceneObject("Wave")
         {
-            Transform = { Size = new(BarWidth, LowestBar) },
-            Components = { new RoundedImage { Color = Theme.Coral.WithAlpha((byte)(90 + 165 * bar / Bars)), Radius = Corners.Pill, TakesRays = false } },
-        }).ToArray();
-        var wave = new SceneObject("Wave") { Components = { new LayoutElement { PreferredWidth = Bars * 2 * BarWidth, PreferredHeight = HighestBar, FlexibleWidth = 1 } } };
+            Components =
+            {
+                new LayoutElement
+                {
+                    PreferredWidth = Bars * 2 * BarWidth,
+                    PreferredHeight = HighestBar,
+                    FlexibleWidth = 1,
+                },
+            },
+        };
         for (var i = 0; i < Bars; i++)
         {
             bars[i].Transform.AnchoredPosition = new((i - Bars / 2) * 2 * BarWidth, 0);
@@ -42,19 +70,61 @@ sealed class RecordingIndicatorSection : Component
             Components =
             {
                 new Image { Color = Theme.Night, TakesRays = false },
-                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft, Padding = new(Margin, Margin - (HeldSize - Theme.Space.TouchTarget) / 2, 0, 0) },
+                new HorizontalGroup
+                {
+                    Spacing = Theme.Space.BetweenTargets,
+                    Alignment = Alignment.MiddleLeft,
+                    Padding = new(Margin, Margin - (HeldSize - Theme.Space.TouchTarget) / 2, 0, 0),
+                },
                 new ReadingOrder(),
                 section,
             },
             Children =
             {
-                new SceneObject("Dot") { Components = { new RoundedImage { Color = Theme.Coral, Radius = Corners.Pill, TakesRays = false }, new LayoutElement { PreferredWidth = DotSize, PreferredHeight = DotSize } } },
+                new SceneObject("Dot")
+                {
+                    Components =
+                    {
+                        new RoundedImage
+                        {
+                            Color = Theme.Coral,
+                            Radius = Corners.Pill,
+                            TakesRays = false,
+                        },
+                        new LayoutElement { PreferredWidth = DotSize, PreferredHeight = DotSize },
+                    },
+                },
                 new SceneObject("Time") { Components = { time, new Upright() } },
                 wave,
-                new SceneObject("Hint") { Components = { hint, new LocalizedText { Term = "chat.release_to_stop" }, new Upright() } },
+                new SceneObject("Hint")
+                {
+                    Components =
+                    {
+                        hint,
+                        new LocalizedText { Term = "chat.release_to_stop" },
+                        new Upright(),
+                    },
+                },
                 new SceneObject("Held")
                 {
-                    Components = { new RoundedImage { Color = Theme.Hearts, Radius = Corners.Pill, OutlineColor = Theme.Line, OutlineWidth = 12, TakesRays = false }, new LayoutElement { MinWidth = HeldSize, PreferredWidth = HeldSize, PreferredHeight = HeldSize }, new HorizontalGroup { Alignment = Alignment.MiddleCenter } },
+                    Components =
+                    {
+                        new RoundedImage
+                        {
+                            Color = Theme.Hearts,
+                            Radius = Corners.Pill,
+                            OutlineColor = Theme.Line,
+                            OutlineWidth = 12,
+                            TakesRays = false,
+                        },
+                        new LayoutElement
+                        {
+                            MinWidth = HeldSize,
+                            PreferredWidth = HeldSize,
+                            PreferredHeight = HeldSize,
+                        },
+                        new HorizontalGroup { Alignment = Alignment.MiddleCenter },
+                    },
                     Children = { new Icon("microphone", Theme.Ivory) },
                 },
             },

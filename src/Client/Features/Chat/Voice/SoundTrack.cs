@@ -8,11 +8,28 @@ sealed class SoundTrack : KitObject
 {
     const float ButtonSize = 80;
 
-    public SoundTrack(string name, Surface button, SKColor text) : base(name)
+    public SoundTrack(string name, Surface button, SKColor text)
+        : base(name)
     {
-        var (play, slider, time) = (new IconButton("Play", "play") { Surface = button, Radius = Corners.Pill, Width = ButtonSize, Height = ButtonSize, IconSize = 40 }, new ValueSlider("Place") { IsTime = true }, Theme.Body2.Label(text, SoundTrackUI.Clock(0)));
+        var (play, slider, time) = (
+            new IconButton("Play", "play")
+            {
+                Surface = button,
+                Radius = Corners.Pill,
+                Width = ButtonSize,
+                Height = ButtonSize,
+                IconSize = 40,
+            },
+            new ValueSlider("Place") { IsTime = true },
+            Theme.Body2.Label(text, SoundTrackUI.Clock(0))
+        );
         time.Wraps = false;
-        Component = new() { playButton = play, slider = slider.Component, timerText = time };
+        Component = new()
+        {
+            playButton = play,
+            slider = slider.Component,
+            timerText = time,
+        };
         Components.Add(new HorizontalGroup { Spacing = 16, Alignment = Alignment.MiddleLeft });
         Components.Add(new Upright());
         Components.Add(Component);

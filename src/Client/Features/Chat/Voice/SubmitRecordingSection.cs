@@ -7,7 +7,8 @@ namespace Quorzel.Shared.UI.Chat;
 /// <summary>Lets the player hear a recording before it is sent.</summary>
 sealed class SubmitRecordingSection : Component
 {
-    const float Margin = 40, Inset = 16;
+    const float Margin = 40,
+        Inset = 16;
 
     /// <summary>Seconds after which the server's leave to upload is not waited for any more.</summary>
     const double Patience = 10;
@@ -22,7 +23,10 @@ sealed class SubmitRecordingSection : Component
 
     static string Channel => UniduxWrapper.State.GetState<ChatState>().channelID ?? "";
 
-    bool IsBusy { set => sendButton.Object.GetOrAdd<BusyDots>().IsBusy = value; }
+    bool IsBusy
+    {
+        set => sendButton.Object.GetOrAdd<BusyDots>().IsBusy = value;
+    }
 
     public static SubmitRecordingSection Build()
     {
@@ -41,7 +45,12 @@ sealed class SubmitRecordingSection : Component
             Components =
             {
                 new Image { Color = Theme.Night },
-                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft, Padding = new(Margin, 0) },
+                new HorizontalGroup
+                {
+                    Spacing = Theme.Space.BetweenTargets,
+                    Alignment = Alignment.MiddleLeft,
+                    Padding = new(Margin, 0),
+                },
                 new ReadingOrder(),
                 section,
                 section.player,
@@ -51,7 +60,12 @@ sealed class SubmitRecordingSection : Component
                 section.deleteButton,
                 new SceneObject("Take")
                 {
-                    Components = { Theme.Row.Image(Corners.Pill), new HorizontalGroup { Alignment = Alignment.MiddleLeft, Padding = new(1.5f * Inset, 0) }, new LayoutElement { FlexibleWidth = 1 } },
+                    Components =
+                    {
+                        Theme.Row.Image(Corners.Pill),
+                        new HorizontalGroup { Alignment = Alignment.MiddleLeft, Padding = new(1.5f * Inset, 0) },
+                        new LayoutElement { FlexibleWidth = 1 },
+                    },
                     Children = { track },
                 },
                 section.sendButton,
@@ -132,7 +146,12 @@ sealed class SubmitRecordingSection : Component
             {
                 Close();
                 var channel = given.channel_id ?? "";
-                ChatActions.SendMessage(given.object_key ?? "", ChatHelper.GetChatKey(channel), ChatHelper.GetChatTarget(channel), ChatMessageType.VOICE);
+                ChatActions.SendMessage(
+                    given.object_key ?? "",
+                    ChatHelper.GetChatKey(channel),
+                    ChatHelper.GetChatTarget(channel),
+                    ChatMessageType.VOICE
+                );
                 return;
             }
             CommonPopupsHelper.ShowSomethingWentWrongPopup();

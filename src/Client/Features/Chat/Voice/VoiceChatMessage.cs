@@ -16,7 +16,10 @@ sealed class VoiceChatMessage : BaseChatMessage, ITemplate
 
     public static SceneObject Build()
     {
-        var (frame, track) = (new MessageFrame("VoiceMessage"), new SoundTrack("Track", new(Theme.Ink, Theme.Ivory), Theme.Light.SecondaryText));
+        var (frame, track) = (
+            new MessageFrame("VoiceMessage"),
+            new SoundTrack("Track", new(Theme.Ink, Theme.Ivory), Theme.Light.SecondaryText)
+        );
         track.Components.Add(new LayoutElement { PreferredWidth = Width, LayoutPriority = 2 });
         frame.Content.Add(track);
         frame.Components.Add(new VoiceChatMessage { Frame = frame, Track = track.Component });

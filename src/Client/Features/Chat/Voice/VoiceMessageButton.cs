@@ -15,8 +15,10 @@ sealed class VoiceMessageButton : ChatInputButton
     public override bool IsOffered => ChatHelper.IsVoiceMessagingEnabled() && !IsInVoiceRoom;
 
     /// <summary>Whoever is heard by the whole club, or listens to it, records nothing meanwhile.</summary>
-    static bool IsInVoiceRoom => ChatHelper.IsCurrentChatOfType(ChatHelper.CLUB_CHAT)
-        && UniduxWrapper.State.GetState<ClubsState>().currentGroup?.group_voice is { } room && (room.IamSpeaker() || room.IamListener());
+    static bool IsInVoiceRoom =>
+        ChatHelper.IsCurrentChatOfType(ChatHelper.CLUB_CHAT)
+        && UniduxWrapper.State.GetState<ClubsState>().currentGroup?.group_voice is { } room
+        && (room.IamSpeaker() || room.IamListener());
 
     public override SceneObject Build()
     {

@@ -6,12 +6,14 @@ namespace Quorzel.Shared.UI.Chat;
 /// <summary>Plays the voice messages of a conversation, one at a time. It belongs to the list, as rows come and go.</summary>
 sealed class VoiceMessagePlayer : Component
 {
-    string? playing, loading;
+    string? playing,
+        loading;
 
     ClipPlayer Sound => Object.GetOrAdd<ClipPlayer>();
 
     /// <summary>The one of the list that a row is in.</summary>
-    public static VoiceMessagePlayer Of(BaseChatMessage row) => row.Object.GetInParents<ConversationMessagesList>()!.Object.GetOrAdd<VoiceMessagePlayer>();
+    public static VoiceMessagePlayer Of(BaseChatMessage row) =>
+        row.Object.GetInParents<ConversationMessagesList>()!.Object.GetOrAdd<VoiceMessagePlayer>();
 
     /// <summary>None unless it is this message's turn.</summary>
     public ClipPlayer? PlayerOf(ChatMessage message) => playing is not null && playing == message.GetID() ? Sound : null;

@@ -49,9 +49,24 @@ sealed class ChatImageSelectConfirmation : PopupRenderer<ImageToSend>, ITemplate
             Children =
             {
                 PopupPanel.Header("chat.send_this_picture"),
-                new SceneObject("Picture") { Components = { confirmation.image, new LayoutElement { PreferredHeight = Height } } },
+                new SceneObject("Picture")
+                {
+                    Components =
+                    {
+                        confirmation.image,
+                        new LayoutElement { PreferredHeight = Height },
+                    },
+                },
                 new SceneObject("Size") { Components = { confirmation.size } },
-                PopupPanel.Buttons(confirmation.submitBtn, new DesignButton("Cancel") { Term = "cancel", Style = ButtonStyle.Outline, Clicked = { Close } }),
+                PopupPanel.Buttons(
+                    confirmation.submitBtn,
+                    new DesignButton("Cancel")
+                    {
+                        Term = "cancel",
+                        Style = ButtonStyle.Outline,
+                        Clicked = { Close },
+                    }
+                ),
             },
         };
     }
@@ -67,11 +82,18 @@ sealed class ChatImageSelectConfirmation : PopupRenderer<ImageToSend>, ITemplate
             PhotoUploadHelper.PhotoExceedLimitsPopUp(mostBytes / 1024, "KB");
             return;
         }
-        PopupsScheduler.Show(new BasePopup<ImageToSend>(PopupId)
-        {
-            TemplatePath = "ChatImageSelectConfirmation",
-            Parameters = new() { Picture = picture, Content = data.ToArray(), Leave = leave },
-        });
+        PopupsScheduler.Show(
+            new BasePopup<ImageToSend>(PopupId)
+            {
+                TemplatePath = "ChatImageSelectConfirmation",
+                Parameters = new()
+                {
+                    Picture = picture,
+                    Content = data.ToArray(),
+                    Leave = leave,
+                },
+            }
+        );
     }
 
     public override void OnPopupLoaded(ImageToSend parameters)
@@ -88,15 +110,17 @@ sealed class ChatImageSelectConfirmation : PopupRenderer<ImageToSend>, ITemplate
     void Submit()
     {
         submitBtn.Component.SetDisableState(true);
-        ChatActions.UploadChatMedia(sent.Leave.url!, sent.Content, ChatHelper.IMAGE_CONTENT_TYPE, answer =>
-        {
-            if (isClosed)
-                return;
-            Close();
-            if (answer is not { StatusCode: 200 } || sent.Leave is not { object_key: { } key, channel_id: { } channel })
-                CommonPopupsHelper.ShowSomethingWentWrongPopup();
-            else
-                ChatActions.SendMessage(key, ChatHelper.GetChatKey(channel), ChatHelper.GetChatTarget(channel), ChatMessageType.IMAGE);
-        }).Forget();
+        ChatActions
+            .UploadChatMedia(sent.Leave.url!, sent.Content, ChatHelper.IMAGE_CONTENT_TYPE, answer =>
+            {
+                if (isClosed)
+                    return;
+                Close();
+                if (answer is not { StatusCode: 200 } || sent.Leave is not { object_key: { } key, channel_id: { } channel })
+                    CommonPopupsHelper.ShowSomethingWentWrongPopup();
+                else
+                    ChatActions.SendMessage(key, ChatHelper.GetChatKey(channel), ChatHelper.GetChatTarget(channel), ChatMessageType.IMAGE);
+            })
+            .Forget();
     }
 }

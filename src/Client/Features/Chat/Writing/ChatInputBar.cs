@@ -5,25 +5,53 @@ namespace Quorzel.Shared.UI.Chat;
 /// <summary>The bar below a conversation: a line to write, its buttons, and what takes their place at times.</summary>
 sealed class ChatInputBar : KitObject
 {
-    const float Margin = 40, Below = 24;
+    const float Margin = 40,
+        Below = 24;
 
-    public ChatInputBar() : base("Input")
+    public ChatInputBar()
+        : base("Input")
     {
         var send = new IconButton("Send", "send") { Surface = new(Theme.Brass, Theme.Ink), Radius = Corners.Pill };
         var emotes = new IconButton("Emotes", "emote") { Surface = new(SkiaSharp.SKColors.Transparent, Theme.BrassLight) };
         var field = new InputField("Message") { Term = "chat.write_message", End = emotes };
         var plus = new IconButton("Plus", "plus");
-        var line = new SceneObject("Line") { Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft }, new ReadingOrder() } };
-        var (reply, delete, disabled, deck) = (ReplyContainer.Build(), DeleteMessagesContainer.Build(), MakeNotice(out var reason), ChatMediaDeck.Build());
+        var line = new SceneObject("Line")
+        {
+            Components =
+            {
+                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft },
+                new ReadingOrder(),
+            },
+        };
+        var (reply, delete, disabled, deck) = (
+            ReplyContainer.Build(),
+            DeleteMessagesContainer.Build(),
+            MakeNotice(out var reason),
+            ChatMediaDeck.Build()
+        );
         Component = new()
         {
-            nativeInput = field.Component, line = line, disabledPlaceholder = reason, replyContainer = reply.Get<ReplyContainer>()!, deleteContainer = delete,
-            chatMediaDeck = deck, plusButton = plus, emotesButton = emotes, sendButton = send,
+            nativeInput = field.Component,
+            line = line,
+            disabledPlaceholder = reason,
+            replyContainer = reply.Get<ReplyContainer>()!,
+            deleteContainer = delete,
+            chatMediaDeck = deck,
+            plusButton = plus,
+            emotesButton = emotes,
+            sendButton = send,
         };
         field.Components.Add(new LayoutElement { FlexibleWidth = 1, LayoutPriority = 2 });
         send.Clicked.Add(Component.SendChat);
         Components.Add(new Image { Color = Theme.Night });
-        Components.Add(new VerticalGroup { ExpandsWidth = true, Spacing = Theme.Space.BetweenTargets, Padding = new(Margin, Margin, Below, Below) });
+        Components.Add(
+            new VerticalGroup
+            {
+                ExpandsWidth = true,
+                Spacing = Theme.Space.BetweenTargets,
+                Padding = new(Margin, Margin, Below, Below),
+            }
+        );
         Components.Add(new InColumn());
         Components.Add(Component);
         line.Children.Add(plus);
@@ -54,14 +82,41 @@ sealed class ChatInputBar : KitObject
         return new("Notice")
         {
             ActiveSelf = false,
-            Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft }, new ReadingOrder(), new LayoutElement { MinHeight = Theme.Space.TouchTarget } },
-            Children = { new Icon("lock", Theme.Mist), new SceneObject("Reason") { Components = { reason, new Upright { AtStart = true }, new LayoutElement { FlexibleWidth = 1 } } } },
+            Components =
+            {
+                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft },
+                new ReadingOrder(),
+                new LayoutElement { MinHeight = Theme.Space.TouchTarget },
+            },
+            Children =
+            {
+                new Icon("lock", Theme.Mist),
+                new SceneObject("Reason")
+                {
+                    Components =
+                    {
+                        reason,
+                        new Upright { AtStart = true },
+                        new LayoutElement { FlexibleWidth = 1 },
+                    },
+                },
+            },
         };
     }
 
-    static SceneObject Edge() => new("Edge")
-    {
-        Transform = { AnchorMin = new(0, 1), AnchorMax = new(1, 1), Size = new(0, Theme.Hairline) },
-        Components = { new Image { Color = Theme.Line, TakesRays = false }, new LayoutElement { IgnoresLayout = true } },
-    };
+    static SceneObject Edge() =>
+        new("Edge")
+        {
+            Transform =
+            {
+                AnchorMin = new(0, 1),
+                AnchorMax = new(1, 1),
+                Size = new(0, Theme.Hairline),
+            },
+            Components =
+            {
+                new Image { Color = Theme.Line, TakesRays = false },
+                new LayoutElement { IgnoresLayout = true },
+            },
+        };
 }

@@ -14,10 +14,12 @@ sealed class ChatInputFieldSection : Component
 
     public required TextField nativeInput { get; init; }
     public required SceneObject line { get; init; }
+
     /// <summary>Tells why one may not write.</summary>
     public required Label disabledPlaceholder { get; init; }
     public required ReplyContainer replyContainer { get; init; }
     public required SceneObject deleteContainer { get; init; }
+
     /// <summary>Opens below the line.</summary>
     public required SceneObject chatMediaDeck { get; init; }
     public required IconButton plusButton { get; init; }
@@ -30,7 +32,8 @@ sealed class ChatInputFieldSection : Component
     Hint? onboardingTooltip;
 
     /// <summary>Nothing but a conversation lies above the screen.</summary>
-    static bool ShouldShowInputField() => PopupsScheduler.IsListEmpty() || PopupsScheduler.IsLastPopup(SocialViewManager.ConversationPopupId);
+    static bool ShouldShowInputField() =>
+        PopupsScheduler.IsListEmpty() || PopupsScheduler.IsLastPopup(SocialViewManager.ConversationPopupId);
 
     public void SendChat()
     {
@@ -39,7 +42,13 @@ sealed class ChatInputFieldSection : Component
             Analytics.Log("Channel ID is empty, cannot send message");
             return;
         }
-        ChatActions.SendMessage(nativeInput.Text, ChatHelper.GetChatKey(currentConversation), ChatHelper.GetChatTarget(currentConversation), ChatMessageType.TEXT, messageToReplyTo);
+        ChatActions.SendMessage(
+            nativeInput.Text,
+            ChatHelper.GetChatKey(currentConversation),
+            ChatHelper.GetChatTarget(currentConversation),
+            ChatMessageType.TEXT,
+            messageToReplyTo
+        );
         nativeInput.Text = "";
         ChatEventsManager.GetEvent(ChatEventsManager.EventName.DisableReplyMode).Raise();
         nativeInput.Focus();
@@ -186,6 +195,10 @@ sealed class ChatInputFieldSection : Component
     static string Ban()
     {
         var hours = ChatHelper.GetChatBanTimeLeft();
-        return I18n.T("chat.ban", new Dictionary<string, string> { ["HOURS"] = hours }, count: long.Parse(hours, CultureInfo.InvariantCulture));
+        return I18n.T(
+            "chat.ban",
+            new Dictionary<string, string> { ["HOURS"] = hours },
+            count: long.Parse(hours, CultureInfo.InvariantCulture)
+        );
     }
 }

@@ -29,12 +29,33 @@ sealed class ChatMediaDeck : Component
     public static SceneObject Build()
     {
         var image = new Tile("Image", "camera") { Term = "chat.send_image", Width = 240 };
-        var options = new SceneObject("Options") { Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft }, new ReadingOrder() }, Children = { image } };
-        var emotes = new SceneObject("Emotes") { ActiveSelf = false, Components = { new VerticalGroup { Alignment = Alignment.UpperCenter } } };
+        var options = new SceneObject("Options")
+        {
+            Components =
+            {
+                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft },
+                new ReadingOrder(),
+            },
+            Children = { image },
+        };
+        var emotes = new SceneObject("Emotes")
+        {
+            ActiveSelf = false,
+            Components = { new VerticalGroup { Alignment = Alignment.UpperCenter } },
+        };
         return new SceneObject("MediaDeck")
         {
             ActiveSelf = false,
-            Components = { new VerticalGroup { ExpandsWidth = true }, new ChatMediaDeck { optionsSection = options, emotesSection = emotes, imageBtn = image } },
+            Components =
+            {
+                new VerticalGroup { ExpandsWidth = true },
+                new ChatMediaDeck
+                {
+                    optionsSection = options,
+                    emotesSection = emotes,
+                    imageBtn = image,
+                },
+            },
             Children = { options, emotes },
         };
     }
@@ -69,7 +90,10 @@ sealed class ChatMediaDeck : Component
             ToastMessage.ShowText(I18n.T("chat.send_image_permission_required"));
             return;
         }
-        if (ChatHelper.IsCurrentChatOfType(ChatHelper.PARTY_CHAT) && UniduxWrapper.State.GetState<PartyState>().currentParty?.HasPaidFeatures() != true)
+        if (
+            ChatHelper.IsCurrentChatOfType(ChatHelper.PARTY_CHAT)
+            && UniduxWrapper.State.GetState<PartyState>().currentParty?.HasPaidFeatures() != true
+        )
         {
             PartyPopupsController.ShowPartiesPaidFeaturesRequiredPopup();
             return;

@@ -24,7 +24,13 @@ sealed class EmoteSendDeck : Component, ITemplate
             Children =
             {
                 PopupPanel.Header("chat.send_emote"),
-                new ListView("Emotes", emotes) { Components = { new LayoutElement { PreferredHeight = Height, LayoutPriority = 2 } } },
+                new ListView("Emotes", emotes)
+                {
+                    Components =
+                    {
+                        new LayoutElement { PreferredHeight = Height, LayoutPriority = 2 },
+                    },
+                },
             },
         };
     }
@@ -35,7 +41,8 @@ sealed class EmoteSendDeck : Component, ITemplate
 /// <summary>An emote that moves when it is pressed, and the button that sends it.</summary>
 sealed class ChatEmoteItemUI : Component, IRow<string>
 {
-    const float Size = 180, Height = 320;
+    const float Size = 180,
+        Height = 320;
 
     public required EmotePicture emote { get; init; }
     public required GenericButton emoteButton { get; init; }
@@ -44,12 +51,32 @@ sealed class ChatEmoteItemUI : Component, IRow<string>
     public static SceneObject Build()
     {
         var emote = new EmotePicture(Size);
-        var face = new GenericButton("Preview") { Surface = new(SkiaSharp.SKColors.Transparent, Theme.Ivory), Height = Size, Children = { emote } };
+        var face = new GenericButton("Preview")
+        {
+            Surface = new(SkiaSharp.SKColors.Transparent, Theme.Ivory),
+            Height = Size,
+            Children = { emote },
+        };
         var send = new DesignButton("Send") { Term = "chat.send", Size = ButtonSize.Small };
         return new SceneObject("Emote")
         {
             Transform = { Size = new(0, Height) },
-            Components = { Theme.Row.Image(Theme.Radius.Button), new VerticalGroup { Padding = new(Theme.Space.BetweenTargets), Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true }, new ChatEmoteItemUI { emote = emote, emoteButton = face, sendButton = send } },
+            Components =
+            {
+                Theme.Row.Image(Theme.Radius.Button),
+                new VerticalGroup
+                {
+                    Padding = new(Theme.Space.BetweenTargets),
+                    Spacing = Theme.Space.BetweenTargets,
+                    ExpandsWidth = true,
+                },
+                new ChatEmoteItemUI
+                {
+                    emote = emote,
+                    emoteButton = face,
+                    sendButton = send,
+                },
+            },
             Children = { face, send },
         };
     }
@@ -58,10 +85,12 @@ sealed class ChatEmoteItemUI : Component, IRow<string>
     {
         emote.Component.Show(name);
         emoteButton.Component.OnClick(emote.Component.Play);
-        sendButton.Component.SetOnClick(new(() =>
-        {
-            ChatActions.SendEmote(name);
-            ChatEmotesHelper.CloseSendEmotesPopup();
-        }));
+        sendButton.Component.SetOnClick(
+            new(() =>
+            {
+                ChatActions.SendEmote(name);
+                ChatEmotesHelper.CloseSendEmotesPopup();
+            })
+        );
     }
 }

@@ -5,8 +5,12 @@ namespace Quorzel.Shared.UI.Chat;
 /// <summary>All emotes that the player may send, those at hand first.</summary>
 static class EmotesPages
 {
-    const int Columns = 4, Rows = 2;
-    const float Slot = 208, Emote = 150, Gap = 16, Width = Theme.CanvasWidth - 2 * Theme.Space.ScreenMargin;
+    const int Columns = 4,
+        Rows = 2;
+    const float Slot = 208,
+        Emote = 150,
+        Gap = 16,
+        Width = Theme.CanvasWidth - 2 * Theme.Space.ScreenMargin;
 
     public static SceneObject Build()
     {
@@ -18,8 +22,22 @@ static class EmotesPages
     static SceneObject Page(string[] names)
     {
         // The slider turns its pages as a whole.
-        var grid = new GridGroup { CellSize = new(Slot), Spacing = new(Gap), Limit = GridLimit.Columns, LimitCount = Columns, Alignment = Alignment.UpperCenter };
-        var page = new SceneObject("Page") { Components = { grid, new LayoutElement { PreferredWidth = Width } } };
+        var grid = new GridGroup
+        {
+            CellSize = new(Slot),
+            Spacing = new(Gap),
+            Limit = GridLimit.Columns,
+            LimitCount = Columns,
+            Alignment = Alignment.UpperCenter,
+        };
+        var page = new SceneObject("Page")
+        {
+            Components =
+            {
+                grid,
+                new LayoutElement { PreferredWidth = Width },
+            },
+        };
         foreach (var name in names)
             page.Children.Add(EmoteUI.Build(name));
         return page;
@@ -38,7 +56,14 @@ static class EmotesPages
         {
             var picture = new EmotePicture(Emote);
             var slot = new GenericButton(name) { Surface = Theme.Panel, Children = { picture } };
-            slot.Components.Add(new EmoteUI { button = slot.Button, picture = picture, emote = name });
+            slot.Components.Add(
+                new EmoteUI
+                {
+                    button = slot.Button,
+                    picture = picture,
+                    emote = name,
+                }
+            );
             return slot;
         }
 

@@ -13,8 +13,13 @@ sealed class ReplyContainer : Component
 
     public static SceneObject Build()
     {
-        const float picture = 64, mark = 8;
-        var (avatar, login, text) = (new PlayerPicture(picture), new PlayerName(Theme.Body2_Bold), MessageFrame.Words(Theme.Body2, Theme.Mist));
+        const float picture = 64,
+            mark = 8;
+        var (avatar, login, text) = (
+            new PlayerPicture(picture),
+            new PlayerName(Theme.Body2_Bold),
+            MessageFrame.Words(Theme.Body2, Theme.Mist)
+        );
         text.MaxLines = 1;
         return new SceneObject("ReplyContainer")
         {
@@ -22,38 +27,79 @@ sealed class ReplyContainer : Component
             Components =
             {
                 Theme.Panel.Image(Theme.Radius.Button),
-                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Padding = new(0, 8, 0, 0), Alignment = Alignment.MiddleLeft },
+                new HorizontalGroup
+                {
+                    Spacing = Theme.Space.BetweenTargets,
+                    Padding = new(0, 8, 0, 0),
+                    Alignment = Alignment.MiddleLeft,
+                },
                 new ReadingOrder(),
-                new ReplyContainer { avatar = avatar.Component, login = login.Component, messageContent = text },
+                new ReplyContainer
+                {
+                    avatar = avatar.Component,
+                    login = login.Component,
+                    messageContent = text,
+                },
             },
             Children =
             {
-                new SceneObject("Mark") { Components = { new RoundedImage { Color = Theme.Brass, Radius = Corners.Pill, TakesRays = false }, new LayoutElement { PreferredWidth = mark, MinWidth = mark, PreferredHeight = Theme.Space.TouchTarget } } },
+                new SceneObject("Mark")
+                {
+                    Components =
+                    {
+                        new RoundedImage
+                        {
+                            Color = Theme.Brass,
+                            Radius = Corners.Pill,
+                            TakesRays = false,
+                        },
+                        new LayoutElement
+                        {
+                            PreferredWidth = mark,
+                            MinWidth = mark,
+                            PreferredHeight = Theme.Space.TouchTarget,
+                        },
+                    },
+                },
                 avatar,
                 new SceneObject("Texts")
                 {
-                    Components = { new VerticalGroup { Alignment = Alignment.MiddleLeft }, new ReadingOrder(), new LayoutElement { FlexibleWidth = 1 } },
-                    Children = { login, new SceneObject("Text") { Components = { text, new Upright() } } },
+                    Components =
+                    {
+                        new VerticalGroup { Alignment = Alignment.MiddleLeft },
+                        new ReadingOrder(),
+                        new LayoutElement { FlexibleWidth = 1 },
+                    },
+                    Children =
+                    {
+                        login,
+                        new SceneObject("Text") { Components = { text, new Upright() } },
+                    },
                 },
-                new IconButton("CancelReply", "close") { Surface = new(SkiaSharp.SKColors.Transparent, Theme.Ivory), Clicked = { CancelReply } },
+                new IconButton("CancelReply", "close")
+                {
+                    Surface = new(SkiaSharp.SKColors.Transparent, Theme.Ivory),
+                    Clicked = { CancelReply },
+                },
             },
         };
     }
 
     /// <summary>A message in a line, whatever it is.</summary>
-    public static string MessageToReplyToContent(ChatMessage message) => message.bubble_data switch
-    {
-        null => message.Content() ?? "",
-        { term: { Length: > 0 } term } => I18n.T(term, applyRTL: false),
-        { game_data: { } game } => Named(game.game_module, "games.game"),
-        { competition_data: { } competition } => Named(competition.game_module, "competition"),
-        { event_data: { } request } => request.name ?? "",
-        { gifted_event_data: { } lives } => lives.name ?? "",
-        { gift_data: not null } => I18n.T("offers.gift_item", applyRTL: false),
-        { image: not null } => I18n.T("chat.image", applyRTL: false),
-        { voice: not null } => I18n.T("chat.voice_message", applyRTL: false),
-        _ => "",
-    };
+    public static string MessageToReplyToContent(ChatMessage message) =>
+        message.bubble_data switch
+        {
+            null => message.Content() ?? "",
+            { term: { Length: > 0 } term } => I18n.T(term, applyRTL: false),
+            { game_data: { } game } => Named(game.game_module, "games.game"),
+            { competition_data: { } competition } => Named(competition.game_module, "competition"),
+            { event_data: { } request } => request.name ?? "",
+            { gifted_event_data: { } lives } => lives.name ?? "",
+            { gift_data: not null } => I18n.T("offers.gift_item", applyRTL: false),
+            { image: not null } => I18n.T("chat.image", applyRTL: false),
+            { voice: not null } => I18n.T("chat.voice_message", applyRTL: false),
+            _ => "",
+        };
 
     public void Show(ChatMessage message)
     {

@@ -14,11 +14,28 @@ sealed class ClubActivitesTab : Component, ITemplate
     public static SceneObject Build()
     {
         var activities = new ClubGameActivitiesList();
-        var view = new ListView("Activities", activities.List) { Components = { activities }, Empty = new NothingHere("table", "inclub.activities.none"), Pulled = { Fetch } };
-        var create = new GenericButton("NewActivity") { Surface = Theme.Buttons.Play, Icon = "plus", Type = Theme.ButtonM, Term = "inclub.activities.new", Height = Theme.ButtonHeight.Large };
+        var view = new ListView("Activities", activities.List)
+        {
+            Components = { activities },
+            Empty = new NothingHere("table", "inclub.activities.none"),
+            Pulled = { Fetch },
+        };
+        var create = new GenericButton("NewActivity")
+        {
+            Surface = Theme.Buttons.Play,
+            Icon = "plus",
+            Type = Theme.ButtonM,
+            Term = "inclub.activities.new",
+            Height = Theme.ButtonHeight.Large,
+        };
         return new("Activities")
         {
-            Components = { new ClubActivitesTab { list = view.Component, createNew = create }, new VerticalGroup { Spacing = Theme.Space.BetweenBlocks, ExpandsWidth = true }, new LayoutElement { FlexibleHeight = 1 } },
+            Components =
+            {
+                new ClubActivitesTab { list = view.Component, createNew = create },
+                new VerticalGroup { Spacing = Theme.Space.BetweenBlocks, ExpandsWidth = true },
+                new LayoutElement { FlexibleHeight = 1 },
+            },
             Children = { view, create },
         };
     }
@@ -31,7 +48,8 @@ sealed class ClubActivitesTab : Component, ITemplate
             GuestQuestion.Ask(showsWay: false);
     }
 
-    public static bool MayPlay() => SignedIn.User is { } player && ClubsHelper.guestCanPlayGames(UniduxWrapper.State.GetState<ClubsState>().currentGroup, player);
+    public static bool MayPlay() =>
+        SignedIn.User is { } player && ClubsHelper.guestCanPlayGames(UniduxWrapper.State.GetState<ClubsState>().currentGroup, player);
 
     protected override void WhenCreated() => createNew.Component.OnClick(OpenActivitiesPopup);
 

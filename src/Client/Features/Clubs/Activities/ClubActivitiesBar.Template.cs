@@ -8,13 +8,16 @@ namespace Quorzel;
 sealed partial class ClubActivitiesBar
 {
     const int MostSeats = 6;
-    const float Height = 184, FaceSize = 120, SignSize = 36;
+    const float Height = 184,
+        FaceSize = 120,
+        SignSize = 36;
 
     public required ListRow barButton { get; init; }
     public required Icon icon { get; init; }
     public required PlayerPicture avatar { get; init; }
     public required SceneObject prizePicture { get; init; }
     public required EmotePicture emoteHolder { get; init; }
+
     /// <summary>Behind the competitions that the platform holds.</summary>
     public required SceneObject systemCompHighlight { get; init; }
 
@@ -46,31 +49,84 @@ sealed partial class ClubActivitiesBar
         var row = new ListRow("Activity") { Height = Height };
         var bar = new ClubActivitiesBar
         {
-            barButton = row, icon = new(null, SKColors.White, FaceSize, "Game"), avatar = new(FaceSize), prizePicture = PrizePicture.Build(FaceSize), emoteHolder = new(FaceSize),
+            barButton = row,
+            icon = new(null, SKColors.White, FaceSize, "Game"),
+            avatar = new(FaceSize),
+            prizePicture = PrizePicture.Build(FaceSize),
+            emoteHolder = new(FaceSize),
             systemCompHighlight = Highlight(),
-            gameDetails = Column("Table"), gameTitle = Theme.Title3.Label(Theme.Ivory), gameSpeed = new("timer"), minLevel = new("star"),
-            unkickable = Sign("resign"), voiceTicketIcon = Sign("microphone"), chatAvailable = Sign("chat"), chatNotAvailable = Sign("chat-mute"), balootQoyood = Sign("rules"),
-            seatsRow = ClubFact.Line(8), gameSeats = [.. Enumerable.Range(0, MostSeats).Select(_ => new ActivitySeat())],
-            compDetails = Column("Competition"), loginText = Theme.Title3.Label(Theme.BrassLight), compName = new(Theme.Title3, alignment: Alignment.MiddleLeft) { Component = { shortens = true } },
-            compGame = new("games"), seatStatus = new("friends"), timeLeft = new("timer"), entryFee = new("coin"), autoShuffleIcon = Sign("swap"), prizes = CompetitionPrizes.Build(Theme.Body2_Bold),
-            enter = new("Enter") { Term = "inclub.activities.enter", Size = ButtonSize.Small, Style = ButtonStyle.Outline },
+            gameDetails = Column("Table"),
+            gameTitle = Theme.Title3.Label(Theme.Ivory),
+            gameSpeed = new("timer"),
+            minLevel = new("star"),
+            unkickable = Sign("resign"),
+            voiceTicketIcon = Sign("microphone"),
+            chatAvailable = Sign("chat"),
+            chatNotAvailable = Sign("chat-mute"),
+            balootQoyood = Sign("rules"),
+            seatsRow = ClubFact.Line(8),
+            gameSeats = [.. Enumerable.Range(0, MostSeats).Select(_ => new ActivitySeat())],
+            compDetails = Column("Competition"),
+            loginText = Theme.Title3.Label(Theme.BrassLight),
+            compName = new(Theme.Title3, alignment: Alignment.MiddleLeft) { Component = { shortens = true } },
+            compGame = new("games"),
+            seatStatus = new("friends"),
+            timeLeft = new("timer"),
+            entryFee = new("coin"),
+            autoShuffleIcon = Sign("swap"),
+            prizes = CompetitionPrizes.Build(Theme.Body2_Bold),
+            enter = new("Enter")
+            {
+                Term = "inclub.activities.enter",
+                Size = ButtonSize.Small,
+                Style = ButtonStyle.Outline,
+            },
         };
         bar.emoteHolder.Components.Add(new Image { Color = SKColors.Transparent });
         bar.emoteHolder.Components.Add(new Button { Tints = Tints.None, Clicked = { bar.emoteHolder.Component.Play } });
         bar.gameTitle.Wraps = bar.loginText.Wraps = false;
-        foreach (var part in new[]
+        foreach (
+            var part in new[]
             {
-                new SceneObject("Title") { Components = { bar.gameTitle, new Upright { AtStart = true } } },
-                ClubFact.Line(16, bar.gameSpeed, bar.minLevel, bar.unkickable, bar.balootQoyood, bar.chatAvailable, bar.chatNotAvailable, bar.voiceTicketIcon),
-            })
+                new SceneObject("Title")
+                {
+                    Components =
+                    {
+                        bar.gameTitle,
+                        new Upright { AtStart = true },
+                    },
+                },
+                ClubFact.Line(
+                    16,
+                    bar.gameSpeed,
+                    bar.minLevel,
+                    bar.unkickable,
+                    bar.balootQoyood,
+                    bar.chatAvailable,
+                    bar.chatNotAvailable,
+                    bar.voiceTicketIcon
+                ),
+            }
+        )
         {
             bar.gameDetails.Children.Add(part);
         }
-        foreach (var part in new[]
+        foreach (
+            var part in new[]
             {
-                new SceneObject("Title") { Components = { bar.loginText, new Upright { AtStart = true } } }, bar.compName,
-                ClubFact.Line(16, bar.compGame, bar.seatStatus, bar.timeLeft), ClubFact.Line(16, bar.entryFee, bar.prizes, bar.autoShuffleIcon),
-            })
+                new SceneObject("Title")
+                {
+                    Components =
+                    {
+                        bar.loginText,
+                        new Upright { AtStart = true },
+                    },
+                },
+                bar.compName,
+                ClubFact.Line(16, bar.compGame, bar.seatStatus, bar.timeLeft),
+                ClubFact.Line(16, bar.entryFee, bar.prizes, bar.autoShuffleIcon),
+            }
+        )
         {
             bar.compDetails.Children.Add(part);
         }
@@ -86,7 +142,19 @@ sealed partial class ClubActivitiesBar
         return row;
     }
 
-    static SceneObject Column(string name) => new(name) { Components = { new VerticalGroup { Spacing = 6, Alignment = Alignment.MiddleLeft, ExpandsWidth = true } } };
+    static SceneObject Column(string name) =>
+        new(name)
+        {
+            Components =
+            {
+                new VerticalGroup
+                {
+                    Spacing = 6,
+                    Alignment = Alignment.MiddleLeft,
+                    ExpandsWidth = true,
+                },
+            },
+        };
 
     static Icon Sign(string icon) => new(icon, Theme.Mist, SignSize, icon);
 
@@ -96,7 +164,14 @@ sealed partial class ClubActivitiesBar
         {
             Components =
             {
-                new RoundedImage { Gradient = new(new SKColor(0xFF6B1730), new SKColor(0xFF4A0F22)), Radius = Theme.Radius.Button, OutlineColor = Theme.Brass, OutlineWidth = 3, TakesRays = false },
+                new RoundedImage
+                {
+                    Gradient = new(new SKColor(0xFF6B1730), new SKColor(0xFF4A0F22)),
+                    Radius = Theme.Radius.Button,
+                    OutlineColor = Theme.Brass,
+                    OutlineWidth = 3,
+                    TakesRays = false,
+                },
                 new LayoutElement { IgnoresLayout = true },
             },
         };
@@ -113,16 +188,30 @@ sealed class ActivitySeat : KitObject
     static readonly SKColor green = new(0xFF1E7A55);
 
     readonly PlayerPicture player = new(Size);
-    readonly RoundedImage place = new() { Radius = Corners.Pill, OutlineWidth = 3, TakesRays = false };
+    readonly RoundedImage place = new()
+    {
+        Radius = Corners.Pill,
+        OutlineWidth = 3,
+        TakesRays = false,
+    };
     readonly Icon plus = new("plus", Theme.Ivory, 36);
 
-    public ActivitySeat() : base("Seat")
+    public ActivitySeat()
+        : base("Seat")
     {
         // The whole row leads to the table.
         player.Object.Get<Button>()!.Enabled = false;
         player.Rim.TakesRays = false;
         Components.Add(place);
-        Components.Add(new LayoutElement { MinWidth = Size, PreferredWidth = Size, MinHeight = Size, PreferredHeight = Size });
+        Components.Add(
+            new LayoutElement
+            {
+                MinWidth = Size,
+                PreferredWidth = Size,
+                MinHeight = Size,
+                PreferredHeight = Size,
+            }
+        );
         Children.Add(plus);
         Children.Add(player);
     }

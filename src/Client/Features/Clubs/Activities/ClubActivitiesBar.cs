@@ -51,14 +51,27 @@ sealed partial class ClubActivitiesBar : Component, IRow<ClubActivities>
             gameSeats[i].Show(player, isNext);
             isNext &= player is not null;
         }
-        gameSpeed.Show(I18n.T("inclub.activities.speed", "SECONDS", options.play_timeout switch { 8 => "8", 20 => "20", _ => "45" }));
+        gameSpeed.Show(
+            I18n.T(
+                "inclub.activities.speed",
+                "SECONDS",
+                options.play_timeout switch
+                {
+                    8 => "8",
+                    20 => "20",
+                    _ => "45",
+                }
+            )
+        );
         minLevel.Object.SetActive(table.by_level >= 2);
         minLevel.Show(table.by_level?.ToString(CultureInfo.InvariantCulture) ?? "");
         unkickable.SetActive(options.punishable == true);
         voiceTicketIcon.SetActive(table.voice_chat);
         chatAvailable.SetActive(options.free_chat);
         chatNotAvailable.SetActive(!options.free_chat);
-        balootQoyood.Object.SetActive(GameStore.GetGame(UniduxWrapper.State.GetState<GameListState>().gameName ?? "") is { HasQoyod: true });
+        balootQoyood.Object.SetActive(
+            GameStore.GetGame(UniduxWrapper.State.GetState<GameListState>().gameName ?? "") is { HasQoyod: true }
+        );
         balootQoyood.Image.Color = options.qoyod_game == true ? Theme.Brass : Theme.Line;
     }
 

@@ -19,9 +19,10 @@ sealed class ClubActivityGame : Component
         numberText.Text = count.ToString(CultureInfo.InvariantCulture);
     }
 
-    protected override void WhenCreated() => button.Component.OnClick(() =>
-    {
-        UniduxWrapper.Dispatch(ClubsReducer.ActionCreator.UpdateGameModule(gameName));
-        OurSceneManager.GoToScene("ClubActivitiesList");
-    });
+    protected override void WhenCreated() =>
+        button.Component.OnClick(() =>
+        {
+            UniduxWrapper.Dispatch(ClubsReducer.ActionCreator.UpdateGameModule(gameName));
+            OurSceneManager.GoToScene("ClubActivitiesList");
+        });
 }

@@ -9,11 +9,21 @@ sealed class ClubGameActivitiesList : Component
     public ItemList<ClubActivities, ClubActivitiesBar> List { get; init; } = new();
 
     PublicListGame[] clubGamesList = [];
-    List<Competition> clubSystemCompsList = [], clubNormalCompsList = [];
+    List<Competition> clubSystemCompsList = [],
+        clubNormalCompsList = [];
     List<object> shown = [];
 
-    protected override void WhenEnabled() => UniduxWrapper.Follow(this,
-        state => (state.GetState<GameListState>().games, state.GetState<ClubsState>().clubSystemCompetitions, state.GetState<ClubsState>().clubNormalCompetitions), _ => Show());
+    protected override void WhenEnabled() =>
+        UniduxWrapper.Follow(
+            this,
+            state =>
+                (
+                    state.GetState<GameListState>().games,
+                    state.GetState<ClubsState>().clubSystemCompetitions,
+                    state.GetState<ClubsState>().clubNormalCompetitions
+                ),
+            _ => Show()
+        );
 
     void Show()
     {
@@ -21,12 +31,17 @@ sealed class ClubGameActivitiesList : Component
         clubGamesList = tables ?? clubGamesList;
         clubSystemCompsList = clubs.clubSystemCompetitions ?? clubSystemCompsList;
         clubNormalCompsList = clubs.clubNormalCompetitions ?? clubNormalCompsList;
-        var (first, second) = clubs.currentGroup is { show_system_comps_first: true } ? (clubSystemCompsList, clubNormalCompsList) : (clubNormalCompsList, clubSystemCompsList);
+        var (first, second) = clubs.currentGroup is { show_system_comps_first: true }
+            ? (clubSystemCompsList, clubNormalCompsList)
+            : (clubNormalCompsList, clubSystemCompsList);
         var competitions = first.Concat(second).DistinctBy(competition => competition.id).ToList();
         List<object> now = [.. competitions, .. clubGamesList];
         if (tables is null && now.Count == 0 || List.IsFilled && now.SequenceEqual(shown))
             return;
         shown = now;
-        List.Data.Reset([.. competitions.Select(competition => new ClubActivities { competitionModel = competition }), .. clubGamesList.Select(table => new ClubActivities { gameModel = table })]);
+        List.Data.Reset([
+            .. competitions.Select(competition => new ClubActivities { competitionModel = competition }),
+            .. clubGamesList.Select(table => new ClubActivities { gameModel = table }),
+        ]);
     }
 }

@@ -17,7 +17,12 @@ sealed class CreateNewClubActivity : GenericPopupRenderer, ITemplate
 
     public static SceneObject Build()
     {
-        var popup = new CreateNewClubActivity { normalGame = Way("NewTable", "table"), voiceGame = Way("NewVoiceTable", "microphone"), competition = Way("NewCompetition", "trophy") };
+        var popup = new CreateNewClubActivity
+        {
+            normalGame = Way("NewTable", "table"),
+            voiceGame = Way("NewVoiceTable", "microphone"),
+            competition = Way("NewCompetition", "trophy"),
+        };
         return new PopupPanel("NewClubActivity", "table")
         {
             Components = { popup },
@@ -30,7 +35,9 @@ sealed class CreateNewClubActivity : GenericPopupRenderer, ITemplate
         var isPlaying = (long?)UniduxWrapper.State.GetState<GameListState>().currentGame?["id"] > 0;
         normalGame.Interactable = voiceGame.Interactable = !isPlaying;
         voiceGame.Object.SetActive(VoiceChatHelper.IsOffered);
-        competition.Interactable = SignedIn.User is { } player && ClubsHelper.CanCreateCompetition(UniduxWrapper.State.GetState<ClubsState>().currentGroup, player);
+        competition.Interactable =
+            SignedIn.User is { } player
+            && ClubsHelper.CanCreateCompetition(UniduxWrapper.State.GetState<ClubsState>().currentGroup, player);
         EventsManager.Throttle(normalGame.Button, () => OpenTable(isForVoices: false), 500);
         EventsManager.Throttle(voiceGame.Button, () => OpenTable(isForVoices: true), 500);
         EventsManager.Throttle(competition.Button, HoldCompetition, 500);
@@ -47,10 +54,20 @@ sealed class CreateNewClubActivity : GenericPopupRenderer, ITemplate
     {
         PopupsScheduler.Dismiss(Id);
         if (ClubsHelper.Can(ClubsHelper.CREATE_COMPETITION))
-            CompetitionsHelper.CheckCreatePermission(SignedIn.User!, SignedIn.Settings is { show_new_club_competition_creation_popup: true }, "club");
+            CompetitionsHelper.CheckCreatePermission(
+                SignedIn.User!,
+                SignedIn.Settings is { show_new_club_competition_creation_popup: true },
+                "club"
+            );
         else
             CommonPopupsHelper.ShowNoPermissionsPopup();
     }
 
-    static ListRow Way(string name, string icon) => new(name) { Icon = icon, Term = $"inclub.activities.{icon}", DetailsTerm = $"inclub.activities.{icon}.text" };
+    static ListRow Way(string name, string icon) =>
+        new(name)
+        {
+            Icon = icon,
+            Term = $"inclub.activities.{icon}",
+            DetailsTerm = $"inclub.activities.{icon}.text",
+        };
 }

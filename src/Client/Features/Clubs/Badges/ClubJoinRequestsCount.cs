@@ -10,8 +10,16 @@ sealed class ClubJoinRequestsCount : Component
     /// <summary>For the corner of a button: `Children = { badge }, Components = { ClubJoinRequestsCount.On(badge) }`.</summary>
     public static ClubJoinRequestsCount On(Badge badge) => new() { requestsBubble = badge.Component };
 
-    protected override void WhenEnabled() => UniduxWrapper.Subscribe(this, [ClubsReducer.name, "Settings"], state =>
-        requestsBubble.Count = ClubsHelper.Can(ClubsHelper.ACCEPT_MEMBER, state) ? ClubsHelper.GetJoinRequests(state.GetState<ClubsState>().currentGroup).Count : 0, useTakeUntilDisable: true);
+    protected override void WhenEnabled() =>
+        UniduxWrapper.Subscribe(
+            this,
+            [ClubsReducer.name, "Settings"],
+            state =>
+                requestsBubble.Count = ClubsHelper.Can(ClubsHelper.ACCEPT_MEMBER, state)
+                    ? ClubsHelper.GetJoinRequests(state.GetState<ClubsState>().currentGroup).Count
+                    : 0,
+            useTakeUntilDisable: true
+        );
 }
 
 /// <summary>Hides a way of the club's screen from whoever may not go there.</summary>
@@ -21,5 +29,7 @@ sealed class ClubTabs : Component
     public required string tabName { get; init; }
 
     protected override void WhenStarted() =>
-        Object.SetActive(SignedIn.User is { } player && ClubsHelper.CanSeeTab(UniduxWrapper.State.GetState<ClubsState>().currentGroup, player, tabName));
+        Object.SetActive(
+            SignedIn.User is { } player && ClubsHelper.CanSeeTab(UniduxWrapper.State.GetState<ClubsState>().currentGroup, player, tabName)
+        );
 }

@@ -9,7 +9,8 @@ namespace Quorzel;
 /// <summary>What the open club needs for its next level.</summary>
 sealed class ClubLevelInfoPopup : GenericPopupRenderer, ITemplate
 {
-    const float MarkSize = 180, StripHeight = 72;
+    const float MarkSize = 180,
+        StripHeight = 72;
 
     public required LocalizedText Title { get; init; }
     public required Image Reached { get; init; }
@@ -49,7 +50,16 @@ sealed class ClubLevelInfoPopup : GenericPopupRenderer, ITemplate
         };
         var middle = new SceneObject("Progress")
         {
-            Components = { new VerticalGroup { Spacing = 12, ExpandsWidth = true, Alignment = Alignment.MiddleCenter }, new LayoutElement { FlexibleWidth = 1 } },
+            Components =
+            {
+                new VerticalGroup
+                {
+                    Spacing = 12,
+                    ExpandsWidth = true,
+                    Alignment = Alignment.MiddleCenter,
+                },
+                new LayoutElement { FlexibleWidth = 1 },
+            },
             Children = { Text("Ratio", popup.ActiveRatioText), bar },
         };
         return new PopupPanel("ClubLevelInfo", "clubs")
@@ -60,7 +70,11 @@ sealed class ClubLevelInfoPopup : GenericPopupRenderer, ITemplate
                 new SceneObject("Header") { Components = { Theme.Headline1.Label(Theme.BrassLight), popup.Title } },
                 new SceneObject("Levels")
                 {
-                    Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleCenter }, new ReadingOrder() },
+                    Components =
+                    {
+                        new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleCenter },
+                        new ReadingOrder(),
+                    },
                     Children = { Mark("Reached", popup.Reached), middle, Mark("Next", popup.Next) },
                 },
                 new SceneObject("Needed") { Components = { Theme.Title1.Label(Theme.Ivory), popup.updateInfo } },
@@ -103,15 +117,43 @@ sealed class ClubLevelInfoPopup : GenericPopupRenderer, ITemplate
 
     static SceneObject Text(string name, Label label) => new(name) { Components = { label, new Upright() } };
 
-    static SceneObject Mark(string name, Image image) => new(name) { Components = { image, new Upright(), new LayoutElement { MinWidth = MarkSize, PreferredWidth = MarkSize, PreferredHeight = MarkSize } } };
-
-    static SceneObject Fact(string icon, LocalizedText text) => new("Fact")
-    {
-        Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleLeft }, new ReadingOrder() },
-        Children =
+    static SceneObject Mark(string name, Image image) =>
+        new(name)
         {
-            new Icon(icon, Theme.Brass),
-            new SceneObject("Text") { Components = { Theme.Body1.Label(Theme.Ivory), text, new Upright { AtStart = true }, new LayoutElement { FlexibleWidth = 1 } } },
-        },
-    };
+            Components =
+            {
+                image,
+                new Upright(),
+                new LayoutElement
+                {
+                    MinWidth = MarkSize,
+                    PreferredWidth = MarkSize,
+                    PreferredHeight = MarkSize,
+                },
+            },
+        };
+
+    static SceneObject Fact(string icon, LocalizedText text) =>
+        new("Fact")
+        {
+            Components =
+            {
+                new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleLeft },
+                new ReadingOrder(),
+            },
+            Children =
+            {
+                new Icon(icon, Theme.Brass),
+                new SceneObject("Text")
+                {
+                    Components =
+                    {
+                        Theme.Body1.Label(Theme.Ivory),
+                        text,
+                        new Upright { AtStart = true },
+                        new LayoutElement { FlexibleWidth = 1 },
+                    },
+                },
+            },
+        };
 }

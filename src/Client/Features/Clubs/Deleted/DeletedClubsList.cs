@@ -18,17 +18,30 @@ sealed class DeletedClubsList : SettingsScrollDisablingPopup, ITemplate
         return new PopupSheet("DeletedClubs")
         {
             Components = { new DeletedClubsList { List = list } },
-            Frame = { Title = "settings.deleted_clubs", Back = { () => PopupsScheduler.Dismiss("deleted_clubs_list") }, Content = { new ListView("Clubs", list) { Component = { IsLoading = true }, Empty = new NothingHere("clubs", "settings.deleted_clubs.none") } } },
+            Frame =
+            {
+                Title = "settings.deleted_clubs",
+                Back = { () => PopupsScheduler.Dismiss("deleted_clubs_list") },
+                Content =
+                {
+                    new ListView("Clubs", list)
+                    {
+                        Component = { IsLoading = true },
+                        Empty = new NothingHere("clubs", "settings.deleted_clubs.none"),
+                    },
+                },
+            },
         };
     }
 
     public void RenderList(List<Group> list) => List.Data.Update(list, club => club.id);
 
-    protected override void WhenStarted() => ClubsActions.GetDeletedClubsList(() =>
-    {
-        if (this != null)
-            RenderList(SignedIn.User?.deletedClubsList ?? []);
-    });
+    protected override void WhenStarted() =>
+        ClubsActions.GetDeletedClubsList(() =>
+        {
+            if (this != null)
+                RenderList(SignedIn.User?.deletedClubsList ?? []);
+        });
 }
 
 sealed class DeletedClubItem : Component, IRow<Group>
@@ -44,7 +57,12 @@ sealed class DeletedClubItem : Component, IRow<Group>
     public static SceneObject Build()
     {
         var (row, time) = (new ListRow("DeletedClub"), Theme.Body2_Bold.Label(Theme.BrassLight));
-        var item = new DeletedClubItem { row = row, avatarUI = new(LogoSize), timer = new() { countType = Timer.CountType.Down, text = time } };
+        var item = new DeletedClubItem
+        {
+            row = row,
+            avatarUI = new(LogoSize),
+            timer = new() { countType = Timer.CountType.Down, text = time },
+        };
         (_, _) = (row.Title, row.Details);
         row.Start = item.avatarUI;
         row.End.Add(new SceneObject("TimeLeft") { Components = { time, item.timer, new Upright() } });
@@ -72,12 +90,15 @@ sealed class DeletedClubItem : Component, IRow<Group>
             timer.UpdateTimeUntil(left, convertToUnix: true);
     }
 
-    public static void OpenRestorePopup(Group club) => PopupsScheduler.Show(new BasePopup<RestoreClubPopupParameters>("restore_club_popup")
-    {
-        TemplatePath = "Settings/RestoreClubPopup",
-        BlurBackground = true,
-        Parameters = { Club = club },
-    });
+    public static void OpenRestorePopup(Group club) =>
+        PopupsScheduler.Show(
+            new BasePopup<RestoreClubPopupParameters>("restore_club_popup")
+            {
+                TemplatePath = "Settings/RestoreClubPopup",
+                BlurBackground = true,
+                Parameters = { Club = club },
+            }
+        );
 
     protected override void WhenCreated() => EventsManager.Throttle(row.Button, () => OpenRestorePopup(shown!), 500);
 }

@@ -14,7 +14,9 @@ sealed class RestoreClubPopupParameters
 /// <summary>Brings a deleted club back.</summary>
 sealed class RestoreClubPopup : PopupRenderer<RestoreClubPopupParameters>, ITemplate
 {
-    const float LogoSize = 240, LevelSize = 72, NameRoom = 700;
+    const float LogoSize = 240,
+        LevelSize = 72,
+        NameRoom = 700;
 
     public required Label login { get; init; }
     public required ClubPicture avatarUI { get; init; }
@@ -23,15 +25,37 @@ sealed class RestoreClubPopup : PopupRenderer<RestoreClubPopupParameters>, ITemp
 
     public static SceneObject Build()
     {
-        var popup = new RestoreClubPopup { login = Theme.Headline2.Label(Theme.Ivory), avatarUI = new(LogoSize), level = new(LevelSize), button = new("Restore") { Term = "settings.deleted_clubs.restore" } };
+        var popup = new RestoreClubPopup
+        {
+            login = Theme.Headline2.Label(Theme.Ivory),
+            avatarUI = new(LogoSize),
+            level = new(LevelSize),
+            button = new("Restore") { Term = "settings.deleted_clubs.restore" },
+        };
         return new PopupPanel("RestoreClub", "clubs")
         {
             Components = { popup },
             Children =
             {
                 PopupPanel.Header("settings.deleted_clubs.bring_back"),
-                new SceneObject("Picture") { Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter } }, Children = { popup.avatarUI } },
-                new SceneObject("Name") { Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleCenter }, new ReadingOrder() }, Children = { new SceneObject("Login") { Components = { popup.login, new Upright() } }, popup.level } },
+                new SceneObject("Picture")
+                {
+                    Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter } },
+                    Children = { popup.avatarUI },
+                },
+                new SceneObject("Name")
+                {
+                    Components =
+                    {
+                        new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleCenter },
+                        new ReadingOrder(),
+                    },
+                    Children =
+                    {
+                        new SceneObject("Login") { Components = { popup.login, new Upright() } },
+                        popup.level,
+                    },
+                },
                 popup.button,
             },
         };

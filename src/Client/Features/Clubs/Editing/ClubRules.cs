@@ -14,6 +14,7 @@ sealed class ClubRules : GenericPopupRenderer, ITemplate
     const int LongestRules = 1000;
 
     public required TextArea rulesInput { get; init; }
+
     /// <summary>The rules as they are read.</summary>
     public required HarfBuzzText fixRulesText { get; init; }
     public required SceneObject reading { get; init; }
@@ -40,7 +41,14 @@ sealed class ClubRules : GenericPopupRenderer, ITemplate
         return new PopupPanel("ClubRules", "rules")
         {
             Components = { popup },
-            Children = { PopupPanel.Header("inclub.rules"), text, popup.rulesInput, popup.EditButton, PopupPanel.Buttons(popup.SaveButton, popup.CancelButton) },
+            Children =
+            {
+                PopupPanel.Header("inclub.rules"),
+                text,
+                popup.rulesInput,
+                popup.EditButton,
+                PopupPanel.Buttons(popup.SaveButton, popup.CancelButton),
+            },
         };
     }
 
@@ -79,7 +87,8 @@ sealed class ClubRules : GenericPopupRenderer, ITemplate
     /// <summary>What is being typed stays, whatever happens in the club.</summary>
     void Render()
     {
-        var mayEdit = SignedIn.User is { } player && ClubsHelper.CanChangeRules(UniduxWrapper.State.GetState<ClubsState>().currentGroup, player);
+        var mayEdit =
+            SignedIn.User is { } player && ClubsHelper.CanChangeRules(UniduxWrapper.State.GetState<ClubsState>().currentGroup, player);
         SaveButton.Object.Parent!.SetActive(isEditing);
         EditButton.Object.SetActive(mayEdit && !isEditing);
         rulesInput.Object.SetActive(isEditing);

@@ -30,7 +30,11 @@ sealed class ClubSettings : GenericPopupRenderer, ITemplate
 
     public static SceneObject Build()
     {
-        var (typeIcon, flag, date) = (new Icon("type-open", Theme.Brass), new Icon(null, SkiaSharp.SKColors.Transparent), new ListRow("Founded") { Icon = "calendar", Term = "inclub.settings.founded" });
+        var (typeIcon, flag, date) = (
+            new Icon("type-open", Theme.Brass),
+            new Icon(null, SkiaSharp.SKColors.Transparent),
+            new ListRow("Founded") { Icon = "calendar", Term = "inclub.settings.founded" }
+        );
         var dateText = Theme.Body2.Label(Theme.Mist);
         date.End.Add(new SceneObject("Date") { Components = { dateText, new Upright() } });
         var message = new LocalizedText();
@@ -39,7 +43,9 @@ sealed class ClubSettings : GenericPopupRenderer, ITemplate
             description = Row("Description", new Icon("edit", Theme.Brass), "inclub.change_description"),
             type = Row("Type", typeIcon, "clubs.guide.door"),
             country = Row("Country", flag, "clubs.filter.country"),
-            typeImage = typeIcon.Image, countryImage = flag.Image, dateText = dateText,
+            typeImage = typeIcon.Image,
+            countryImage = flag.Image,
+            dateText = dateText,
             deleteOrLeaveMessageLocalize = message,
             deleteOrLeaveButton = new("DeleteOrLeave") { Style = ButtonStyle.Red },
         };
@@ -52,40 +58,65 @@ sealed class ClubSettings : GenericPopupRenderer, ITemplate
             Components = { popup },
             Children =
             {
-                PopupPanel.Header("inclub.settings"), popup.description, popup.type, popup.country, date,
+                PopupPanel.Header("inclub.settings"),
+                popup.description,
+                popup.type,
+                popup.country,
+                date,
                 new SceneObject("Message") { Components = { Theme.Body2.Label(Theme.Mist), message } },
                 popup.deleteOrLeaveButton,
             },
         };
     }
 
-    public static void ChangeDescription() => PopupsScheduler.Show(new BasePopup("change_description_popup") { TemplatePath = "Clubs/UpdateDescriptionPopup", OpenAnimation = new() });
+    public static void ChangeDescription() =>
+        PopupsScheduler.Show(
+            new BasePopup("change_description_popup") { TemplatePath = "Clubs/UpdateDescriptionPopup", OpenAnimation = new() }
+        );
 
-    public static void ChangeType() => PopupsScheduler.Show(new BasePopup("change_type_popup") { TemplatePath = "Clubs/UpdateTypePopup", OpenAnimation = new() });
+    public static void ChangeType() =>
+        PopupsScheduler.Show(new BasePopup("change_type_popup") { TemplatePath = "Clubs/UpdateTypePopup", OpenAnimation = new() });
 
-    public static void ChooseCountry() => AccountAccessPopupsHelper.ChooseCountryPopup((code, _) => ClubsActions.UpdateClubInfo(new() { ["group"] = new JObject { ["country"] = code } }));
+    public static void ChooseCountry() =>
+        AccountAccessPopupsHelper.ChooseCountryPopup(
+            (code, _) => ClubsActions.UpdateClubInfo(new() { ["group"] = new JObject { ["country"] = code } })
+        );
 
     public void OnButtonClick()
     {
         if (group is not { } club || user is not { } player)
             return;
         if (ClubsHelper.IsCreator(club, player))
-            InClubLBHelper.Ask("delete_club", "are_you_sure", "inclub.delete_club_msg", ("yes", () => ClubsActions.DeleteClub(club.id)), ("cancel", () => { }));
+            InClubLBHelper.Ask(
+                "delete_club",
+                "are_you_sure",
+                "inclub.delete_club_msg",
+                ("yes", () => ClubsActions.DeleteClub(club.id)),
+                ("cancel", () => { })
+            );
         else
-            InClubLBHelper.Ask("leave_club", "are_you_sure", "inclub.leave_club_msg", ("yes", () => ClubsActions.RemoveMember(player.id)), ("cancel", () => { }));
+            InClubLBHelper.Ask(
+                "leave_club",
+                "are_you_sure",
+                "inclub.leave_club_msg",
+                ("yes", () => ClubsActions.RemoveMember(player.id)),
+                ("cancel", () => { })
+            );
     }
 
     protected override void WhenStarted() => UniduxWrapper.Subscribe(this, ["Settings", ClubsReducer.name], state =>
-    {
-        (group, user) = (state.GetState<ClubsState>().currentGroup, SignedIn.User);
-        if (group is { } club && user is { } player)
-            Draw(club, ClubsHelper.IsCreator(club, player));
-    });
+        {
+            (group, user) = (state.GetState<ClubsState>().currentGroup, SignedIn.User);
+            if (group is { } club && user is { } player)
+                Draw(club, ClubsHelper.IsCreator(club, player));
+        });
 
     void Draw(Group club, bool isCreator)
     {
         description.Object.SetActive(isCreator);
-        type.Object.SetActive(isCreator && UniduxWrapper.State.GetState<SettingsState>().consts?.app_consts is { allow_editing_club_type: true });
+        type.Object.SetActive(
+            isCreator && UniduxWrapper.State.GetState<SettingsState>().consts?.app_consts is { allow_editing_club_type: true }
+        );
         country.Object.SetActive(isCreator);
         RunTimeTextFixer.FixShortened(description.Details, club.description?.ReplaceLineEndings(" ") ?? "", TextRoom);
         var kind = ClubFact.TypeOf(club);
@@ -98,12 +129,19 @@ sealed class ClubSettings : GenericPopupRenderer, ITemplate
         }
         dateText.Text = club.created_at.ToString("dd/MM/yyyy", CultureInfo.InvariantCulture);
         deleteOrLeaveMessageLocalize.Term = isCreator ? "inclub.settings.delete_club" : "inclub.leave_club";
-        deleteOrLeaveButton.Component.SetText(I18n.T(isCreator ? "inclub.delete_club" : "competitions.popups.warning.leaving_confirmation.yes"));
+        deleteOrLeaveButton.Component.SetText(
+            I18n.T(isCreator ? "inclub.delete_club" : "competitions.popups.warning.leaving_confirmation.yes")
+        );
     }
 
     static ListRow Row(string name, Icon icon, string term)
     {
-        var row = new ListRow(name) { Start = icon, Term = term, End = { new Icon("arrow-right", Theme.Mist, Theme.IconSize.Small) } };
+        var row = new ListRow(name)
+        {
+            Start = icon,
+            Term = term,
+            End = { new Icon("arrow-right", Theme.Mist, Theme.IconSize.Small) },
+        };
         _ = row.Details;
         return row;
     }

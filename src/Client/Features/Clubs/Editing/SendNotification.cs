@@ -16,10 +16,16 @@ sealed class SendNotification : GenericPopupRenderer, ITemplate
 
     public static SceneObject Build()
     {
-        var (area, submit) = (new TextArea("Notification", TextHeight, Longest) { Term = "clubs.notification.write" }, new DesignButton("Send") { Term = "Send" });
+        var (area, submit) = (
+            new TextArea("Notification", TextHeight, Longest) { Term = "clubs.notification.write" },
+            new DesignButton("Send") { Term = "Send" }
+        );
         return new PopupPanel("SendNotification", "notifications")
         {
-            Components = { new SendNotification { input = area.Component, submit = submit } },
+            Components =
+            {
+                new SendNotification { input = area.Component, submit = submit },
+            },
             Children = { PopupPanel.Header("clubs.send_notification"), area, submit },
         };
     }

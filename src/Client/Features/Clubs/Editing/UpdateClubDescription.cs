@@ -13,7 +13,8 @@ sealed class UpdateClubDescription : GenericPopupRenderer, ITemplate
 {
     const string Id = "change_description_popup";
     const float TextHeight = 320;
-    const int maximumLength = 200, NoLimit = 2000;
+    const int maximumLength = 200,
+        NoLimit = 2000;
 
     public required TextField descriptionArea { get; init; }
     public required Label lettersCounter { get; init; }
@@ -24,16 +25,27 @@ sealed class UpdateClubDescription : GenericPopupRenderer, ITemplate
 
     public static SceneObject Build()
     {
-        var (area, count) = (new TextArea("Description", TextHeight, NoLimit, showsCount: false) { Term = "clubs.description" }, Theme.Caption1.Label(DesignConsts.LIGHT_GRAY2));
+        var (area, count) = (
+            new TextArea("Description", TextHeight, NoLimit, showsCount: false) { Term = "clubs.description" },
+            Theme.Caption1.Label(DesignConsts.LIGHT_GRAY2)
+        );
         var popup = new UpdateClubDescription
         {
-            descriptionArea = area.Component, lettersCounter = count,
-            saveButton = new("Save") { Term = "save" }, cancelButton = new("Cancel") { Term = "cancel", Style = ButtonStyle.Outline },
+            descriptionArea = area.Component,
+            lettersCounter = count,
+            saveButton = new("Save") { Term = "save" },
+            cancelButton = new("Cancel") { Term = "cancel", Style = ButtonStyle.Outline },
         };
         return new PopupPanel("ClubDescription", "edit")
         {
             Components = { popup },
-            Children = { PopupPanel.Header("inclub.change_description"), area, new SceneObject("Count") { Components = { count } }, PopupPanel.Buttons(popup.saveButton, popup.cancelButton) },
+            Children =
+            {
+                PopupPanel.Header("inclub.change_description"),
+                area,
+                new SceneObject("Count") { Components = { count } },
+                PopupPanel.Buttons(popup.saveButton, popup.cancelButton),
+            },
         };
     }
 
@@ -45,11 +57,11 @@ sealed class UpdateClubDescription : GenericPopupRenderer, ITemplate
             return;
         }
         InClubLBHelper.Ask("club_description_edit", "inclub.change_description", "are_you_sure", ("save", () =>
-        {
-            var text = descriptionArea.Text;
-            OnCancelPressed();
-            ClubsActions.UpdateClubInfo(new() { ["group"] = new JObject { ["description"] = text } });
-        }), ("cancel", () => { }));
+            {
+                var text = descriptionArea.Text;
+                OnCancelPressed();
+                ClubsActions.UpdateClubInfo(new() { ["group"] = new JObject { ["description"] = text } });
+            }), ("cancel", () => { }));
     }
 
     public static void OnCancelPressed() => PopupsScheduler.Dismiss(Id);

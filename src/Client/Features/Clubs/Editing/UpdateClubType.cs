@@ -23,17 +23,25 @@ sealed class UpdateClubType : GenericPopupRenderer, ITemplate
 
     public static SceneObject Build()
     {
-        var (segments, explanation) = (new Segments("Type") { Terms = [.. types.Select(type => "clubs.type." + type)] }, new LocalizedText());
+        var (segments, explanation) = (
+            new Segments("Type") { Terms = [.. types.Select(type => "clubs.type." + type)] },
+            new LocalizedText()
+        );
         var popup = new UpdateClubType
         {
-            type = segments.Component, typeDescription = explanation, saveButton = new("Save") { Term = "save" }, cancelButton = new("Cancel") { Term = "cancel", Style = ButtonStyle.Outline },
+            type = segments.Component,
+            typeDescription = explanation,
+            saveButton = new("Save") { Term = "save" },
+            cancelButton = new("Cancel") { Term = "cancel", Style = ButtonStyle.Outline },
         };
         return new PopupPanel("ClubType", "type-open")
         {
             Components = { popup },
             Children =
             {
-                PopupPanel.Header("inclub.change_type"), segments, new SceneObject("TypeDescription") { Components = { Theme.Body1.Label(Theme.Mist), explanation } },
+                PopupPanel.Header("inclub.change_type"),
+                segments,
+                new SceneObject("TypeDescription") { Components = { Theme.Body1.Label(Theme.Mist), explanation } },
                 PopupPanel.Buttons(popup.saveButton, popup.cancelButton),
             },
         };
@@ -48,10 +56,10 @@ sealed class UpdateClubType : GenericPopupRenderer, ITemplate
         if (chosen == Known)
             return;
         InClubLBHelper.Ask("club_type_edit", "inclub.change_type", "are_you_sure", ("save", () =>
-        {
-            ClubsActions.UpdateClubInfo(new() { ["group"] = new JObject { ["group_type"] = chosen } });
-            CancelAndQuitEditing();
-        }), ("cancel", () => { }));
+            {
+                ClubsActions.UpdateClubInfo(new() { ["group"] = new JObject { ["group_type"] = chosen } });
+                CancelAndQuitEditing();
+            }), ("cancel", () => { }));
     }
 
     public static void CancelAndQuitEditing() => PopupsScheduler.Dismiss(Id);

@@ -24,8 +24,10 @@ sealed class UpdateClubWeeklyGame : GenericPopupRenderer, ITemplate
         var icon = new Icon(null, SkiaSharp.SKColors.White, IconSize);
         var popup = new UpdateClubWeeklyGame
         {
-            gameName = Theme.Title1.Label(Theme.Ivory), gameIcon = icon.Image,
-            saveButton = new("Save") { Term = "save" }, cancelButton = new("Cancel") { Term = "cancel", Style = ButtonStyle.Outline },
+            gameName = Theme.Title1.Label(Theme.Ivory),
+            gameIcon = icon.Image,
+            saveButton = new("Save") { Term = "save" },
+            cancelButton = new("Cancel") { Term = "cancel", Style = ButtonStyle.Outline },
         };
         return new PopupPanel("WeeklyGame", "calendar")
         {
@@ -33,7 +35,11 @@ sealed class UpdateClubWeeklyGame : GenericPopupRenderer, ITemplate
             Children =
             {
                 PopupPanel.Header("inclub.next_week_game"),
-                new SceneObject("Picture") { Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter } }, Children = { icon } },
+                new SceneObject("Picture")
+                {
+                    Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter } },
+                    Children = { icon },
+                },
                 new SceneObject("Name") { Components = { popup.gameName } },
                 PopupPanel.Buttons(popup.saveButton, popup.cancelButton),
             },

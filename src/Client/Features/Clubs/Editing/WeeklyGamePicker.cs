@@ -11,7 +11,9 @@ sealed class WeeklyGamePicker : GenericPopupRenderer, ITemplate
     public const string Id = "WeeklyGamePicker";
 
     const int Columns = 3;
-    const float Hidden = -1800, Gap = Theme.Space.BetweenTargets, Cell = (Theme.CanvasWidth - 2 * Theme.Space.ScreenMargin - (Columns - 1) * Gap) / Columns;
+    const float Hidden = -1800,
+        Gap = Theme.Space.BetweenTargets,
+        Cell = (Theme.CanvasWidth - 2 * Theme.Space.ScreenMargin - (Columns - 1) * Gap) / Columns;
     const double SlideTime = 0.35;
 
     public required SceneObject content { get; init; }
@@ -22,8 +24,17 @@ sealed class WeeklyGamePicker : GenericPopupRenderer, ITemplate
     {
         var content = new SceneObject("Content")
         {
-            Transform = { AnchorMin = new(0, 1), AnchorMax = new(1, 1), Pivot = new(0.5f, 1) },
-            Components = { ReadingGrid.Of(Columns, new(Cell, ClubsGameItem.Height), Gap), new ContentFitter { Height = Fit.Preferred } },
+            Transform =
+            {
+                AnchorMin = new(0, 1),
+                AnchorMax = new(1, 1),
+                Pivot = new(0.5f, 1),
+            },
+            Components =
+            {
+                ReadingGrid.Of(Columns, new(Cell, ClubsGameItem.Height), Gap),
+                new ContentFitter { Height = Fit.Preferred },
+            },
         };
         var popup = new WeeklyGamePicker { content = content };
         return new PopupSheet("WeeklyGames")
@@ -36,7 +47,17 @@ sealed class WeeklyGamePicker : GenericPopupRenderer, ITemplate
                 Content =
                 {
                     PopupPanel.Line("Hint", "inclub.next_week_game.hint", Theme.Body1, Theme.Mist),
-                    new SceneObject("Games") { Components = { new Image { Color = SkiaSharp.SKColors.Transparent }, new RectangleMask(), new LayoutElement { FlexibleHeight = 1 }, new ScrollView { Content = content.Transform, Horizontal = false } }, Children = { content } },
+                    new SceneObject("Games")
+                    {
+                        Components =
+                        {
+                            new Image { Color = SkiaSharp.SKColors.Transparent },
+                            new RectangleMask(),
+                            new LayoutElement { FlexibleHeight = 1 },
+                            new ScrollView { Content = content.Transform, Horizontal = false },
+                        },
+                        Children = { content },
+                    },
                 },
             },
         };
@@ -45,12 +66,15 @@ sealed class WeeklyGamePicker : GenericPopupRenderer, ITemplate
     /// <summary>Asks whether it is to be this game, which is marked meanwhile.</summary>
     public void SetSelectedGame(string game, ClubsGameItem item)
     {
-        PopupsScheduler.Show<UpdateClubWeeklyGame>(new BasePopup(ClubMenu.Popup) { TemplatePath = "Clubs/UpdateWeeklyGamePopup" })?.SetGame(game);
+        PopupsScheduler
+            .Show<UpdateClubWeeklyGame>(new BasePopup(ClubMenu.Popup) { TemplatePath = "Clubs/UpdateWeeklyGamePopup" })
+            ?.SetGame(game);
         foreach (var other in games)
             other.SetSelectionState(other == item);
     }
 
-    public void AnimateOut() => Transform.AnchoredMoveYTo(Hidden, SlideTime).Ease(Ease.OutCubic).OnComplete(() => PopupsScheduler.Dismiss(Id));
+    public void AnimateOut() =>
+        Transform.AnchoredMoveYTo(Hidden, SlideTime).Ease(Ease.OutCubic).OnComplete(() => PopupsScheduler.Dismiss(Id));
 
     protected override void WhenEnabled()
     {
@@ -87,16 +111,52 @@ sealed class ClubsGameItem : Component
 
     public static SceneObject Build()
     {
-        var (tile, icon, name) = (new GenericButton("Game") { Surface = Theme.Row, Height = Height }, new Icon(null, SkiaSharp.SKColors.White, IconSize), Theme.ButtonS.Label(Theme.Ivory));
-        var chosen = new SceneObject("Chosen") { ActiveSelf = false, Components = { new RoundedImage { IsHollow = true, OutlineColor = Theme.Brass, OutlineWidth = 4, Radius = Theme.Radius.Button, TakesRays = false }, new LayoutElement { IgnoresLayout = true } } };
-        chosen.Transform.Fill();
-        tile.Children.Add(new SceneObject("Face")
+        var (tile, icon, name) = (
+            new GenericButton("Game") { Surface = Theme.Row, Height = Height },
+            new Icon(null, SkiaSharp.SKColors.White, IconSize),
+            Theme.ButtonS.Label(Theme.Ivory)
+        );
+        var chosen = new SceneObject("Chosen")
         {
-            Components = { new VerticalGroup { Spacing = 12, Alignment = Alignment.MiddleCenter } },
-            Children = { icon, new SceneObject("Name") { Components = { name, new Upright() } } },
-        });
+            ActiveSelf = false,
+            Components =
+            {
+                new RoundedImage
+                {
+                    IsHollow = true,
+                    OutlineColor = Theme.Brass,
+                    OutlineWidth = 4,
+                    Radius = Theme.Radius.Button,
+                    TakesRays = false,
+                },
+                new LayoutElement { IgnoresLayout = true },
+            },
+        };
+        chosen.Transform.Fill();
+        tile.Children.Add(
+            new SceneObject("Face")
+            {
+                Components =
+                {
+                    new VerticalGroup { Spacing = 12, Alignment = Alignment.MiddleCenter },
+                },
+                Children =
+                {
+                    icon,
+                    new SceneObject("Name") { Components = { name, new Upright() } },
+                },
+            }
+        );
         tile.Children.Add(chosen);
-        tile.Components.Add(new ClubsGameItem { button = tile, gameIcon = icon.Image, gameName = name, selectedState = chosen });
+        tile.Components.Add(
+            new ClubsGameItem
+            {
+                button = tile,
+                gameIcon = icon.Image,
+                gameName = name,
+                selectedState = chosen,
+            }
+        );
         return tile;
     }
 
@@ -105,7 +165,9 @@ sealed class ClubsGameItem : Component
         game = gameModule;
         gameName.Text = I18n.T("games." + game.ToLowerInvariant());
         gameIcon.Sprite = Resources.Load<Sprite>("SquareGameIcons/" + game);
-        SetSelectionState(UniduxWrapper.State.GetState<ClubsState>().currentGroup?.next_week_game?.Contains(game, StringComparison.Ordinal) == true);
+        SetSelectionState(
+            UniduxWrapper.State.GetState<ClubsState>().currentGroup?.next_week_game?.Contains(game, StringComparison.Ordinal) == true
+        );
         button.Component.OnClick(() => parent.SetSelectedGame(game, this));
     }
 

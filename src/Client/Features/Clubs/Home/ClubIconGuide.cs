@@ -8,11 +8,19 @@ namespace Quorzel;
 /// <summary>What the signs on clubs and their members mean.</summary>
 sealed class ClubIconGuide : Component, ITemplate
 {
-    const float LevelSize = 92, SignSize = 60;
+    const float LevelSize = 92,
+        SignSize = 60;
 
     public static SceneObject Build()
     {
-        var levels = new SceneObject("Levels") { Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleCenter }, new ReadingOrder() } };
+        var levels = new SceneObject("Levels")
+        {
+            Components =
+            {
+                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleCenter },
+                new ReadingOrder(),
+            },
+        };
         for (var level = 1; level <= 6; level++)
         {
             var mark = new ClubLevelMark(LevelSize, $"Level{level}");
@@ -27,7 +35,13 @@ sealed class ClubIconGuide : Component, ITemplate
             {
                 PopupPanel.Header("clubs.guide.title"),
                 Part("clubs.guide.level", levels, PopupPanel.Line("Hint", "clubs.guide.level_hint", Theme.Body2, Theme.Mist)),
-                Part("clubs.guide.door", Sign("open", "type-open"), Sign("closed", "type-closed"), Sign("private", "type-private"), Sign("guests", "guests")),
+                Part(
+                    "clubs.guide.door",
+                    Sign("open", "type-open"),
+                    Sign("closed", "type-closed"),
+                    Sign("private", "type-private"),
+                    Sign("guests", "guests")
+                ),
                 Part("clubs.guide.people", Role("creator"), Role("super_admin"), Role("admin")),
                 new DesignButton("Ok") { Term = "clubs.ok", Clicked = { () => PopupsScheduler.Dismiss("club_icons_guid") } },
             },
@@ -36,7 +50,15 @@ sealed class ClubIconGuide : Component, ITemplate
 
     static SceneObject Part(string title, params ReadOnlySpan<SceneObject> lines)
     {
-        var heading = new SceneObject("Title") { Components = { Theme.Title3.Label(Theme.BrassLight), new LocalizedText { Term = title }, new Upright { AtStart = true } } };
+        var heading = new SceneObject("Title")
+        {
+            Components =
+            {
+                Theme.Title3.Label(Theme.BrassLight),
+                new LocalizedText { Term = title },
+                new Upright { AtStart = true },
+            },
+        };
         var part = PopupPanel.Field("Part", [heading, .. lines]);
         var group = part.Get<VerticalGroup>()!;
         (group.Padding, group.Spacing) = (new(Theme.Space.Inside, Theme.Space.BetweenTargets), Theme.Space.BetweenTargets);
@@ -52,20 +74,45 @@ sealed class ClubIconGuide : Component, ITemplate
         return Line("clubs.role." + rank, picture);
     }
 
-    static SceneObject Line(string term, SceneObject sign) => new("Sign")
-    {
-        Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleLeft }, new ReadingOrder() },
-        Children =
+    static SceneObject Line(string term, SceneObject sign) =>
+        new("Sign")
         {
-            sign,
-            new SceneObject("Word") { Components = { Theme.Body2_Bold.Label(Theme.Ivory), new LocalizedText { Term = term }, new Upright { AtStart = true }, new LayoutElement { FlexibleWidth = 1 } } },
-            new SceneObject("Meaning") { Components = { Theme.Caption1.Label(Theme.Mist), new LocalizedText { Term = term + ".meaning" }, new Upright() } },
-        },
-    };
+            Components =
+            {
+                new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleLeft },
+                new ReadingOrder(),
+            },
+            Children =
+            {
+                sign,
+                new SceneObject("Word")
+                {
+                    Components =
+                    {
+                        Theme.Body2_Bold.Label(Theme.Ivory),
+                        new LocalizedText { Term = term },
+                        new Upright { AtStart = true },
+                        new LayoutElement { FlexibleWidth = 1 },
+                    },
+                },
+                new SceneObject("Meaning")
+                {
+                    Components =
+                    {
+                        Theme.Caption1.Label(Theme.Mist),
+                        new LocalizedText { Term = term + ".meaning" },
+                        new Upright(),
+                    },
+                },
+            },
+        };
 }
 
 /// <summary>The signs of those who run a club.</summary>
 static class ClubRoles
 {
-    public static Sprite? PictureOf(string? rank) => rank is ClubsHelper.CREATOR or ClubsHelper.SUPER_ADMIN or ClubsHelper.ADMIN ? Resources.Load<Sprite>("Clubs/Roles/" + rank.Replace('_', '-')) : null;
+    public static Sprite? PictureOf(string? rank) =>
+        rank is ClubsHelper.CREATOR or ClubsHelper.SUPER_ADMIN or ClubsHelper.ADMIN
+            ? Resources.Load<Sprite>("Clubs/Roles/" + rank.Replace('_', '-'))
+            : null;
 }

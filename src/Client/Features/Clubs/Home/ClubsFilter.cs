@@ -21,17 +21,30 @@ sealed class ClubsFilter : GenericPopupRenderer, ITemplate
     public required Toggle AllLevels { get; init; }
     public required Label Country { get; init; }
 
-    string countryCode = "", countryName = "";
+    string countryCode = "",
+        countryName = "";
 
     public static SceneObject Build()
     {
         var type = new Segments("Type") { Terms = ["clubs.filter.closed", "clubs.type.open", "clubs.type.private", "clubs.filter.all"] };
         var levels = new Segments("Level") { Texts = ["1", "2", "3", "4", "5", "6"] };
-        var (all, country) = (new CheckBox("AllLevels") { Term = "clubs.filter.all_levels" }, new ListRow("Country") { Icon = "country", Term = "clubs.filter.country" });
+        var (all, country) = (
+            new CheckBox("AllLevels") { Term = "clubs.filter.all_levels" },
+            new ListRow("Country") { Icon = "country", Term = "clubs.filter.country" }
+        );
         var name = Theme.Body1.Label(Theme.BrassLight);
         country.End.Add(new SceneObject("Chosen") { Components = { name, new Upright() } });
-        var (filter, reset) = (new DesignButton("Submit") { Term = "clubs.filter.show" }, new DesignButton("Reset") { Term = "clubs.filter.reset", Style = ButtonStyle.Outline });
-        var popup = new ClubsFilter { Types = type.Component, Levels = levels, AllLevels = all.Component, Country = name };
+        var (filter, reset) = (
+            new DesignButton("Submit") { Term = "clubs.filter.show" },
+            new DesignButton("Reset") { Term = "clubs.filter.reset", Style = ButtonStyle.Outline }
+        );
+        var popup = new ClubsFilter
+        {
+            Types = type.Component,
+            Levels = levels,
+            AllLevels = all.Component,
+            Country = name,
+        };
         filter.Clicked.Add(popup.SubmitFilter);
         reset.Clicked.Add(popup.ResetDefults);
         country.Clicked.Add(popup.OpenCountryPopup);
@@ -73,11 +86,14 @@ sealed class ClubsFilter : GenericPopupRenderer, ITemplate
         Levels.Interactable = !all;
     }
 
-    void OpenCountryPopup() => AccountAccessPopupsHelper.ChooseCountryPopup((code, name) =>
-    {
-        if (this != null)
-            SetCountryData(code, name);
-    });
+    void OpenCountryPopup() =>
+        AccountAccessPopupsHelper.ChooseCountryPopup(
+            (code, name) =>
+            {
+                if (this != null)
+                    SetCountryData(code, name);
+            }
+        );
 
     void SetCountryData(string code, string name)
     {

@@ -26,6 +26,7 @@ sealed class ClubsScene : Component, ITemplate
     public required GroupsList clubsList { get; init; }
     public required SceneObject page { get; init; }
     public required SceneObject ClubsLeaderboardButton { get; init; }
+
     /// <summary>Stands there where games have no rankings of their own.</summary>
     public required SceneObject OlderLeaderboardButton { get; init; }
 
@@ -33,18 +34,47 @@ sealed class ClubsScene : Component, ITemplate
     {
         var (own, founding) = (OwnClubCard.Build(), FoundingCard.Build());
         var clubs = new GroupsList { myClub = own, founding = founding };
-        var list = new ListView("Clubs", clubs.List) { Components = { clubs }, Component = { IsLoading = true }, Empty = new NothingHere("clubs", "clubs.none"), Pulled = { () => ins?.Ask() } };
-        var (rankings, filter, signs) = (new IconButton("Rankings", "leaderboard") { IconColor = Theme.Brass }, new IconButton("Filter", "sort"), new IconButton("Signs", "info"));
-        var older = new IconButton("ClubsRanking", "leaderboard") { IconColor = Theme.Brass, Clicked = { ClubsLeaderboardScene.ShowLeaderBoard } };
+        var list = new ListView("Clubs", clubs.List)
+        {
+            Components = { clubs },
+            Component = { IsLoading = true },
+            Empty = new NothingHere("clubs", "clubs.none"),
+            Pulled = { () => ins?.Ask() },
+        };
+        var (rankings, filter, signs) = (
+            new IconButton("Rankings", "leaderboard") { IconColor = Theme.Brass },
+            new IconButton("Filter", "sort"),
+            new IconButton("Signs", "info")
+        );
+        var older = new IconButton("ClubsRanking", "leaderboard")
+        {
+            IconColor = Theme.Brass,
+            Clicked = { ClubsLeaderboardScene.ShowLeaderBoard },
+        };
         var top = new SceneObject("Top") { Components = { new VerticalGroup { ExpandsWidth = true } }, Children = { own, founding } };
         var (field, found) = ClubsSearchMode.Build([top, list, filter, rankings, older, signs]);
         var row = new SceneObject("SearchRow")
         {
-            Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenTargets }, new ReadingOrder() },
+            Components =
+            {
+                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets },
+                new ReadingOrder(),
+            },
             Children = { field, field.Get<ClubsSearchMode>()!.cancelButton, filter, rankings, older, signs },
         };
-        var page = new ScreenFrame("Panel") { HasInfoBar = true, HasNavigationBar = true, Content = { top, row, list, found } };
-        var screen = new ClubsScene { clubsList = clubs, page = page.Object.Children[0], ClubsLeaderboardButton = rankings, OlderLeaderboardButton = older };
+        var page = new ScreenFrame("Panel")
+        {
+            HasInfoBar = true,
+            HasNavigationBar = true,
+            Content = { top, row, list, found },
+        };
+        var screen = new ClubsScene
+        {
+            clubsList = clubs,
+            page = page.Object.Children[0],
+            ClubsLeaderboardButton = rankings,
+            OlderLeaderboardButton = older,
+        };
         filter.Clicked.Add(OpenFilterPopup);
         signs.Clicked.Add(OpenIconsGuidePopup);
         rankings.Clicked.Add(GoToClubsLeaderboards);
@@ -57,13 +87,16 @@ sealed class ClubsScene : Component, ITemplate
 
     public static void OpenIconsGuidePopup() => PopupsScheduler.Show(new BasePopup("club_icons_guid") { TemplatePath = "Clubs/IconGuide" });
 
-    public static void GoToClubsLeaderboards() => PopupsScheduler.Show(new BasePopup(ClubsGamesLeaderboards.Id)
-    {
-        TemplatePath = "Clubs/ClubsGamesLeaderboards",
-        OpenAnimation = new(PopupAnimation.PopupAnimationTween.BottomUp) { OnStart = () => ins?.ControlObjects(false) },
-        DismissAnimation = new(PopupAnimation.PopupAnimationTween.TopDown) { OnStart = () => ins?.ControlObjects(true) },
-        CloseButton = false,
-    });
+    public static void GoToClubsLeaderboards() =>
+        PopupsScheduler.Show(
+            new BasePopup(ClubsGamesLeaderboards.Id)
+            {
+                TemplatePath = "Clubs/ClubsGamesLeaderboards",
+                OpenAnimation = new(PopupAnimation.PopupAnimationTween.BottomUp) { OnStart = () => ins?.ControlObjects(false) },
+                DismissAnimation = new(PopupAnimation.PopupAnimationTween.TopDown) { OnStart = () => ins?.ControlObjects(true) },
+                CloseButton = false,
+            }
+        );
 
     /// <summary>Tells once after each update what it has brought to clubs.</summary>
     public static void StartWhatsNewPopup()
@@ -77,24 +110,26 @@ sealed class ClubsScene : Component, ITemplate
     public static void OpenWhatsNewPopup()
     {
         const string Id = "club_whats_new";
-        PopupsScheduler.Show(new BasePopup(Id)
-        {
-            Header = I18n.T("whats_new"),
-            Message = I18n.T("clubs.whatsnew"),
-            Buttons =
-            [
-                new() { Title = I18n.T("clubs.whatsnew.cancel"), Callback = () => PopupsScheduler.Dismiss(Id) },
-                new()
-                {
-                    Title = I18n.T("clubs.whatsnew.learnmore"),
-                    Callback = () =>
+        PopupsScheduler.Show(
+            new BasePopup(Id)
+            {
+                Header = I18n.T("whats_new"),
+                Message = I18n.T("clubs.whatsnew"),
+                Buttons =
+                [
+                    new() { Title = I18n.T("clubs.whatsnew.cancel"), Callback = () => PopupsScheduler.Dismiss(Id) },
+                    new()
                     {
-                        PopupsScheduler.Dismiss(Id);
-                        LearnMore();
+                        Title = I18n.T("clubs.whatsnew.learnmore"),
+                        Callback = () =>
+                        {
+                            PopupsScheduler.Dismiss(Id);
+                            LearnMore();
+                        },
                     },
-                },
-            ],
-        });
+                ],
+            }
+        );
     }
 
     public static void LearnMore() => WebView.LoadUrl(QuorzelHandlers.GetDeepLink() + "newclub-updates", I18n.T("whats_new"));
@@ -120,11 +155,16 @@ sealed class ClubsScene : Component, ITemplate
     {
         Ask();
         // Whoever visits a club has to leave it first.
-        UniduxWrapper.Subscribe(this, [ClubsReducer.name], _ =>
-        {
-            if (SignedIn.User is { group_for_guest.id: not 0 })
-                OurSceneManager.GoToScene("Home");
-        }, useTakeUntilDisable: true);
+        UniduxWrapper.Subscribe(
+            this,
+            [ClubsReducer.name],
+            _ =>
+            {
+                if (SignedIn.User is { group_for_guest.id: not 0 })
+                    OurSceneManager.GoToScene("Home");
+            },
+            useTakeUntilDisable: true
+        );
     }
 
     void Ask() => ClubsActions.GetClubsList(filterData);
@@ -132,5 +172,12 @@ sealed class ClubsScene : Component, ITemplate
 
 sealed class ClubsRouteRenderer : QuorzelRouteRenderer
 {
-    public override RouteUIConfiguration UIConfiguration { get; } = new() { Name = "Clubs", ShowBackArrow = false, ShowMenuButton = false, ShowAvatarInsideInfoBar = InfoBarController.ShouldShowWithAvatar() };
+    public override RouteUIConfiguration UIConfiguration { get; } =
+        new()
+        {
+            Name = "Clubs",
+            ShowBackArrow = false,
+            ShowMenuButton = false,
+            ShowAvatarInsideInfoBar = InfoBarController.ShouldShowWithAvatar(),
+        };
 }

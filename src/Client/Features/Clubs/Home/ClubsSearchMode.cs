@@ -7,7 +7,8 @@ namespace Quorzel;
 sealed class ClubsSearchMode : Component, ISelectHandler
 {
     const string subRouteId = "clubs_search_mode";
-    const int ShortestName = 3, Pause = 300;
+    const int ShortestName = 3,
+        Pause = 300;
 
     public required SceneObject cancelButton { get; init; }
     public required SceneObject searchList { get; init; }
@@ -15,6 +16,7 @@ sealed class ClubsSearchMode : Component, ISelectHandler
     public required ListView results { get; init; }
     public required TextField inputField { get; init; }
     public required ItemList<Group, GroupsListItem> List { get; init; }
+
     /// <summary>What gives way, each as far as it was there.</summary>
     public required SceneObject[] others { get; init; }
 
@@ -26,25 +28,46 @@ sealed class ClubsSearchMode : Component, ISelectHandler
     {
         var list = new ItemList<Group, GroupsListItem>();
         var results = new ListView("Results", list) { Empty = new NothingHere("search", "clubs.search.none") };
-        var field = new InputField("Search") { Icon = "search", Term = "clubs.search", CanBeCleared = true };
-        var hint = new SceneObject("Hint") { Components = { new LayoutElement { FlexibleHeight = 1 } }, Children = { new NothingHere("search", "clubs.search.three_letters") } };
+        var field = new InputField("Search")
+        {
+            Icon = "search",
+            Term = "clubs.search",
+            CanBeCleared = true,
+        };
+        var hint = new SceneObject("Hint")
+        {
+            Components = { new LayoutElement { FlexibleHeight = 1 } },
+            Children = { new NothingHere("search", "clubs.search.three_letters") },
+        };
         var found = new SceneObject("Found")
         {
             ActiveSelf = false,
-            Components = { new VerticalGroup { ExpandsWidth = true }, new LayoutElement { FlexibleHeight = 1 } },
+            Components =
+            {
+                new VerticalGroup { ExpandsWidth = true },
+                new LayoutElement { FlexibleHeight = 1 },
+            },
             Children = { hint, results },
         };
         field.Components.Add(new LayoutElement { LayoutPriority = 2, FlexibleWidth = 1 });
-        field.Components.Add(new ClubsSearchMode
-        {
-            cancelButton = new GenericButton("Cancel") { Term = "cancel", Type = Theme.ButtonM, Height = Theme.Space.TouchTarget, Object = { ActiveSelf = false } },
-            searchList = found,
-            threeLettersMsg = hint,
-            results = results,
-            inputField = field.Component,
-            List = list,
-            others = others,
-        });
+        field.Components.Add(
+            new ClubsSearchMode
+            {
+                cancelButton = new GenericButton("Cancel")
+                {
+                    Term = "cancel",
+                    Type = Theme.ButtonM,
+                    Height = Theme.Space.TouchTarget,
+                    Object = { ActiveSelf = false },
+                },
+                searchList = found,
+                threeLettersMsg = hint,
+                results = results,
+                inputField = field.Component,
+                List = list,
+                others = others,
+            }
+        );
         return (field, found);
     }
 
@@ -52,9 +75,7 @@ sealed class ClubsSearchMode : Component, ISelectHandler
 
     public void OnSelect() => ToggleSearchMode(true);
 
-    public void OnDeselect()
-    {
-    }
+    public void OnDeselect() { }
 
     protected override void WhenStarted()
     {
@@ -98,11 +119,15 @@ sealed class ClubsSearchMode : Component, ISelectHandler
         ShowHint();
         List.Data.Update([], club => club.id);
         results.Component.IsLoading = !IsTooShort;
-        ClubsActions.SearchQuorzelClubs(inputField.Text, found =>
-        {
-            if (this != null)
-                List.Data.Update(found, club => club.id);
-        }, ClubsScene.ins?.filterData);
+        ClubsActions.SearchQuorzelClubs(
+            inputField.Text,
+            found =>
+            {
+                if (this != null)
+                    List.Data.Update(found, club => club.id);
+            },
+            ClubsScene.ins?.filterData
+        );
     }
 
     void ShowHint()

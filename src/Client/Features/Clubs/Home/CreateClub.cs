@@ -12,7 +12,9 @@ sealed class CreateClub : GenericPopupRenderer, ITemplate
 {
     public const string Id = "club_creation";
 
-    const int ShortestName = 5, LongestName = 30, maximumLength = 200;
+    const int ShortestName = 5,
+        LongestName = 30,
+        maximumLength = 200;
     const string Question = "ensure_create_club";
 
     static readonly string[] types = ["closed", "open", "private"];
@@ -29,18 +31,36 @@ sealed class CreateClub : GenericPopupRenderer, ITemplate
 
     public static SceneObject Build()
     {
-        var (name, description) = (new InputField("Name") { Term = "clubs.name", CanBeCleared = true }, new TextArea("Description", 240, maximumLength) { Term = "clubs.description" });
+        var (name, description) = (
+            new InputField("Name") { Term = "clubs.name", CanBeCleared = true },
+            new TextArea("Description", 240, maximumLength) { Term = "clubs.description" }
+        );
         name.Component.CharacterLimit = LongestName;
         var (type, explanation) = (new Segments("Type") { Terms = [.. types.Select(type => "clubs.type." + type)] }, new LocalizedText());
-        var create = new GenericButton("Create") { Surface = Theme.Buttons.Play, Type = Theme.ButtonL, Icon = "coin" };
-        var popup = new CreateClub { clubName = name.Component, descriptionArea = description.Component, clubType = type.Component, clubTypeDescription = explanation, createButton = create };
+        var create = new GenericButton("Create")
+        {
+            Surface = Theme.Buttons.Play,
+            Type = Theme.ButtonL,
+            Icon = "coin",
+        };
+        var popup = new CreateClub
+        {
+            clubName = name.Component,
+            descriptionArea = description.Component,
+            clubType = type.Component,
+            clubTypeDescription = explanation,
+            createButton = create,
+        };
         create.Clicked.Add(popup.EnsureCreate);
         return new PopupPanel("CreateClub", "clubs")
         {
             Components = { popup },
             Children =
             {
-                PopupPanel.Header("clubs.create_club_title"), name, description, type,
+                PopupPanel.Header("clubs.create_club_title"),
+                name,
+                description,
+                type,
                 new SceneObject("TypeDescription") { Components = { Theme.Body2.Label(Theme.Mist), explanation } },
                 PopupPanel.Line("Approval", "clubs.approval_hint", Theme.Caption1, Theme.Mist),
                 create,
@@ -73,7 +93,10 @@ sealed class CreateClub : GenericPopupRenderer, ITemplate
         if (SignedIn.User is not { } player)
             return;
         if (UserHelper.GetUserLevel(player) < least)
-            Refuse("clubs.club_creation_level_error", I18n.T("clubs.club_creation_level_error", "AMOUNT", least.ToString(CultureInfo.InvariantCulture)));
+            Refuse(
+                "clubs.club_creation_level_error",
+                I18n.T("clubs.club_creation_level_error", "AMOUNT", least.ToString(CultureInfo.InvariantCulture))
+            );
         else if (clubName.Text.Length is < ShortestName or > LongestName)
             Refuse("ensure_create_club_error", I18n.T("clubs.club_name_error"));
         else if (player.game_tokens < cost)

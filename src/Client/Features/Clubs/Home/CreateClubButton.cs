@@ -13,7 +13,9 @@ sealed class CreateClubButton : Component
         if (SignedIn.User is not { } player)
             return;
         if (player.group is not null)
-            PopupsScheduler.Show(new BasePopup(CreateClub.Id) { Header = I18n.T("error"), Message = I18n.T("clubs.errors.already_in_club") });
+            PopupsScheduler.Show(
+                new BasePopup(CreateClub.Id) { Header = I18n.T("error"), Message = I18n.T("clubs.errors.already_in_club") }
+            );
         else if (player.zorva_left > 0 || SignedIn.Settings is { free_create_club: true })
             PopupsScheduler.Show(new BasePopup(CreateClub.Id) { TemplatePath = "Clubs/CreateClub" });
         else

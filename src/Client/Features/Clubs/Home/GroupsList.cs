@@ -11,7 +11,8 @@ sealed class GroupsList : Component
     public required SceneObject myClub { get; init; }
     public required SceneObject founding { get; init; }
 
-    protected override void WhenEnabled() => UniduxWrapper.Subscribe(this, [ClubsReducer.name, "Settings"], Render, useTakeUntilDisable: true);
+    protected override void WhenEnabled() =>
+        UniduxWrapper.Subscribe(this, [ClubsReducer.name, "Settings"], Render, useTakeUntilDisable: true);
 
     void Render(State state)
     {

@@ -8,7 +8,11 @@ namespace Quorzel;
 /// <summary>A club, and at its end whether one can join, ask, or neither.</summary>
 sealed class GroupsListItem : Component, IRow<Group>
 {
-    const float LogoSize = 112, LevelSize = 60, AnswerWidth = 224, NameRoom = 440, WholeNameRoom = 700;
+    const float LogoSize = 112,
+        LevelSize = 60,
+        AnswerWidth = 224,
+        NameRoom = 440,
+        WholeNameRoom = 700;
 
     public required ClubPicture clubLogo { get; init; }
     public required Label clubName { get; init; }
@@ -21,6 +25,7 @@ sealed class GroupsListItem : Component, IRow<Group>
     public required DesignButton requestButton { get; init; }
     public required SceneObject asked { get; init; }
     public required IconButton cancelButton { get; init; }
+
     /// <summary>Why there is nothing to press.</summary>
     public required LocalizedText neither { get; init; }
 
@@ -30,7 +35,17 @@ sealed class GroupsListItem : Component, IRow<Group>
 
     public static SceneObject Build()
     {
-        var (asked, neither) = (new SceneObject("Asked") { Components = { new HorizontalGroup { Spacing = 8, Alignment = Alignment.MiddleRight }, new ReadingOrder() } }, new LocalizedText());
+        var (asked, neither) = (
+            new SceneObject("Asked")
+            {
+                Components =
+                {
+                    new HorizontalGroup { Spacing = 8, Alignment = Alignment.MiddleRight },
+                    new ReadingOrder(),
+                },
+            },
+            new LocalizedText()
+        );
         var row = new GroupsListItem
         {
             clubLogo = new(LogoSize),
@@ -39,20 +54,55 @@ sealed class GroupsListItem : Component, IRow<Group>
             type = new("type-open"),
             members = new("friends"),
             guests = new("guests"),
-            answer = new("Answer") { Components = { new VerticalGroup { ExpandsWidth = true, Alignment = Alignment.MiddleCenter }, new LayoutElement { MinWidth = AnswerWidth, PreferredWidth = AnswerWidth, FlexibleWidth = 0, LayoutPriority = 2 } } },
+            answer = new("Answer")
+            {
+                Components =
+                {
+                    new VerticalGroup { ExpandsWidth = true, Alignment = Alignment.MiddleCenter },
+                    new LayoutElement
+                    {
+                        MinWidth = AnswerWidth,
+                        PreferredWidth = AnswerWidth,
+                        FlexibleWidth = 0,
+                        LayoutPriority = 2,
+                    },
+                },
+            },
             joinButton = new("Join") { Term = "clubs.join", Size = ButtonSize.Medium },
-            requestButton = new("Request") { Term = "clubs.ask", Size = ButtonSize.Medium, Style = ButtonStyle.Outline },
+            requestButton = new("Request")
+            {
+                Term = "clubs.ask",
+                Size = ButtonSize.Medium,
+                Style = ButtonStyle.Outline,
+            },
             asked = asked,
             cancelButton = new("CancelRequest", "close") { Width = 96, Height = 96 },
             neither = neither,
         };
-        asked.Children.Add(new SceneObject("Word") { Components = { Theme.Caption1.Label(Theme.BrassLight), new LocalizedText { Term = "clubs.asked" }, new Upright(), new LayoutElement { FlexibleWidth = 1 } } });
+        asked.Children.Add(
+            new SceneObject("Word")
+            {
+                Components =
+                {
+                    Theme.Caption1.Label(Theme.BrassLight),
+                    new LocalizedText { Term = "clubs.asked" },
+                    new Upright(),
+                    new LayoutElement { FlexibleWidth = 1 },
+                },
+            }
+        );
         asked.Children.Add(row.cancelButton);
         row.answer.Children.Add(row.joinButton);
         row.answer.Children.Add(row.requestButton);
         row.answer.Children.Add(asked);
         row.answer.Children.Add(new SceneObject("Neither") { Components = { Theme.Body2.Label(Theme.Mist), neither, new Upright() } });
-        var frame = new ListRow("Club") { Height = ListRow.TwoLines, Start = row.clubLogo, End = { row.answer }, Components = { row } };
+        var frame = new ListRow("Club")
+        {
+            Height = ListRow.TwoLines,
+            Start = row.clubLogo,
+            End = { row.answer },
+            Components = { row },
+        };
         frame.Texts.Add(ClubFact.Line(12, new SceneObject("Name") { Components = { row.clubName, new Upright() } }, row.clubLevel));
         frame.Texts.Add(ClubFact.Line(Theme.Space.BetweenBlocks, row.type, row.members, row.guests));
         frame.Clicked.Add(row.GoToClub);
@@ -111,7 +161,8 @@ sealed class ClubFact : KitObject
     readonly Label label = Theme.Caption1.Label(Theme.Mist);
     readonly LocalizedText text = new();
 
-    public ClubFact(string icon) : base("Fact")
+    public ClubFact(string icon)
+        : base("Fact")
     {
         this.icon = new(icon, Theme.Mist, Theme.IconSize.Small);
         label.Wraps = false;
@@ -124,7 +175,14 @@ sealed class ClubFact : KitObject
     /// <summary>Things side by side, from where reading begins.</summary>
     public static SceneObject Line(float spacing, params ReadOnlySpan<SceneObject> things)
     {
-        var line = new SceneObject("Line") { Components = { new HorizontalGroup { Spacing = spacing, Alignment = Alignment.MiddleLeft }, new ReadingOrder() } };
+        var line = new SceneObject("Line")
+        {
+            Components =
+            {
+                new HorizontalGroup { Spacing = spacing, Alignment = Alignment.MiddleLeft },
+                new ReadingOrder(),
+            },
+        };
         foreach (var thing in things)
             line.Children.Add(thing);
         return line;

@@ -8,7 +8,10 @@ namespace Quorzel;
 /// <summary>The player's own club, above all others.</summary>
 sealed class OwnClubCard : Component
 {
-    const float LogoSize = 168, LevelSize = 76, ButtonWidth = 280, NameRoom = 300;
+    const float LogoSize = 168,
+        LevelSize = 76,
+        ButtonWidth = 280,
+        NameRoom = 300;
 
     public required ClubPicture Logo { get; init; }
     public required Label ClubName { get; init; }
@@ -20,7 +23,17 @@ sealed class OwnClubCard : Component
 
     public static SceneObject Build()
     {
-        var (unread, enter) = (new Interface.Badge(), new GenericButton("GoIn") { Surface = Theme.Buttons.Play, Type = Theme.ButtonL, Term = "clubs.go_in", Height = Theme.Space.TouchTarget, Width = ButtonWidth });
+        var (unread, enter) = (
+            new Interface.Badge(),
+            new GenericButton("GoIn")
+            {
+                Surface = Theme.Buttons.Play,
+                Type = Theme.ButtonL,
+                Term = "clubs.go_in",
+                Height = Theme.Space.TouchTarget,
+                Width = ButtonWidth,
+            }
+        );
         enter.Children.Add(unread);
         var card = new OwnClubCard
         {
@@ -33,11 +46,28 @@ sealed class OwnClubCard : Component
         enter.Clicked.Add(card.Enter);
         var texts = new SceneObject("Texts")
         {
-            Components = { new VerticalGroup { Spacing = 8, Alignment = Alignment.MiddleLeft, ExpandsWidth = true }, new LayoutElement { FlexibleWidth = 1 } },
+            Components =
+            {
+                new VerticalGroup
+                {
+                    Spacing = 8,
+                    Alignment = Alignment.MiddleLeft,
+                    ExpandsWidth = true,
+                },
+                new LayoutElement { FlexibleWidth = 1 },
+            },
             Children =
             {
                 ClubFact.Line(12, new SceneObject("Name") { Components = { card.ClubName, new Upright() } }, card.Level),
-                new SceneObject("Online") { Components = { Theme.Body2.Label(Theme.Ivory), card.Online, new Upright { AtStart = true } } },
+                new SceneObject("Online")
+                {
+                    Components =
+                    {
+                        Theme.Body2.Label(Theme.Ivory),
+                        card.Online,
+                        new Upright { AtStart = true },
+                    },
+                },
             },
         };
         return ClubBanner.Build("MyClub", card, card.Logo, texts, enter);
@@ -54,8 +84,16 @@ sealed class OwnClubCard : Component
         Online.Term = own.online_members > 0 ? "clubs.here_now" : "clubs.players";
     }
 
-    protected override void WhenEnabled() => UniduxWrapper.Subscribe(this, ["Chat"], state =>
-        Unread.Count = state.GetState<ChatState>().chatCount.GetValueOrDefault(ChatHelper.ResolveTargetChannel(ChatHelper.CLUB_CHAT, club)), useTakeUntilDisable: true);
+    protected override void WhenEnabled() =>
+        UniduxWrapper.Subscribe(
+            this,
+            ["Chat"],
+            state =>
+                Unread.Count = state
+                    .GetState<ChatState>()
+                    .chatCount.GetValueOrDefault(ChatHelper.ResolveTargetChannel(ChatHelper.CLUB_CHAT, club)),
+            useTakeUntilDisable: true
+        );
 
     void Enter() => ClubsActions.GoToClub(club);
 }
@@ -67,11 +105,38 @@ static class FoundingCard
 
     public static SceneObject Build()
     {
-        var found = new DesignButton("Found") { Term = "clubs.create_club_title", Style = ButtonStyle.SolidGrey, Size = ButtonSize.Medium, Components = { new CreateClubButton() } };
+        var found = new DesignButton("Found")
+        {
+            Term = "clubs.create_club_title",
+            Style = ButtonStyle.SolidGrey,
+            Size = ButtonSize.Medium,
+            Components = { new CreateClubButton() },
+        };
         var texts = new SceneObject("Texts")
         {
-            Components = { new VerticalGroup { Spacing = 12, Alignment = Alignment.MiddleCenter, ExpandsWidth = true }, new LayoutElement { FlexibleWidth = 1 } },
-            Children = { new SceneObject("Title") { Components = { Theme.Title1.Label(Theme.BrassLight), new LocalizedText { Term = "clubs.found_one" }, new Upright() } }, found },
+            Components =
+            {
+                new VerticalGroup
+                {
+                    Spacing = 12,
+                    Alignment = Alignment.MiddleCenter,
+                    ExpandsWidth = true,
+                },
+                new LayoutElement { FlexibleWidth = 1 },
+            },
+            Children =
+            {
+                new SceneObject("Title")
+                {
+                    Components =
+                    {
+                        Theme.Title1.Label(Theme.BrassLight),
+                        new LocalizedText { Term = "clubs.found_one" },
+                        new Upright(),
+                    },
+                },
+                found,
+            },
         };
         var emblem = new ClubPicture(EmblemSize);
         emblem.Component.avatarImage.Sprite = Resources.Load<Sprite>("Clubs/club");
@@ -90,9 +155,26 @@ static class ClubBanner
         {
             Components =
             {
-                new RoundedImage { Gradient = new(Theme.Cloth, Theme.ClothDeep), Radius = Theme.Radius.Popup, OutlineColor = Theme.Brass, OutlineWidth = 3, Shadow = Theme.Rest },
-                new LayoutElement { MinHeight = Height, PreferredHeight = Height, FlexibleHeight = 0 },
-                new HorizontalGroup { Padding = new(Theme.Space.Inside, 0), Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleLeft },
+                new RoundedImage
+                {
+                    Gradient = new(Theme.Cloth, Theme.ClothDeep),
+                    Radius = Theme.Radius.Popup,
+                    OutlineColor = Theme.Brass,
+                    OutlineWidth = 3,
+                    Shadow = Theme.Rest,
+                },
+                new LayoutElement
+                {
+                    MinHeight = Height,
+                    PreferredHeight = Height,
+                    FlexibleHeight = 0,
+                },
+                new HorizontalGroup
+                {
+                    Padding = new(Theme.Space.Inside, 0),
+                    Spacing = Theme.Space.BetweenBlocks,
+                    Alignment = Alignment.MiddleLeft,
+                },
                 new ReadingOrder(),
             },
         };

@@ -7,25 +7,41 @@ namespace Quorzel;
 /// <summary>Above the chat of a club: which one it is, who is there, and the ways to its pages.</summary>
 sealed class ClubHomeBar : Component
 {
-    const float LogoSize = 80, LevelSize = 56;
+    const float LogoSize = 80,
+        LevelSize = 56;
 
     public required ClubPicture Logo { get; init; }
     public required ClubLevelMark Level { get; init; }
     public required LocalizedText Online { get; init; }
+
     /// <summary>There for an approved club alone.</summary>
     public required GenericButton Members { get; init; }
+
     /// <summary>Guests don't read them.</summary>
     public required GenericButton Posts { get; init; }
+
     /// <summary>For members alone.</summary>
     public required GenericButton Week { get; init; }
 
     public static SceneObject Build()
     {
-        var (logo, level, online) = (new ClubPicture(LogoSize), new ClubLevelMark(LevelSize), new LocalizedText { Term = "clubs.here_now" });
+        var (logo, level, online) = (
+            new ClubPicture(LogoSize),
+            new ClubLevelMark(LevelSize),
+            new LocalizedText { Term = "clubs.here_now" }
+        );
         logo.Components.Add(new Button { Target = logo.Component.avatarImage, Clicked = { () => InClubScene.ins?.OpenClubInfo("Info") } });
         logo.Component.avatarImage.TakesRays = true;
         var (members, posts) = (Way("members", "friends", "inclub.members"), Way("posts", "post", "inclub.posts"));
-        var ways = new SceneObject("Ways") { Components = { new HorizontalGroup { Spacing = 12, ExpandsWidth = true }, new ReadingOrder(), new LayoutElement { FlexibleWidth = 1 } } };
+        var ways = new SceneObject("Ways")
+        {
+            Components =
+            {
+                new HorizontalGroup { Spacing = 12, ExpandsWidth = true },
+                new ReadingOrder(),
+                new LayoutElement { FlexibleWidth = 1 },
+            },
+        };
         ways.Children.Add(Way("activities", "table", "inclub.tables"));
         ways.Children.Add(posts);
         ways.Children.Add(members);
@@ -43,18 +59,57 @@ sealed class ClubHomeBar : Component
         {
             Components =
             {
-                new ClubHomeBar { Logo = logo, Level = level, Online = online, Members = members, Posts = posts, Week = week },
+                new ClubHomeBar
+                {
+                    Logo = logo,
+                    Level = level,
+                    Online = online,
+                    Members = members,
+                    Posts = posts,
+                    Week = week,
+                },
                 new VerticalGroup { Spacing = 12, ExpandsWidth = true },
-                new LayoutElement { MinWidth = 0, PreferredWidth = Theme.CanvasWidth - 2 * Theme.Space.ScreenMargin, FlexibleWidth = 0 },
+                new LayoutElement
+                {
+                    MinWidth = 0,
+                    PreferredWidth = Theme.CanvasWidth - 2 * Theme.Space.ScreenMargin,
+                    FlexibleWidth = 0,
+                },
             },
             Children =
             {
                 new SceneObject("Club")
                 {
-                    Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft }, new ReadingOrder() },
-                    Children = { logo, level, new SceneObject("Online") { Components = { Theme.Body2.Label(Theme.Mint), online, new Upright { AtStart = true }, new LayoutElement { FlexibleWidth = 1 } } } },
+                    Components =
+                    {
+                        new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft },
+                        new ReadingOrder(),
+                    },
+                    Children =
+                    {
+                        logo,
+                        level,
+                        new SceneObject("Online")
+                        {
+                            Components =
+                            {
+                                Theme.Body2.Label(Theme.Mint),
+                                online,
+                                new Upright { AtStart = true },
+                                new LayoutElement { FlexibleWidth = 1 },
+                            },
+                        },
+                    },
                 },
-                new SceneObject("Row") { Components = { new HorizontalGroup { Spacing = 12 }, new ReadingOrder() }, Children = { ways, menu } },
+                new SceneObject("Row")
+                {
+                    Components =
+                    {
+                        new HorizontalGroup { Spacing = 12 },
+                        new ReadingOrder(),
+                    },
+                    Children = { ways, menu },
+                },
             },
         };
     }
@@ -73,9 +128,18 @@ sealed class ClubHomeBar : Component
         Week.Object.SetActive(isMember);
     }
 
-    static GenericButton Way(string name, string icon, string term) => new(name)
-    {
-        Surface = Theme.Panel, Type = Theme.ButtonS, Icon = icon, IconColor = Theme.Brass, IconSize = Theme.IconSize.Small, Term = term, Height = Theme.Space.TouchTarget,
-        Padding = new(8, 0), Spacing = 12, Clicked = { () => InClubScene.ins?.OpenSubSceneByName(name) },
-    };
+    static GenericButton Way(string name, string icon, string term) =>
+        new(name)
+        {
+            Surface = Theme.Panel,
+            Type = Theme.ButtonS,
+            Icon = icon,
+            IconColor = Theme.Brass,
+            IconSize = Theme.IconSize.Small,
+            Term = term,
+            Height = Theme.Space.TouchTarget,
+            Padding = new(8, 0),
+            Spacing = 12,
+            Clicked = { () => InClubScene.ins?.OpenSubSceneByName(name) },
+        };
 }

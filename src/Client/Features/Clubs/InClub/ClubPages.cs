@@ -30,32 +30,62 @@ static class ClubPages
     public static bool Has(string name) => titles.ContainsKey(name);
 
     /// <summary>The page that is there again when this one closes.</summary>
-    public static string? Below(string name) => name switch
-    {
-        "hall_of_fame" => "trophies",
-        "trophies" => Info,
-        "speakers" => "listeners",
-        _ => null,
-    };
+    public static string? Below(string name) =>
+        name switch
+        {
+            "hall_of_fame" => "trophies",
+            "trophies" => Info,
+            "speakers" => "listeners",
+            _ => null,
+        };
 
-    public static bool MayOpen(string name) => SignedIn.User is { } player && UniduxWrapper.State.GetState<ClubsState>().currentGroup is var club && name switch
-    {
-        "requests" => ClubsHelper.CanSeeTab(club, player, "requests") || SignedIn.Settings is { can_ghost_groups: true },
-        "members_leaderboard" => ClubsHelper.IsMember(club, player),
-        _ => true,
-    };
+    public static bool MayOpen(string name) =>
+        SignedIn.User is { } player
+        && UniduxWrapper.State.GetState<ClubsState>().currentGroup is var club
+        && name switch
+        {
+            "requests" => ClubsHelper.CanSeeTab(club, player, "requests") || SignedIn.Settings is { can_ghost_groups: true },
+            "members_leaderboard" => ClubsHelper.IsMember(club, player),
+            _ => true,
+        };
 
     /// <param name="close">None for a page that is all that one may see.</param>
     public static SceneObject Build(string name, Action? close)
     {
         var column = new SceneObject("Column")
         {
-            Components = { new VerticalGroup { Padding = new(0, 0, 0, Theme.Space.BetweenBlocks), Spacing = Theme.Space.BetweenBlocks, ExpandsWidth = true }, new LayoutElement { MinWidth = 0, PreferredWidth = Theme.CanvasWidth - 2 * Theme.Space.ScreenMargin, FlexibleWidth = 0 } },
+            Components =
+            {
+                new VerticalGroup
+                {
+                    Padding = new(0, 0, 0, Theme.Space.BetweenBlocks),
+                    Spacing = Theme.Space.BetweenBlocks,
+                    ExpandsWidth = true,
+                },
+                new LayoutElement
+                {
+                    MinWidth = 0,
+                    PreferredWidth = Theme.CanvasWidth - 2 * Theme.Space.ScreenMargin,
+                    FlexibleWidth = 0,
+                },
+            },
         };
         if (close is not null && titles[name] is { } title)
             column.Children.Add(Heading(name, title, close));
         Resources.Load<Template>(PathOf(name))!.Create(column);
-        return new(name) { Components = { new HorizontalGroup { Padding = new(Theme.Space.ScreenMargin, 0), Alignment = Alignment.UpperCenter, ExpandsHeight = true } }, Children = { column } };
+        return new(name)
+        {
+            Components =
+            {
+                new HorizontalGroup
+                {
+                    Padding = new(Theme.Space.ScreenMargin, 0),
+                    Alignment = Alignment.UpperCenter,
+                    ExpandsHeight = true,
+                },
+            },
+            Children = { column },
+        };
     }
 
     /// <summary>Those who would like to join stand above the members.</summary>

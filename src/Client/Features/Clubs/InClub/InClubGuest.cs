@@ -6,16 +6,23 @@ namespace Quorzel;
 sealed class InClubGuest : Component
 {
     /// <summary>In seconds: the last minute is always told, and a longer visit at its beginning.</summary>
-    const double LastMinute = 60, Greeting = 30, Long = 130;
+    const double LastMinute = 60,
+        Greeting = 30,
+        Long = 130;
 
     public required SceneObject strip { get; init; }
     public required LocalizedText warning { get; init; }
+
     /// <summary>What only guests see.</summary>
     public required SceneObject[] ways { get; init; }
 
-    bool iamGuest, guestModeCalled, guestListCalled, renderGuestMode;
+    bool iamGuest,
+        guestModeCalled,
+        guestListCalled,
+        renderGuestMode;
     GroupGuest? known;
-    double endsAt, greetedUntil;
+    double endsAt,
+        greetedUntil;
 
     public bool IamGuest() => iamGuest;
 

@@ -5,68 +5,91 @@ namespace Quorzel;
 /// <summary>Small popups of a club's screen.</summary>
 static class InClubLBHelper
 {
-    public static void OpenTrophyInfoPopUp() => PopupsScheduler.Show(new BasePopup("trophy_info_popup")
-    {
-        Header = I18n.T("inclub.trophies.points"),
-        Message = I18n.T("inclub.trophies.info"),
-        Buttons =
-        [
-            new()
+    public static void OpenTrophyInfoPopUp() =>
+        PopupsScheduler.Show(
+            new BasePopup("trophy_info_popup")
             {
-                Title = I18n.T("clubs.whatsnew.learnmore"),
-                Callback = () =>
-                {
-                    PopupsScheduler.Dismiss("trophy_info_popup");
-                    WebView.LoadUrl(QuorzelHandlers.GetDeepLink() + "trophy-points", "");
-                },
-            },
-        ],
-    });
+                Header = I18n.T("inclub.trophies.points"),
+                Message = I18n.T("inclub.trophies.info"),
+                Buttons =
+                [
+                    new()
+                    {
+                        Title = I18n.T("clubs.whatsnew.learnmore"),
+                        Callback = () =>
+                        {
+                            PopupsScheduler.Dismiss("trophy_info_popup");
+                            WebView.LoadUrl(QuorzelHandlers.GetDeepLink() + "trophy-points", "");
+                        },
+                    },
+                ],
+            }
+        );
 
     public static void OpenTrophyFeature() => ClubSelectFeaturePosition.Show(trophyId: -1);
 
-    public static void OpenClubVoiceFullSeatsPopUp() => PopupsScheduler.Show(new BasePopup("club_voice_full_seats") { TemplatePath = "Clubs/ClubVoiceFullSeatPopUp" });
+    public static void OpenClubVoiceFullSeatsPopUp() =>
+        PopupsScheduler.Show(new BasePopup("club_voice_full_seats") { TemplatePath = "Clubs/ClubVoiceFullSeatPopUp" });
 
-    public static void OpenClubLevelPopUp() => PopupsScheduler.Show(new BasePopup("club_level_info_popup") { TemplatePath = "Clubs/LevelInfo" });
+    public static void OpenClubLevelPopUp() =>
+        PopupsScheduler.Show(new BasePopup("club_level_info_popup") { TemplatePath = "Clubs/LevelInfo" });
 
-    public static void OpenRaiseHandInfoPopup() => PopupsScheduler.Show(new BasePopup("raise_hand_info_popup") { Message = I18n.T("inclub.voice.popup.raised_hand") });
+    public static void OpenRaiseHandInfoPopup() =>
+        PopupsScheduler.Show(new BasePopup("raise_hand_info_popup") { Message = I18n.T("inclub.voice.popup.raised_hand") });
 
-    public static void ModifyGuestModePopup() => PopupsScheduler.Show(new BasePopup("modify_guest_mode_popup")
-    {
-        TemplatePath = "Clubs/EnableGuestModePopup",
-        OpenAnimation = new(PopupAnimation.PopupAnimationTween.BottomUp),
-    });
+    public static void ModifyGuestModePopup() =>
+        PopupsScheduler.Show(
+            new BasePopup("modify_guest_mode_popup")
+            {
+                TemplatePath = "Clubs/EnableGuestModePopup",
+                OpenAnimation = new(PopupAnimation.PopupAnimationTween.BottomUp),
+            }
+        );
 
     /// <param name="userId">Of the invitation to speak, if it is known.</param>
-    public static void ShowVoiceInvitationPopUp(int? userId) => AskAboutVoice("voice_invitation_popup", "inclub.voice.title.confirm_invitation",
-        ("in_competitions.join_requests.accept", () => ClubsActions.JoinVoice("speaker", ClubsActions.GetVoiceInfo)),
-        ("in_competitions.join_requests.reject", () =>
-        {
-            if (userId is not null)
-                ClubsActions.DeleteVoiceInvitation(userId, ClubsActions.GetVoiceInfo);
-        }));
+    public static void ShowVoiceInvitationPopUp(int? userId) =>
+        AskAboutVoice(
+            "voice_invitation_popup",
+            "inclub.voice.title.confirm_invitation",
+            ("in_competitions.join_requests.accept", () => ClubsActions.JoinVoice("speaker", ClubsActions.GetVoiceInfo)),
+            ("in_competitions.join_requests.reject", () =>
+            {
+                if (userId is not null)
+                    ClubsActions.DeleteVoiceInvitation(userId, ClubsActions.GetVoiceInfo);
+            })
+        );
 
-    public static void JoinVoiceMode() => AskAboutVoice("voice_disable_confirmation_popup", "inclub.voice.title.join_as_listener",
-        ("yes", () => ClubsActions.JoinVoice("listener", ClubsActions.GetVoiceInfo)),
-        ("no", () => { }));
+    public static void JoinVoiceMode() =>
+        AskAboutVoice(
+            "voice_disable_confirmation_popup",
+            "inclub.voice.title.join_as_listener",
+            ("yes", () => ClubsActions.JoinVoice("listener", ClubsActions.GetVoiceInfo)),
+            ("no", () => { })
+        );
 
-    public static void Ask(string id, string header, string message, params (string Term, Action Do)[] answers) => PopupsScheduler.Show(Question(id, header, message, answers));
+    public static void Ask(string id, string header, string message, params (string Term, Action Do)[] answers) =>
+        PopupsScheduler.Show(Question(id, header, message, answers));
 
     /// <summary>Each answer closes the question before it acts.</summary>
-    public static BasePopup Question(string id, string header, string message, params (string Term, Action Do)[] answers) => new(id)
-    {
-        Header = I18n.T(header),
-        Message = I18n.T(message),
-        Buttons = [.. answers.Select(answer => new PopupButton
+    public static BasePopup Question(string id, string header, string message, params (string Term, Action Do)[] answers) =>
+        new(id)
         {
-            Title = I18n.T(answer.Term),
-            Callback = () =>
-            {
-                PopupsScheduler.Dismiss(id);
-                answer.Do();
-            },
-        })],
-    };
+            Header = I18n.T(header),
+            Message = I18n.T(message),
+            Buttons =
+            [
+                .. answers.Select(answer => new PopupButton
+                {
+                    Title = I18n.T(answer.Term),
+                    Callback = () =>
+                    {
+                        PopupsScheduler.Dismiss(id);
+                        answer.Do();
+                    },
+                }),
+            ],
+        };
 
-    public static void AskAboutVoice(string id, string message, params (string Term, Action Do)[] answers) => Ask(id, "inclub.voice.title.kick_speaker", message, answers);
+    public static void AskAboutVoice(string id, string message, params (string Term, Action Do)[] answers) =>
+        Ask(id, "inclub.voice.title.kick_speaker", message, answers);
 }

@@ -1,4 +1,3 @@
-
 [assembly: AtLoad<Quorzel.ClubLinks>]
 
 namespace Quorzel;
@@ -7,15 +6,24 @@ namespace Quorzel;
 sealed class InClubRouteRenderer : QuorzelRouteRenderer
 {
     /// <summary>The club that a route's number has brought here, and the one before it, which was opened without one.</summary>
-    long numbered, before;
+    long numbered,
+        before;
 
-    public override RouteUIConfiguration UIConfiguration { get; } = new() { Name = "InClub", ShowNavbar = false, ShowMenuButton = false, ShowAvatarInsideInfoBar = InfoBarController.ShouldShowWithAvatar() };
+    public override RouteUIConfiguration UIConfiguration { get; } =
+        new()
+        {
+            Name = "InClub",
+            ShowNavbar = false,
+            ShowMenuButton = false,
+            ShowAvatarInsideInfoBar = InfoBarController.ShouldShowWithAvatar(),
+        };
 
     protected override string Title => RunTimeTextFixer.Fix(UniduxWrapper.State.GetState<ClubsState>().currentGroup?.name);
 
     /// <summary>Whatever the screen has to settle first, it goes on the way back by itself.</summary>
     public override bool ShouldLeaveRoute(string from, string to, bool fromBackButton) =>
-        to != RoutesManager.LastRoute()?.Name || InClubScene.ins?.StepBack(() => RoutesManager.GoBackFromRoute(fromBackButton, force: true)) != true;
+        to != RoutesManager.LastRoute()?.Name
+        || InClubScene.ins?.StepBack(() => RoutesManager.GoBackFromRoute(fromBackButton, force: true)) != true;
 
     public override void OnRouteLoad(long? moduleId, Dictionary<string, string>? parameters)
     {
@@ -42,18 +50,18 @@ sealed class InClubRouteRenderer : QuorzelRouteRenderer
 abstract class ClubLinks : IAtLoad
 {
     public static void AtLoad() => Routes.Answer("clubs/:club_id", (queries, param) =>
-    {
-        if (!long.TryParse(param, System.Globalization.CultureInfo.InvariantCulture, out var club))
         {
-            OurSceneManager.GoToScene("Clubs");
-            return;
-        }
-        ClubsActions.GetClub(club);
-        var tab = queries["tab"];
-        Routes.OpenThen("InClub", () =>
-        {
-            if (tab is not null)
-                InClubScene.ins?.OpenSubSceneByName(tab);
+            if (!long.TryParse(param, System.Globalization.CultureInfo.InvariantCulture, out var club))
+            {
+                OurSceneManager.GoToScene("Clubs");
+                return;
+            }
+            ClubsActions.GetClub(club);
+            var tab = queries["tab"];
+            Routes.OpenThen("InClub", () =>
+            {
+                if (tab is not null)
+                    InClubScene.ins?.OpenSubSceneByName(tab);
+            });
         });
-    });
 }

@@ -18,21 +18,75 @@ static class ClubMenu
     [
         new("infoButton", "info", "inclub.about", (_, _) => true, () => InClubScene.ins?.OpenClubInfo("Info")),
         new("rulesButton", "rules", "inclub.rules", (_, _) => true, () => ShowPage("club_rules", "Clubs/ClubRules")),
-        new("inviteButton", "friends-add", "inclub.invite", (club, player) => club.approved && ClubsHelper.IsMember(club, player), () => InClubScene.ins?.InvitePeople()),
-        new("requestButton", "friends", "inclub.requests", (club, player) => IsStaff || (club.approved && ClubsHelper.CanSeeTab(club, player, "requests")), () => InClubScene.ins?.OpenSubSceneByName("requests")),
-        new("guestsButton", "guests", "inclub.guests_list", (club, _) => club.groupGuest is { enabled: true }, () => InClubScene.ins?.OpenGuestsList()),
-        new("sendNotification", "notifications", "clubs.send_notification", (club, player) => club.approved && ClubsHelper.IsSuperMember(club, player), Notify),
-        new("actionsViewPanel", "log", "inclub.log", (club, player) => IsStaff || (club.approved && ClubsHelper.IsSuperMember(club, player)), () => ShowPage("club_actions_log", "Clubs/ClubActionsLog")),
-        new("enableGuestButton", "unlock", "inclub.guests.settings", (club, _) => MayLetGuestsIn && club.approved, () => PopupsScheduler.Show(new BasePopup("enable_guest_mode_popup") { TemplatePath = "Clubs/EnableGuestModePopup" })),
+        new(
+            "inviteButton",
+            "friends-add",
+            "inclub.invite",
+            (club, player) => club.approved && ClubsHelper.IsMember(club, player),
+            () => InClubScene.ins?.InvitePeople()
+        ),
+        new(
+            "requestButton",
+            "friends",
+            "inclub.requests",
+            (club, player) => IsStaff || (club.approved && ClubsHelper.CanSeeTab(club, player, "requests")),
+            () => InClubScene.ins?.OpenSubSceneByName("requests")
+        ),
+        new(
+            "guestsButton",
+            "guests",
+            "inclub.guests_list",
+            (club, _) => club.groupGuest is { enabled: true },
+            () => InClubScene.ins?.OpenGuestsList()
+        ),
+        new(
+            "sendNotification",
+            "notifications",
+            "clubs.send_notification",
+            (club, player) => club.approved && ClubsHelper.IsSuperMember(club, player),
+            Notify
+        ),
+        new(
+            "actionsViewPanel",
+            "log",
+            "inclub.log",
+            (club, player) => IsStaff || (club.approved && ClubsHelper.IsSuperMember(club, player)),
+            () => ShowPage("club_actions_log", "Clubs/ClubActionsLog")
+        ),
+        new(
+            "enableGuestButton",
+            "unlock",
+            "inclub.guests.settings",
+            (club, _) => MayLetGuestsIn && club.approved,
+            () => PopupsScheduler.Show(new BasePopup("enable_guest_mode_popup") { TemplatePath = "Clubs/EnableGuestModePopup" })
+        ),
         new("enableVoiceButton", "microphone", "inclub.voice.open", (club, _) => MayOpenVoice(club) && club.approved, OpenVoice),
-        new("disableVoiceButton", "microphone-off", "inclub.voice.close", (club, player) => HasVoice && (ClubsHelper.IamVoiceCreator(club, player) || ClubsHelper.IsCreator(club, player)) && club is { approved: true, group_voice: not null }, () => InClubVoice.ins?.DisableVoiceMode()),
+        new(
+            "disableVoiceButton",
+            "microphone-off",
+            "inclub.voice.close",
+            (club, player) =>
+                HasVoice
+                && (ClubsHelper.IamVoiceCreator(club, player) || ClubsHelper.IsCreator(club, player))
+                && club is { approved: true, group_voice: not null },
+            () => InClubVoice.ins?.DisableVoiceMode()
+        ),
         new("guideButton", "help", "clubs.guide.title", (_, _) => true, ClubsScene.OpenIconsGuidePopup),
-        new("clubSettingButton", "settings", "inclub.settings", (club, player) => !ClubsHelper.IsGuest(club, player), () => PopupsScheduler.Show(new BasePopup("club_settings")
-        {
-            TemplatePath = "Clubs/ClubSettings",
-            OpenAnimation = new(PopupAnimation.PopupAnimationTween.BottomUp),
-            DismissAnimation = new(PopupAnimation.PopupAnimationTween.TopDown),
-        })),
+        new(
+            "clubSettingButton",
+            "settings",
+            "inclub.settings",
+            (club, player) => !ClubsHelper.IsGuest(club, player),
+            () =>
+                PopupsScheduler.Show(
+                    new BasePopup("club_settings")
+                    {
+                        TemplatePath = "Clubs/ClubSettings",
+                        OpenAnimation = new(PopupAnimation.PopupAnimationTween.BottomUp),
+                        DismissAnimation = new(PopupAnimation.PopupAnimationTween.TopDown),
+                    }
+                )
+        ),
     ];
 
     static bool IsStaff => SignedIn.Settings is { can_ghost_groups: true };
@@ -45,10 +99,17 @@ static class ClubMenu
 
     static bool IsVoiceBanned => VoiceBannedUntil > new DateTimeOffset(Time.UtcNow).ToUnixTimeSeconds();
 
-    public static GenericButton Make(ClubMenuEntry entry) => new(entry.Name)
-    {
-        Surface = Theme.Row, Icon = entry.Icon, IconColor = Theme.Brass, Type = Theme.ButtonS, Term = entry.Term, Height = Theme.Space.TouchTarget, Padding = new(Theme.Space.BetweenTargets, 0),
-    };
+    public static GenericButton Make(ClubMenuEntry entry) =>
+        new(entry.Name)
+        {
+            Surface = Theme.Row,
+            Icon = entry.Icon,
+            IconColor = Theme.Brass,
+            Type = Theme.ButtonS,
+            Term = entry.Term,
+            Height = Theme.Space.TouchTarget,
+            Padding = new(Theme.Space.BetweenTargets, 0),
+        };
 
     /// <param name="buttons">In the order of the entries.</param>
     public static void Bind(GenericButton[] buttons)
@@ -94,14 +155,25 @@ static class ClubMenu
             return;
         }
         var end = DateTimeOffset.FromUnixTimeSeconds(VoiceBannedUntil).ToLocalTime();
-        PopupsScheduler.Show(new BasePopup("club_banned_popup") { Message = I18n.T("clubs.voice_platform.banned", "UNTIL", $"{end:D} - {end:T}") });
+        PopupsScheduler.Show(
+            new BasePopup("club_banned_popup") { Message = I18n.T("clubs.voice_platform.banned", "UNTIL", $"{end:D} - {end:T}") }
+        );
     }
 
     /// <summary>As large as a page of the club, whose home gives way to it.</summary>
-    static void ShowPage(string id, string template) => PopupsScheduler.Show(new BasePopup(id)
-    {
-        TemplatePath = template,
-        OpenAnimation = new(PopupAnimation.PopupAnimationTween.BottomUp) { OnStart = () => InClubScene.ins?.HideHomeTemporary(true) },
-        DismissAnimation = new(PopupAnimation.PopupAnimationTween.TopDown) { OnStart = () => InClubScene.ins?.HideHomeTemporary(false) },
-    });
+    static void ShowPage(string id, string template) =>
+        PopupsScheduler.Show(
+            new BasePopup(id)
+            {
+                TemplatePath = template,
+                OpenAnimation = new(PopupAnimation.PopupAnimationTween.BottomUp)
+                {
+                    OnStart = () => InClubScene.ins?.HideHomeTemporary(true),
+                },
+                DismissAnimation = new(PopupAnimation.PopupAnimationTween.TopDown)
+                {
+                    OnStart = () => InClubScene.ins?.HideHomeTemporary(false),
+                },
+            }
+        );
 }

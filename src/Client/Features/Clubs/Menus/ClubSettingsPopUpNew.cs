@@ -10,16 +10,24 @@ namespace Quorzel;
 sealed class ClubSettingsPopUpNew : GenericPopupRenderer, ITemplate
 {
     const int Columns = 2;
-    const float Gap = Theme.Space.BetweenTargets, Cell = (Theme.PopupWidth - 2 * Theme.Space.InsideWide - Gap) / Columns;
+    const float Gap = Theme.Space.BetweenTargets,
+        Cell = (Theme.PopupWidth - 2 * Theme.Space.InsideWide - Gap) / Columns;
 
     public required GenericButton[] buttons { get; init; }
 
     public static SceneObject Build()
     {
-        var (buttons, grid) = (Array.ConvertAll(ClubMenu.Entries, ClubMenu.Make), new SceneObject("Entries") { Components = { ReadingGrid.Of(Columns, new(Cell, Theme.Space.TouchTarget), Gap) } });
+        var (buttons, grid) = (
+            Array.ConvertAll(ClubMenu.Entries, ClubMenu.Make),
+            new SceneObject("Entries") { Components = { ReadingGrid.Of(Columns, new(Cell, Theme.Space.TouchTarget), Gap) } }
+        );
         foreach (var button in buttons)
             grid.Children.Add(button);
-        return new PopupPanel("ClubMenu", "clubs") { Components = { new ClubSettingsPopUpNew { buttons = buttons } }, Children = { PopupPanel.Header("inclub.menu"), grid } };
+        return new PopupPanel("ClubMenu", "clubs")
+        {
+            Components = { new ClubSettingsPopUpNew { buttons = buttons } },
+            Children = { PopupPanel.Header("inclub.menu"), grid },
+        };
     }
 
     protected override void WhenCreated() => ClubMenu.Bind(buttons);
@@ -39,7 +47,11 @@ sealed class ClubSettingsPopUp : GenericPopupRenderer, ITemplate
         var (buttons, list) = (Array.ConvertAll(ClubMenu.Entries, ClubMenu.Make), new ScrollingPart("Entries", Beside));
         foreach (var button in buttons)
             list.Content.Add(button);
-        return new PopupPanel("ClubMenu", "clubs") { Components = { new ClubSettingsPopUp { buttons = buttons } }, Children = { PopupPanel.Header("inclub.menu"), list } };
+        return new PopupPanel("ClubMenu", "clubs")
+        {
+            Components = { new ClubSettingsPopUp { buttons = buttons } },
+            Children = { PopupPanel.Header("inclub.menu"), list },
+        };
     }
 
     protected override void WhenCreated() => ClubMenu.Bind(buttons);

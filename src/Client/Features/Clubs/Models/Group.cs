@@ -28,6 +28,7 @@ public class Group
     public string? current_week_game;
     public string? last_week_game;
     public int online_members;
+
     /// <summary>Filled by the client, as the two below.</summary>
     public GroupLeaderboardUser[]? lastWeekLeaders;
     public GroupLeaderboardUser[]? currentWeekLeaders;
@@ -38,14 +39,17 @@ public class Group
     public int guests_count;
     public int guests_max_count;
     public DateTime created_at;
+
     /// <summary>Filled by the client, as the hall of fame.</summary>
     public ClubTrophiesApi? acquired_trophies;
     public List<ClubTrohpiesHallOfFameApi>? clubsHallOfFame;
     public bool isCreator;
     public bool show_system_comps_first;
+
     /// <summary>Unix seconds.</summary>
     public long voice_platform_banned_until;
     public List<GroupVoiceSpeakers>? voice_platform_speakers_history;
+
     /// <summary>"Group" or "Party".</summary>
     public string? type;
 

@@ -16,7 +16,11 @@ public class GroupUser : Membership, IPlayer
     public string? SubscriptionTier
     {
         get => user?.subscription_tier;
-        set { if (user != null) user.subscription_tier = value; }
+        set
+        {
+            if (user != null)
+                user.subscription_tier = value;
+        }
     }
 
     public bool IsAdmin() => member_type == "admin";

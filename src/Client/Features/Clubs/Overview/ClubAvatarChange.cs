@@ -20,10 +20,10 @@ static class ClubAvatarChange
             Refuse("inclub.avatar.feature");
         else
             SettingsProfilePanel.OpenGallery(picture => cropper.Crop(picture, (part, isCut) =>
-            {
-                if (isCut)
-                    Upload(club.id, part!).Forget();
-            }));
+                {
+                    if (isCut)
+                        Upload(club.id, part!).Forget();
+                }));
     }
 
     static void Refuse(string why) => PopupsScheduler.Show(new BasePopup("inclub_avatar") { Message = I18n.T(why) });

@@ -12,6 +12,7 @@ sealed partial class ClubInfo
     public required GenericButton acceptInvitationButton { get; init; }
     public required GenericButton declineButton { get; init; }
     public required GenericButton joinAsGuestButton { get; init; }
+
     /// <summary>Why there is no way in.</summary>
     public required LocalizedText privateMsg { get; init; }
 
@@ -32,7 +33,11 @@ sealed partial class ClubInfo
     void RenderAnswers(Group club, User player)
     {
         var type = ClubFact.TypeOf(club);
-        var isBlocked = ClubsHelper.IsMember(club, player) || player.group is not null || !club.approved || SignedIn.Settings?.unapproved_group is { } other && other.id != club.id;
+        var isBlocked =
+            ClubsHelper.IsMember(club, player)
+            || player.group is not null
+            || !club.approved
+            || SignedIn.Settings?.unapproved_group is { } other && other.id != club.id;
         var (isAsking, isInvited) = (ClubsHelper.IsRequestingMembership(club, player), ClubsHelper.IsInvited(club, player));
         var isFull = club.max_size > 0 && ClubsHelper.GetClubMembersSize(club) >= club.max_size;
         Show(joinButton, type == "open");
@@ -40,7 +45,14 @@ sealed partial class ClubInfo
         Show(cancelButton, type == "closed" && isAsking && !isInvited);
         Show(acceptInvitationButton, type != "open" && isInvited && !isAsking);
         Show(declineButton, type != "open" && isInvited && !isAsking);
-        Show(joinAsGuestButton, club.guests_enabled && club.guests_count < club.guests_max_count && !isAsking && !isInvited && !ClubsHelper.IsGuest(club, player));
+        Show(
+            joinAsGuestButton,
+            club.guests_enabled
+                && club.guests_count < club.guests_max_count
+                && !isAsking
+                && !isInvited
+                && !ClubsHelper.IsGuest(club, player)
+        );
         joinButton.Interactable = requestButton.Interactable = !isFull;
         privateMsg.Object.SetActive(!club.approved || (!isBlocked && type == "private" && !isInvited));
         privateMsg.Term = club.approved ? "clubs.popups.join_private" : "clubs.approval_hint";

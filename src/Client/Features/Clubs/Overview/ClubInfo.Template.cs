@@ -8,23 +8,79 @@ sealed partial class ClubInfo
 
     public static SceneObject Build()
     {
-        var (card, content) = (ClubOverviewPanelNew.Build(), new SceneObject("Content")
-        {
-            Transform = { AnchorMin = new(0, 1), AnchorMax = new(1, 1), Pivot = new(0.5f, 1) },
-            Components = { new VerticalGroup { Spacing = Theme.Space.BetweenBlocks, ExpandsWidth = true }, new ContentFitter { Height = Fit.Preferred } },
-        });
+        var (card, content) = (
+            ClubOverviewPanelNew.Build(),
+            new SceneObject("Content")
+            {
+                Transform =
+                {
+                    AnchorMin = new(0, 1),
+                    AnchorMax = new(1, 1),
+                    Pivot = new(0.5f, 1),
+                },
+                Components =
+                {
+                    new VerticalGroup { Spacing = Theme.Space.BetweenBlocks, ExpandsWidth = true },
+                    new ContentFitter { Height = Fit.Preferred },
+                },
+            }
+        );
         var (about, posts) = (Column("About"), ClubPostsEntry.Build());
-        var tabs = new TabBar("Tabs", new Tab("Info", about) { Term = "inclub.about" }, new Tab("Posts", posts) { Term = "inclub.posts" }) { Components = { new LayoutElement { FlexibleWidth = 1 } } };
-        var (close, here, shelf) = (new IconButton("ClosePage", "close") { Clicked = { () => InClubScene.ins?.CloseSubScene() } }, new SectionHeader("Heading") { Term = "inclub.here_now" }, new Shelf("HereNow", ShelfHeight));
-        var trophies = new SceneObject("Trophies") { Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter }, new ReadingOrder() } };
+        var tabs = new TabBar("Tabs", new Tab("Info", about) { Term = "inclub.about" }, new Tab("Posts", posts) { Term = "inclub.posts" })
+        {
+            Components = { new LayoutElement { FlexibleWidth = 1 } },
+        };
+        var (close, here, shelf) = (
+            new IconButton("ClosePage", "close") { Clicked = { () => InClubScene.ins?.CloseSubScene() } },
+            new SectionHeader("Heading") { Term = "inclub.here_now" },
+            new Shelf("HereNow", ShelfHeight)
+        );
+        var trophies = new SceneObject("Trophies")
+        {
+            Components =
+            {
+                new HorizontalGroup { Alignment = Alignment.MiddleCenter },
+                new ReadingOrder(),
+            },
+        };
         var info = new ClubInfo
         {
             clubOverviewNew = card.Get<ClubOverviewPanelNew>()!,
-            hereNow = Part("Here", here, shelf), faces = shelf, facesCount = here.Count,
+            hereNow = Part("Here", here, shelf),
+            faces = shelf,
+            facesCount = here.Count,
             trophiesContent = trophies,
-            trophiesContainer = Part("LatestTrophies", new SectionHeader("Heading") { Term = "inclub.trophies.latest", End = { new GenericButton("AllTrophies") { Surface = new(SkiaSharp.SKColors.Transparent, Theme.Brass), Type = Theme.ButtonS, Term = "inclub.trophies.all", Height = 88, Clicked = { OpenClubTrophy } } } }, trophies),
-            trophiesInfoContainer = Part("NoTrophies", new ListRow("TrophyInfo") { Icon = "trophy", Term = "inclub.trophies", DetailsTerm = "inclub.trophies.first", Clicked = { InClubLBHelper.OpenTrophyInfoPopUp } }),
-            tabs = tabs.Component, closeButton = close,
+            trophiesContainer = Part(
+                "LatestTrophies",
+                new SectionHeader("Heading")
+                {
+                    Term = "inclub.trophies.latest",
+                    End =
+                    {
+                        new GenericButton("AllTrophies")
+                        {
+                            Surface = new(SkiaSharp.SKColors.Transparent, Theme.Brass),
+                            Type = Theme.ButtonS,
+                            Term = "inclub.trophies.all",
+                            Height = 88,
+                            Clicked = { OpenClubTrophy },
+                        },
+                    },
+                },
+                trophies
+            ),
+            trophiesInfoContainer = Part(
+                "NoTrophies",
+                new ListRow("TrophyInfo")
+                {
+                    Icon = "trophy",
+                    Term = "inclub.trophies",
+                    DetailsTerm = "inclub.trophies.first",
+                    Clicked = { InClubLBHelper.OpenTrophyInfoPopUp },
+                }
+            ),
+            tabs = tabs.Component,
+            closeButton = close,
             joinButton = Answer("JoinClub", "inclub.join", Theme.Buttons.Play),
             requestButton = Answer("RequestToJoin", "clubs.ask", Theme.Buttons.Play),
             cancelButton = Answer("CancelRequest", "inclub.cancel_request", Theme.Buttons.Outline),
@@ -35,19 +91,63 @@ sealed partial class ClubInfo
         };
         foreach (var part in new[] { card, info.hereNow, info.trophiesContainer, info.trophiesInfoContainer })
             content.Children.Add(part);
-        about.Children.Add(new SceneObject("Scroll") { Components = { new Image { Color = SkiaSharp.SKColors.Transparent }, new RectangleMask { Padding = new(-Theme.Space.ScreenMargin, 0) }, new LayoutElement { FlexibleHeight = 1 }, new ScrollView { Content = content.Transform, Horizontal = false } }, Children = { content } });
+        about.Children.Add(
+            new SceneObject("Scroll")
+            {
+                Components =
+                {
+                    new Image { Color = SkiaSharp.SKColors.Transparent },
+                    new RectangleMask { Padding = new(-Theme.Space.ScreenMargin, 0) },
+                    new LayoutElement { FlexibleHeight = 1 },
+                    new ScrollView { Content = content.Transform, Horizontal = false },
+                },
+                Children = { content },
+            }
+        );
         about.Children.Add(new SceneObject("Private") { Components = { Theme.Body1.Label(Theme.Mist), info.privateMsg, new Upright() } });
-        about.Children.Add(Answers(info.joinButton, info.requestButton, info.cancelButton, info.acceptInvitationButton, info.declineButton, info.joinAsGuestButton));
+        about.Children.Add(
+            Answers(
+                info.joinButton,
+                info.requestButton,
+                info.cancelButton,
+                info.acceptInvitationButton,
+                info.declineButton,
+                info.joinAsGuestButton
+            )
+        );
         var page = Column("ClubInfo");
         page.Components.Add(info);
-        foreach (var part in new[] { new SceneObject("Top") { Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleRight }, new ReadingOrder() }, Children = { tabs, close } }, about, posts })
+        foreach (
+            var part in new[]
+            {
+                new SceneObject("Top")
+                {
+                    Components =
+                    {
+                        new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleRight },
+                        new ReadingOrder(),
+                    },
+                    Children = { tabs, close },
+                },
+                about,
+                posts,
+            }
+        )
             page.Children.Add(part);
         return page;
     }
 
     static void OpenClubTrophy() => InClubScene.ins?.OpenClubTrophy();
 
-    static SceneObject Column(string name) => new(name) { Components = { new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true }, new LayoutElement { FlexibleHeight = 1 } } };
+    static SceneObject Column(string name) =>
+        new(name)
+        {
+            Components =
+            {
+                new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
+                new LayoutElement { FlexibleHeight = 1 },
+            },
+        };
 
     static SceneObject Part(string name, params ReadOnlySpan<SceneObject> children)
     {
@@ -59,11 +159,26 @@ sealed partial class ClubInfo
 
     static SceneObject Answers(params ReadOnlySpan<SceneObject> answers)
     {
-        var row = new SceneObject("Answers") { Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true }, new ReadingOrder() } };
+        var row = new SceneObject("Answers")
+        {
+            Components =
+            {
+                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
+                new ReadingOrder(),
+            },
+        };
         foreach (var answer in answers)
             row.Children.Add(answer);
         return row;
     }
 
-    static GenericButton Answer(string name, string term, Surface surface) => new(name) { Surface = surface, Type = Theme.ButtonM, Term = term, Height = Theme.ButtonHeight.Large, Width = 0 };
+    static GenericButton Answer(string name, string term, Surface surface) =>
+        new(name)
+        {
+            Surface = surface,
+            Type = Theme.ButtonM,
+            Term = term,
+            Height = Theme.ButtonHeight.Large,
+            Width = 0,
+        };
 }

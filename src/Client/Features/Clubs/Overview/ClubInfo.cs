@@ -9,13 +9,16 @@ namespace Quorzel;
 /// <summary>What the open club is, who is there and what it has won. Members read its posts beside, others find the way in below.</summary>
 sealed partial class ClubInfo : Component, ITemplate
 {
-    const float FaceSize = 112, ShelfHeight = 176;
-    const int MostFaces = 12, LatestTrophies = 3;
+    const float FaceSize = 112,
+        ShelfHeight = 176;
+    const int MostFaces = 12,
+        LatestTrophies = 3;
 
     public required ClubOverviewPanelNew clubOverviewNew { get; init; }
     public required SceneObject hereNow { get; init; }
     public required Shelf faces { get; init; }
     public required Label facesCount { get; init; }
+
     /// <summary>The latest trophies, or a word on how the first one is won.</summary>
     public required SceneObject trophiesContainer { get; init; }
     public required SceneObject trophiesContent { get; init; }
@@ -47,15 +50,23 @@ sealed partial class ClubInfo : Component, ITemplate
 
     protected override void WhenCreated() => BindAnswers();
 
-    protected override void WhenEnabled() => UniduxWrapper.Subscribe(this, ["Settings", ClubsReducer.name], state =>
-    {
-        if (state.GetState<ClubsState>().currentGroup is { } club && SignedIn.User is { } player)
-            RenderInfo(club, player);
-    }, useTakeUntilDisable: true);
+    protected override void WhenEnabled() =>
+        UniduxWrapper.Subscribe(
+            this,
+            ["Settings", ClubsReducer.name],
+            state =>
+            {
+                if (state.GetState<ClubsState>().currentGroup is { } club && SignedIn.User is { } player)
+                    RenderInfo(club, player);
+            },
+            useTakeUntilDisable: true
+        );
 
     void ShowTrophies()
     {
-        var won = (UniduxWrapper.State.GetState<ClubsState>().currentGroup?.acquired_trophies?.grouped_trophies ?? []).Values.SelectMany(group => group).ToList();
+        var won = (UniduxWrapper.State.GetState<ClubsState>().currentGroup?.acquired_trophies?.grouped_trophies ?? [])
+            .Values.SelectMany(group => group)
+            .ToList();
         trophiesContainer.SetActive(won.Count > 0);
         trophiesInfoContainer.SetActive(won.Count == 0);
         trophiesContent.DestroyChildrenNow();
@@ -79,11 +90,30 @@ sealed partial class ClubInfo : Component, ITemplate
         foreach (var member in members.Take(MostFaces))
         {
             var (face, login) = (new PlayerPicture(FaceSize), new PlayerName(Theme.Caption2) { Component = { shortens = true } });
-            faces.Items.Add(new SceneObject("Face")
-            {
-                Components = { new VerticalGroup { Spacing = 8, Alignment = Alignment.MiddleCenter, ExpandsWidth = true }, new LayoutElement { MinWidth = FaceSize + 40, PreferredWidth = FaceSize + 40 } },
-                Children = { new SceneObject("Picture") { Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter } }, Children = { face } }, login },
-            });
+            faces.Items.Add(
+                new SceneObject("Face")
+                {
+                    Components =
+                    {
+                        new VerticalGroup
+                        {
+                            Spacing = 8,
+                            Alignment = Alignment.MiddleCenter,
+                            ExpandsWidth = true,
+                        },
+                        new LayoutElement { MinWidth = FaceSize + 40, PreferredWidth = FaceSize + 40 },
+                    },
+                    Children =
+                    {
+                        new SceneObject("Picture")
+                        {
+                            Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter } },
+                            Children = { face },
+                        },
+                        login,
+                    },
+                }
+            );
             face.Component.SetUser(member.user!);
             login.Component.SetUser(member.user!, ItemsHelpers.DARK_BACKGROUND);
         }

@@ -9,7 +9,9 @@ namespace Quorzel;
 /// <summary>The older card of the open club: it also says how many active members the next level asks for.</summary>
 sealed class ClubOverviewPanel : Component, ITemplate
 {
-    const float LogoSize = 220, StripHeight = 72, NameRoom = 900;
+    const float LogoSize = 220,
+        StripHeight = 72,
+        NameRoom = 900;
 
     public required ClubPicture clubLogo { get; init; }
     public required Label clubName { get; init; }
@@ -29,13 +31,34 @@ sealed class ClubOverviewPanel : Component, ITemplate
     {
         var fill = new Image { Sprite = Resources.Load<Sprite>("Clubs/Levels/strip-6"), TakesRays = false };
         var (update, members) = (new LocalizedText { Term = "inclub.clubinfo.levelupdate" }, new LocalizedText { Term = "clubs.players" });
-        var (settings, share) = (new DesignButton("Settings") { Term = "inclub.menu", Clicked = { InClubScene.ToggleActionsMenu } }, new DesignButton("Share") { Term = "inclub.invite", Clicked = { OnClubShareClick } });
+        var (settings, share) = (
+            new DesignButton("Settings") { Term = "inclub.menu", Clicked = { InClubScene.ToggleActionsMenu } },
+            new DesignButton("Share") { Term = "inclub.invite", Clicked = { OnClubShareClick } }
+        );
         var panel = new ClubOverviewPanel
         {
-            clubLogo = new(LogoSize), clubName = Theme.Headline1.Label(Theme.BrassLight), levelFill = new() { levelFillObject = fill }, levelUpdateText = update, ActiveRatioText = Theme.Title2.Label(Theme.Ivory),
-            membersText = members, clubType = new("type-open"), clubCountry = new() { Color = SkiaSharp.SKColors.Transparent, KeepsProportions = true, TakesRays = false },
-            clubDescription = new() { FontSize = Theme.Body1.Size, Color = Theme.Ivory, MaxWidth = NameRoom, TakesRays = false },
-            buttonsPanel = PopupPanel.Buttons(settings, share), imageCropper = new(),
+            clubLogo = new(LogoSize),
+            clubName = Theme.Headline1.Label(Theme.BrassLight),
+            levelFill = new() { levelFillObject = fill },
+            levelUpdateText = update,
+            ActiveRatioText = Theme.Title2.Label(Theme.Ivory),
+            membersText = members,
+            clubType = new("type-open"),
+            clubCountry = new()
+            {
+                Color = SkiaSharp.SKColors.Transparent,
+                KeepsProportions = true,
+                TakesRays = false,
+            },
+            clubDescription = new()
+            {
+                FontSize = Theme.Body1.Size,
+                Color = Theme.Ivory,
+                MaxWidth = NameRoom,
+                TakesRays = false,
+            },
+            buttonsPanel = PopupPanel.Buttons(settings, share),
+            imageCropper = new(),
         };
         panel.clubLogo.Component.avatarImage.TakesRays = true;
         panel.clubLogo.Components.Add(new Button { Target = panel.clubLogo.Component.avatarImage, Clicked = { panel.ChangeClubAvatar } });
@@ -43,16 +66,55 @@ sealed class ClubOverviewPanel : Component, ITemplate
         reached.Transform.Fill();
         var strip = new SceneObject("AllLevels")
         {
-            Components = { new Image { Sprite = Resources.Load<Sprite>("Clubs/Levels/strip-0"), TakesRays = false }, new LayoutElement { MinHeight = StripHeight, PreferredHeight = StripHeight }, new ReadingSpace { TurnsTexts = false } },
+            Components =
+            {
+                new Image { Sprite = Resources.Load<Sprite>("Clubs/Levels/strip-0"), TakesRays = false },
+                new LayoutElement { MinHeight = StripHeight, PreferredHeight = StripHeight },
+                new ReadingSpace { TurnsTexts = false },
+            },
             Children = { reached },
         };
-        var card = new SceneObject("Overview") { Components = { panel, panel.imageCropper, new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true } } };
-        foreach (var part in new[]
+        var card = new SceneObject("Overview")
+        {
+            Components =
             {
-                InMiddle(panel.clubLogo), Line("Name", panel.clubName), strip, Line("Ratio", panel.ActiveRatioText), Line("Update", Theme.Caption1.Label(Theme.Mist), update),
-                InMiddle(ClubFact.Line(Theme.Space.BetweenBlocks, Line("Members", Theme.Body2.Label(Theme.Mist), members), panel.clubType, new SceneObject("Country") { Components = { panel.clubCountry, new LayoutElement { MinWidth = 56, PreferredWidth = 56, PreferredHeight = 56 } } })),
-                new SceneObject("Description") { Components = { panel.clubDescription, new Upright() } }, panel.buttonsPanel,
-            })
+                panel,
+                panel.imageCropper,
+                new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
+            },
+        };
+        foreach (
+            var part in new[]
+            {
+                InMiddle(panel.clubLogo),
+                Line("Name", panel.clubName),
+                strip,
+                Line("Ratio", panel.ActiveRatioText),
+                Line("Update", Theme.Caption1.Label(Theme.Mist), update),
+                InMiddle(
+                    ClubFact.Line(
+                        Theme.Space.BetweenBlocks,
+                        Line("Members", Theme.Body2.Label(Theme.Mist), members),
+                        panel.clubType,
+                        new SceneObject("Country")
+                        {
+                            Components =
+                            {
+                                panel.clubCountry,
+                                new LayoutElement
+                                {
+                                    MinWidth = 56,
+                                    PreferredWidth = 56,
+                                    PreferredHeight = 56,
+                                },
+                            },
+                        }
+                    )
+                ),
+                new SceneObject("Description") { Components = { panel.clubDescription, new Upright() } },
+                panel.buttonsPanel,
+            }
+        )
         {
             card.Children.Add(part);
         }
@@ -68,7 +130,10 @@ sealed class ClubOverviewPanel : Component, ITemplate
         levelUpdateText.SetParameter("DAYS", club.days_to_update_level.ToString(CultureInfo.InvariantCulture));
         clubCountry.Object.SetActive(!string.IsNullOrEmpty(club.country));
         if (club.country is { Length: > 0 } country)
-            ImageLoader.LoadSpriteToTarget(UniduxWrapper.State.GetState<SettingsState>().consts?.app_consts?.GetCountryFlag(country.ToLowerInvariant()), clubCountry);
+            ImageLoader.LoadSpriteToTarget(
+                UniduxWrapper.State.GetState<SettingsState>().consts?.app_consts?.GetCountryFlag(country.ToLowerInvariant()),
+                clubCountry
+            );
         membersText.Count = ClubsHelper.GetClubMembersSize(club);
         membersText.SetParameter("VALUE", membersText.Count.ToString()!);
         clubLogo.Component.UpdateClubAvatar(club.avatar);
@@ -90,9 +155,11 @@ sealed class ClubOverviewPanel : Component, ITemplate
 
     public static void OnClubShareClick() => InClubScene.ins?.InvitePeople();
 
-    protected override void WhenEnabled() => UniduxWrapper.Subscribe(this, ["Settings", ClubsReducer.name], _ => UpdateClubOverviewPanel(), useTakeUntilDisable: true);
+    protected override void WhenEnabled() =>
+        UniduxWrapper.Subscribe(this, ["Settings", ClubsReducer.name], _ => UpdateClubOverviewPanel(), useTakeUntilDisable: true);
 
-    static SceneObject InMiddle(SceneObject part) => new(part.Name + "Row") { Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter } }, Children = { part } };
+    static SceneObject InMiddle(SceneObject part) =>
+        new(part.Name + "Row") { Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter } }, Children = { part } };
 
     static SceneObject Line(string name, Label label, Component? text = null)
     {

@@ -7,7 +7,11 @@ namespace Quorzel;
 /// <summary>The card of the open club. Its creator gives it another picture there.</summary>
 sealed class ClubOverviewPanelNew : Component
 {
-    const float LogoSize = 200, LevelSize = 64, FlagSize = 56, CameraSize = 64, NameRoom = 600;
+    const float LogoSize = 200,
+        LevelSize = 64,
+        FlagSize = 56,
+        CameraSize = 64,
+        NameRoom = 600;
 
     public required ClubPicture clubLogo { get; init; }
     public required Label clubName { get; init; }
@@ -29,17 +33,51 @@ sealed class ClubOverviewPanelNew : Component
     {
         var camera = new SceneObject("Camera")
         {
-            Transform = { AnchorMin = new(1, 0), AnchorMax = new(1, 0), Size = new(CameraSize), AnchoredPosition = new(-CameraSize / 3, CameraSize / 3) },
-            Components = { new RoundedImage { Color = Theme.Reef, Radius = Corners.Pill, OutlineColor = Theme.Brass, OutlineWidth = 3, TakesRays = false } },
+            Transform =
+            {
+                AnchorMin = new(1, 0),
+                AnchorMax = new(1, 0),
+                Size = new(CameraSize),
+                AnchoredPosition = new(-CameraSize / 3, CameraSize / 3),
+            },
+            Components =
+            {
+                new RoundedImage
+                {
+                    Color = Theme.Reef,
+                    Radius = Corners.Pill,
+                    OutlineColor = Theme.Brass,
+                    OutlineWidth = 3,
+                    TakesRays = false,
+                },
+            },
             Children = { new Icon("camera", Theme.BrassLight, 36) },
         };
         var settings = new IconButton("ClubMenu", "menu") { Clicked = { InClubScene.ToggleActionsMenu } };
         var card = new ClubOverviewPanelNew
         {
-            clubLogo = new(LogoSize), clubName = Theme.Headline1.Label(Theme.BrassLight), membersText = new() { Term = "clubs.players" }, levelText = new() { Term = "inclub.level_info.level" },
-            levelIcon = new(LevelSize), clubType = new("type-open"), memberClubCountry = new() { Color = SkiaSharp.SKColors.Transparent, KeepsProportions = true, TakesRays = false },
-            clubDescription = new() { FontSize = Theme.Body1.Size, Color = Theme.Ivory, MaxWidth = Theme.CanvasWidth - 2 * (Theme.Space.ScreenMargin + Theme.Space.Inside), TakesRays = false },
-            imageCropper = new(), camera = camera, settings = settings,
+            clubLogo = new(LogoSize),
+            clubName = Theme.Headline1.Label(Theme.BrassLight),
+            membersText = new() { Term = "clubs.players" },
+            levelText = new() { Term = "inclub.level_info.level" },
+            levelIcon = new(LevelSize),
+            clubType = new("type-open"),
+            memberClubCountry = new()
+            {
+                Color = SkiaSharp.SKColors.Transparent,
+                KeepsProportions = true,
+                TakesRays = false,
+            },
+            clubDescription = new()
+            {
+                FontSize = Theme.Body1.Size,
+                Color = Theme.Ivory,
+                MaxWidth = Theme.CanvasWidth - 2 * (Theme.Space.ScreenMargin + Theme.Space.Inside),
+                TakesRays = false,
+            },
+            imageCropper = new(),
+            camera = camera,
+            settings = settings,
         };
         card.clubLogo.Children.Add(camera);
         card.clubLogo.Component.avatarImage.TakesRays = true;
@@ -49,23 +87,65 @@ sealed class ClubOverviewPanelNew : Component
         level.Components.Add(new Button { Clicked = { InClubLBHelper.OpenClubLevelPopUp } });
         return new("Overview")
         {
-            Components = { card, card.imageCropper, new VerticalGroup { Spacing = Theme.Space.BetweenBlocks, ExpandsWidth = true } },
+            Components =
+            {
+                card,
+                card.imageCropper,
+                new VerticalGroup { Spacing = Theme.Space.BetweenBlocks, ExpandsWidth = true },
+            },
             Children =
             {
                 new SceneObject("Head")
                 {
-                    Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleLeft }, new ReadingOrder() },
+                    Components =
+                    {
+                        new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleLeft },
+                        new ReadingOrder(),
+                    },
                     Children =
                     {
                         card.clubLogo,
                         new SceneObject("Texts")
                         {
-                            Components = { new VerticalGroup { Spacing = 12, ExpandsWidth = true, Alignment = Alignment.MiddleLeft }, new LayoutElement { FlexibleWidth = 1 } },
+                            Components =
+                            {
+                                new VerticalGroup
+                                {
+                                    Spacing = 12,
+                                    ExpandsWidth = true,
+                                    Alignment = Alignment.MiddleLeft,
+                                },
+                                new LayoutElement { FlexibleWidth = 1 },
+                            },
                             Children =
                             {
-                                new SceneObject("Name") { Components = { card.clubName, new Upright { AtStart = true } } },
+                                new SceneObject("Name")
+                                {
+                                    Components =
+                                    {
+                                        card.clubName,
+                                        new Upright { AtStart = true },
+                                    },
+                                },
                                 level,
-                                ClubFact.Line(Theme.Space.BetweenBlocks, Text("Members", Theme.Body2, card.membersText), card.clubType, new SceneObject("Country") { Components = { card.memberClubCountry, new LayoutElement { MinWidth = FlagSize, PreferredWidth = FlagSize, PreferredHeight = FlagSize } } }),
+                                ClubFact.Line(
+                                    Theme.Space.BetweenBlocks,
+                                    Text("Members", Theme.Body2, card.membersText),
+                                    card.clubType,
+                                    new SceneObject("Country")
+                                    {
+                                        Components =
+                                        {
+                                            card.memberClubCountry,
+                                            new LayoutElement
+                                            {
+                                                MinWidth = FlagSize,
+                                                PreferredWidth = FlagSize,
+                                                PreferredHeight = FlagSize,
+                                            },
+                                        },
+                                    }
+                                ),
                             },
                         },
                         settings,
@@ -73,7 +153,11 @@ sealed class ClubOverviewPanelNew : Component
                 },
                 new SceneObject("Description")
                 {
-                    Components = { Theme.Row.Image(Theme.Radius.Panel), new VerticalGroup { Padding = new(Theme.Space.Inside, Theme.Space.BetweenBlocks), ExpandsWidth = true } },
+                    Components =
+                    {
+                        Theme.Row.Image(Theme.Radius.Panel),
+                        new VerticalGroup { Padding = new(Theme.Space.Inside, Theme.Space.BetweenBlocks), ExpandsWidth = true },
+                    },
                     Children = { new SceneObject("Text") { Components = { card.clubDescription, new Upright() } } },
                 },
             },
@@ -113,8 +197,12 @@ sealed class ClubOverviewPanelNew : Component
         if (country == "" || country == shownCountry)
             return;
         shownCountry = country;
-        ImageLoader.LoadSpriteToTarget(UniduxWrapper.State.GetState<SettingsState>().consts?.app_consts?.GetCountryFlag(country.ToLowerInvariant()), memberClubCountry);
+        ImageLoader.LoadSpriteToTarget(
+            UniduxWrapper.State.GetState<SettingsState>().consts?.app_consts?.GetCountryFlag(country.ToLowerInvariant()),
+            memberClubCountry
+        );
     }
 
-    static SceneObject Text(string name, TypeStyle type, LocalizedText text) => new(name) { Components = { type.Label(Theme.Mist), text, new Upright() } };
+    static SceneObject Text(string name, TypeStyle type, LocalizedText text) =>
+        new(name) { Components = { type.Label(Theme.Mist), text, new Upright() } };
 }

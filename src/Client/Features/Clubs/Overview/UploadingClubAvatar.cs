@@ -16,7 +16,11 @@ sealed class UploadingClubAvatar : GenericPopupRenderer, ITemplate
             Children =
             {
                 PopupPanel.Header("inclub.avatar.uploading"),
-                new SceneObject("Loading") { Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter } }, Children = { new LoadingStar() } },
+                new SceneObject("Loading")
+                {
+                    Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter } },
+                    Children = { new LoadingStar() },
+                },
             },
         };
         panel.Corner.ActiveSelf = false;

@@ -23,10 +23,19 @@ class AdminPermissions : GenericPopupRenderer, ITemplate
 
     static readonly (int Right, string Term)[] rights =
     [
-        (ClubsHelper.ACCEPT_MEMBER, "accept"), (ClubsHelper.KICK_MEMBER, "kick"), (ClubsHelper.ADD_ANNOUNCEMENT, "post"), (ClubsHelper.DELETE_ANNOUCEMENT, "delete_posts"),
-        (ClubsHelper.DELETE_COMMENT, "delete_comments"), (ClubsHelper.DELETE_CHAT_MESSAGES, "delete_messages"), (ClubsHelper.CREATE_COMPETITION, "competitions"),
-        (ClubsHelper.BUY_FEATURES, "features"), (ClubsHelper.CREATE_NOTIFICATION, "notify"), (ClubsHelper.CREATE_VOICE, "voice"), (ClubsHelper.ENABLE_GUESTS, "guests"),
-        (ClubsHelper.SEND_CHAT_IMAGES, "images"), (ClubsHelper.SEND_VOICE_MESSAGES, "voice_messages"),
+        (ClubsHelper.ACCEPT_MEMBER, "accept"),
+        (ClubsHelper.KICK_MEMBER, "kick"),
+        (ClubsHelper.ADD_ANNOUNCEMENT, "post"),
+        (ClubsHelper.DELETE_ANNOUCEMENT, "delete_posts"),
+        (ClubsHelper.DELETE_COMMENT, "delete_comments"),
+        (ClubsHelper.DELETE_CHAT_MESSAGES, "delete_messages"),
+        (ClubsHelper.CREATE_COMPETITION, "competitions"),
+        (ClubsHelper.BUY_FEATURES, "features"),
+        (ClubsHelper.CREATE_NOTIFICATION, "notify"),
+        (ClubsHelper.CREATE_VOICE, "voice"),
+        (ClubsHelper.ENABLE_GUESTS, "guests"),
+        (ClubsHelper.SEND_CHAT_IMAGES, "images"),
+        (ClubsHelper.SEND_VOICE_MESSAGES, "voice_messages"),
     ];
 
     public required PermissionValue[] Entries { get; init; }
@@ -48,13 +57,22 @@ class AdminPermissions : GenericPopupRenderer, ITemplate
     }
 
     protected static PermissionValue[] MakeEntries(bool isNewer) =>
-        [.. rights.Where(entry => isNewer || entry.Right != ClubsHelper.SEND_VOICE_MESSAGES).Select(entry =>
-        {
-            var control = new SettingSwitch("Switch");
-            var value = new PermissionValue { permissionValue = entry.Right, Switch = control.Component };
-            _ = new ListRow(entry.Term) { Term = "clubs.permissions." + entry.Term, End = { control }, Components = { value } };
-            return value;
-        })];
+        [
+            .. rights
+                .Where(entry => isNewer || entry.Right != ClubsHelper.SEND_VOICE_MESSAGES)
+                .Select(entry =>
+                {
+                    var control = new SettingSwitch("Switch");
+                    var value = new PermissionValue { permissionValue = entry.Right, Switch = control.Component };
+                    _ = new ListRow(entry.Term)
+                    {
+                        Term = "clubs.permissions." + entry.Term,
+                        End = { control },
+                        Components = { value },
+                    };
+                    return value;
+                }),
+        ];
 
     protected static DesignButton MakeConfirm() => new("MakeAdmin") { Term = "clubs.popups.admins_permissions.make_admin" };
 
@@ -62,8 +80,17 @@ class AdminPermissions : GenericPopupRenderer, ITemplate
     {
         var content = new SceneObject("Content")
         {
-            Transform = { AnchorMin = new(0, 1), AnchorMax = new(1, 1), Pivot = new(0.5f, 1) },
-            Components = { new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true }, new ContentFitter { Height = Fit.Preferred } },
+            Transform =
+            {
+                AnchorMin = new(0, 1),
+                AnchorMax = new(1, 1),
+                Pivot = new(0.5f, 1),
+            },
+            Components =
+            {
+                new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
+                new ContentFitter { Height = Fit.Preferred },
+            },
         };
         foreach (var part in above)
             content.Children.Add(part);
@@ -80,7 +107,9 @@ class AdminPermissions : GenericPopupRenderer, ITemplate
                 {
                     Components =
                     {
-                        new Image { Color = SkiaSharp.SKColors.Transparent }, new RectangleMask(), new ScrollView { Content = content.Transform, Horizontal = false },
+                        new Image { Color = SkiaSharp.SKColors.Transparent },
+                        new RectangleMask(),
+                        new ScrollView { Content = content.Transform, Horizontal = false },
                         new LayoutElement { MinHeight = ListHeight, PreferredHeight = ListHeight },
                     },
                     Children = { content },
@@ -109,14 +138,16 @@ class AdminPermissions : GenericPopupRenderer, ITemplate
         makeAdmin.Interactable = Level > 0;
     }
 
-    static bool IsOffered(int right) => SignedIn.Settings is { } settings && right switch
-    {
-        ClubsHelper.CREATE_VOICE => settings.enable_club_voice_platform,
-        ClubsHelper.ENABLE_GUESTS => settings is { allow_guests_permission: true, allow_group_guests: true },
-        ClubsHelper.SEND_CHAT_IMAGES => settings.enable_club_chat_image_messages,
-        ClubsHelper.SEND_VOICE_MESSAGES => settings.enable_club_voice_messages,
-        _ => true,
-    };
+    static bool IsOffered(int right) =>
+        SignedIn.Settings is { } settings
+        && right switch
+        {
+            ClubsHelper.CREATE_VOICE => settings.enable_club_voice_platform,
+            ClubsHelper.ENABLE_GUESTS => settings is { allow_guests_permission: true, allow_group_guests: true },
+            ClubsHelper.SEND_CHAT_IMAGES => settings.enable_club_chat_image_messages,
+            ClubsHelper.SEND_VOICE_MESSAGES => settings.enable_club_voice_messages,
+            _ => true,
+        };
 
     void Confirm()
     {

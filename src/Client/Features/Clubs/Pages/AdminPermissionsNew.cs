@@ -21,14 +21,30 @@ sealed class AdminPermissionsNew : AdminPermissions, ITemplate
     public static new SceneObject Build()
     {
         var control = new SettingSwitch("FullAdmin");
-        var row = new ListRow("FullAdminRow") { Surface = Theme.ChosenRow, Term = "clubs.role.super_admin", End = { control } };
-        return Panel(new AdminPermissionsNew { Entries = MakeEntries(isNewer: true), makeAdmin = MakeConfirm(), superAdminContainer = row, superAdminToggle = control.Component }, row);
+        var row = new ListRow("FullAdminRow")
+        {
+            Surface = Theme.ChosenRow,
+            Term = "clubs.role.super_admin",
+            End = { control },
+        };
+        return Panel(
+            new AdminPermissionsNew
+            {
+                Entries = MakeEntries(isNewer: true),
+                makeAdmin = MakeConfirm(),
+                superAdminContainer = row,
+                superAdminToggle = control.Component,
+            },
+            row
+        );
     }
 
     protected override void WhenStarted()
     {
         base.WhenStarted();
-        superAdminContainer.SetActive(SignedIn.User is { } player && ClubsHelper.IsCreator(Club, player) && SignedIn.Settings is { enable_super_admins: true });
+        superAdminContainer.SetActive(
+            SignedIn.User is { } player && ClubsHelper.IsCreator(Club, player) && SignedIn.Settings is { enable_super_admins: true }
+        );
         if (Member?.IsSuperAdmin() == true)
         {
             superAdminToggle.ForceToggle(true);
@@ -47,18 +63,20 @@ sealed class AdminPermissionsNew : AdminPermissions, ITemplate
             Set(0);
             return;
         }
-        PopupsScheduler.Show(new BasePopup(Question)
-        {
-            Header = I18n.T("warning"),
-            Message = I18n.T("clubs.permissions.super_admin_popup"),
-            CloseBackground = false,
-            CloseButton = false,
-            Buttons =
-            [
-                new() { Title = I18n.T("yes"), Callback = () => Answer(true) },
-                new() { Title = I18n.T("no"), Callback = () => Answer(false) },
-            ],
-        });
+        PopupsScheduler.Show(
+            new BasePopup(Question)
+            {
+                Header = I18n.T("warning"),
+                Message = I18n.T("clubs.permissions.super_admin_popup"),
+                CloseBackground = false,
+                CloseButton = false,
+                Buttons =
+                [
+                    new() { Title = I18n.T("yes"), Callback = () => Answer(true) },
+                    new() { Title = I18n.T("no"), Callback = () => Answer(false) },
+                ],
+            }
+        );
     }
 
     void Answer(bool isSure)

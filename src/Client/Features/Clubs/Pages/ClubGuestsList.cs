@@ -15,24 +15,47 @@ sealed class ClubGuestsList : Component, ITemplate
     public static SceneObject Build()
     {
         var list = new ItemList<GroupGuestsList, ClubGuestPanel>();
-        var settings = new DesignButton("GuestSettings") { Term = "inclub.guests.settings", Style = ButtonStyle.SolidGrey, Size = ButtonSize.Medium, Clicked = { InClubGuest.ModifyGuestModePopup } };
+        var settings = new DesignButton("GuestSettings")
+        {
+            Term = "inclub.guests.settings",
+            Style = ButtonStyle.SolidGrey,
+            Size = ButtonSize.Medium,
+            Clicked = { InClubGuest.ModifyGuestModePopup },
+        };
         return new("ClubGuests")
         {
-            Components = { new ClubGuestsList { List = list, Settings = settings }, new VerticalGroup { Spacing = Theme.Space.BetweenBlocks, ExpandsWidth = true }, new LayoutElement { FlexibleHeight = 1 } },
-            Children = { new ListView("Guests", list) { Component = { IsLoading = true }, Empty = new NothingHere("guests", "inclub.guests.none") }, settings },
+            Components =
+            {
+                new ClubGuestsList { List = list, Settings = settings },
+                new VerticalGroup { Spacing = Theme.Space.BetweenBlocks, ExpandsWidth = true },
+                new LayoutElement { FlexibleHeight = 1 },
+            },
+            Children =
+            {
+                new ListView("Guests", list) { Component = { IsLoading = true }, Empty = new NothingHere("guests", "inclub.guests.none") },
+                settings,
+            },
         };
     }
 
     protected override void WhenEnabled()
     {
         ClubsActions.GetGuests();
-        UniduxWrapper.Subscribe(this, [ClubsReducer.name], state =>
-        {
-            var club = state.GetState<ClubsState>().currentGroup;
-            Settings.SetActive(SignedIn.User is { } player && (ClubsHelper.IsCreator(club, player) || ClubsHelper.Can(ClubsHelper.ENABLE_GUESTS, state)));
-            if (club?.group_guests is { } guests)
-                List.Data.Update(guests, guest => guest.id);
-        }, useTakeUntilDisable: true);
+        UniduxWrapper.Subscribe(
+            this,
+            [ClubsReducer.name],
+            state =>
+            {
+                var club = state.GetState<ClubsState>().currentGroup;
+                Settings.SetActive(
+                    SignedIn.User is { } player
+                        && (ClubsHelper.IsCreator(club, player) || ClubsHelper.Can(ClubsHelper.ENABLE_GUESTS, state))
+                );
+                if (club?.group_guests is { } guests)
+                    List.Data.Update(guests, guest => guest.id);
+            },
+            useTakeUntilDisable: true
+        );
     }
 }
 
@@ -55,7 +78,14 @@ sealed class ClubGuestPanel : Component, IRow<GroupGuestsList>
             loginPanel = new(Theme.Title3, alignment: Alignment.MiddleLeft) { Component = { shortens = true } },
             invite = new("InviteGuest") { Term = "inclub.invite", Size = ButtonSize.Medium },
         };
-        var row = new ListRow("Guest") { Height = ListRow.TwoLines, Start = panel.avatarPanel, Texts = { panel.loginPanel }, End = { panel.invite }, Components = { panel } };
+        var row = new ListRow("Guest")
+        {
+            Height = ListRow.TwoLines,
+            Start = panel.avatarPanel,
+            Texts = { panel.loginPanel },
+            End = { panel.invite },
+            Components = { panel },
+        };
         row.Clicked.Add(panel.AvatarPopup);
         return row;
     }
@@ -65,8 +95,11 @@ sealed class ClubGuestPanel : Component, IRow<GroupGuestsList>
         u = guest;
         avatarPanel.Component.SetUser(guest.user!);
         loginPanel.Component.SetUser(guest.user!, ItemsHelpers.DARK_BACKGROUND);
-        invite.Object.SetActive(SignedIn.Settings is { allow_group_guests: true } && SignedIn.User is { } player
-            && ClubsHelper.IsCreator(UniduxWrapper.State.GetState<ClubsState>().currentGroup, player));
+        invite.Object.SetActive(
+            SignedIn.Settings is { allow_group_guests: true }
+                && SignedIn.User is { } player
+                && ClubsHelper.IsCreator(UniduxWrapper.State.GetState<ClubsState>().currentGroup, player)
+        );
     }
 
     protected override void WhenCreated() => EventsManager.Throttle(invite.Button, () => ClubsActions.InviteToClub([u!.user!.id]), 500);

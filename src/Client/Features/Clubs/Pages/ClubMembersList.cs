@@ -17,7 +17,9 @@ sealed class ClubMembersList : Component, ITemplate
     public required Image wXpsArrowSort { get; init; }
 
     List<GroupUser> members = [];
-    bool nameisSortedAscending = true, expIsSortedAscending = true, weeklyExpIsSortedAscending = true;
+    bool nameisSortedAscending = true,
+        expIsSortedAscending = true,
+        weeklyExpIsSortedAscending = true;
     string shown = "";
 
     public static SceneObject Build()
@@ -25,10 +27,26 @@ sealed class ClubMembersList : Component, ITemplate
         var list = new ItemList<GroupUser, MemberPanel>();
         var view = new ListView("Members", list) { Component = { IsLoading = true } };
         var (name, total, week) = (Arrow(), Arrow(), Arrow());
-        var page = new ClubMembersList { List = list, View = view, nameArrowSort = name, xpsArrowSort = total, wXpsArrowSort = week };
+        var page = new ClubMembersList
+        {
+            List = list,
+            View = view,
+            nameArrowSort = name,
+            xpsArrowSort = total,
+            wXpsArrowSort = week,
+        };
         var columns = new SceneObject("Columns")
         {
-            Components = { new HorizontalGroup { Padding = new(Theme.Space.Inside, 0), Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft }, new ReadingOrder() },
+            Components =
+            {
+                new HorizontalGroup
+                {
+                    Padding = new(Theme.Space.Inside, 0),
+                    Spacing = Theme.Space.BetweenTargets,
+                    Alignment = Alignment.MiddleLeft,
+                },
+                new ReadingOrder(),
+            },
             Children =
             {
                 Room(MemberPanel.PictureSize),
@@ -40,13 +58,19 @@ sealed class ClubMembersList : Component, ITemplate
         };
         return new("ClubMembers")
         {
-            Components = { page, new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true }, new LayoutElement { FlexibleHeight = 1 } },
+            Components =
+            {
+                page,
+                new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
+                new LayoutElement { FlexibleHeight = 1 },
+            },
             Children = { ClubRequestsList.Build(), columns, view },
         };
     }
 
     /// <summary>By the first letter.</summary>
-    public void SortName() => Sort(member => member.Login is { Length: > 0 } login ? login[0] : 0, ref nameisSortedAscending, nameArrowSort);
+    public void SortName() =>
+        Sort(member => member.Login is { Length: > 0 } login ? login[0] : 0, ref nameisSortedAscending, nameArrowSort);
 
     public void SortExp() => Sort(member => member.engagement, ref expIsSortedAscending, xpsArrowSort);
 
@@ -55,18 +79,26 @@ sealed class ClubMembersList : Component, ITemplate
     protected override void WhenEnabled()
     {
         ClubsActions.GetClubMembers();
-        UniduxWrapper.Subscribe(this, [ClubsReducer.name], state =>
-        {
-            if (state.GetState<ClubsState>().currentGroup is not { group_users: not null } club)
-                return;
-            var known = ClubsHelper.GetClubMembers(club);
-            // Members change in place, and what is unchanged keeps the order in which the player has sorted it.
-            var now = string.Join('|', known.Select(member => (member.Id, member.member_type, member.engagement, member.weekly_xps, member.online)));
-            if (now == shown)
-                return;
-            (shown, members) = (now, known);
-            Refill();
-        }, useTakeUntilDisable: true);
+        UniduxWrapper.Subscribe(
+            this,
+            [ClubsReducer.name],
+            state =>
+            {
+                if (state.GetState<ClubsState>().currentGroup is not { group_users: not null } club)
+                    return;
+                var known = ClubsHelper.GetClubMembers(club);
+                // Members change in place, and what is unchanged keeps the order in which the player has sorted it.
+                var now = string.Join(
+                    '|',
+                    known.Select(member => (member.Id, member.member_type, member.engagement, member.weekly_xps, member.online))
+                );
+                if (now == shown)
+                    return;
+                (shown, members) = (now, known);
+                Refill();
+            },
+            useTakeUntilDisable: true
+        );
     }
 
     void Sort(Func<GroupUser, int> key, ref bool isAscending, Image arrow)
@@ -82,11 +114,32 @@ sealed class ClubMembersList : Component, ITemplate
     static Image Arrow() => new Icon("arrow-up", Theme.BrassLight, 32, "Arrow").Image;
 
     /// <param name="width">0 takes what is left.</param>
-    static SceneObject Room(float width) => new("Room") { Components = { new LayoutElement { MinWidth = width, PreferredWidth = width, FlexibleWidth = width == 0 ? 1 : 0 } } };
+    static SceneObject Room(float width) =>
+        new("Room")
+        {
+            Components =
+            {
+                new LayoutElement
+                {
+                    MinWidth = width,
+                    PreferredWidth = width,
+                    FlexibleWidth = width == 0 ? 1 : 0,
+                },
+            },
+        };
 
     static SceneObject Column(string name, string term, Image arrow, Action sort, float width = 0)
     {
-        var column = new GenericButton(name) { Surface = new(SkiaSharp.SKColors.Transparent, Theme.Mist), Type = Theme.Caption1, Term = term, Height = 72, Spacing = 8, Padding = default, Clicked = { sort } };
+        var column = new GenericButton(name)
+        {
+            Surface = new(SkiaSharp.SKColors.Transparent, Theme.Mist),
+            Type = Theme.Caption1,
+            Term = term,
+            Height = 72,
+            Spacing = 8,
+            Padding = default,
+            Clicked = { sort },
+        };
         if (width > 0)
             column.Width = width;
         column.Children.Add(arrow.Object);
@@ -97,7 +150,8 @@ sealed class ClubMembersList : Component, ITemplate
 /// <summary>A member, with his rank and his points.</summary>
 sealed class MemberPanel : Component, IRow<GroupUser>
 {
-    public const float PointsWidth = 176, PictureSize = 108;
+    public const float PointsWidth = 176,
+        PictureSize = 108;
 
     const float SignSize = 40;
 
@@ -121,8 +175,19 @@ sealed class MemberPanel : Component, IRow<GroupUser>
             xpAmount = Theme.Body2.Label(Theme.Mist),
             weeklyXPAmount = Theme.Body2_Bold.Label(Theme.BrassLight),
         };
-        var line = ClubFact.Line(8, panel.rankIcon, new SceneObject("Word") { Components = { Theme.Caption1.Label(Theme.Mist), panel.rank, new Upright() } });
-        var row = new ListRow("Member") { Height = ListRow.TwoLines, Start = panel.avatarPanel, Texts = { panel.loginPanel, line }, End = { Points("Total", panel.xpAmount), Points("Week", panel.weeklyXPAmount) }, Components = { panel } };
+        var line = ClubFact.Line(
+            8,
+            panel.rankIcon,
+            new SceneObject("Word") { Components = { Theme.Caption1.Label(Theme.Mist), panel.rank, new Upright() } }
+        );
+        var row = new ListRow("Member")
+        {
+            Height = ListRow.TwoLines,
+            Start = panel.avatarPanel,
+            Texts = { panel.loginPanel, line },
+            End = { Points("Total", panel.xpAmount), Points("Week", panel.weeklyXPAmount) },
+            Components = { panel },
+        };
         row.Clicked.Add(panel.AvatarPopup);
         return row;
     }
@@ -149,5 +214,14 @@ sealed class MemberPanel : Component, IRow<GroupUser>
             CoplayersHelper.GetUser(player.id);
     }
 
-    static SceneObject Points(string name, Label label) => new(name) { Components = { label, new Upright(), new LayoutElement { MinWidth = PointsWidth, PreferredWidth = PointsWidth } } };
+    static SceneObject Points(string name, Label label) =>
+        new(name)
+        {
+            Components =
+            {
+                label,
+                new Upright(),
+                new LayoutElement { MinWidth = PointsWidth, PreferredWidth = PointsWidth },
+            },
+        };
 }

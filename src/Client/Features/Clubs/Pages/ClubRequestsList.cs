@@ -18,29 +18,53 @@ sealed class ClubRequestsList : Component
 
     public static SceneObject Build()
     {
-        var (list, room, heading) = (new ItemList<GroupJoinRequest, ClubRequest>(), new LayoutElement { LayoutPriority = 2, FlexibleHeight = 0 }, new SectionHeader("Asking") { Term = "inclub.requests" });
+        var (list, room, heading) = (
+            new ItemList<GroupJoinRequest, ClubRequest>(),
+            new LayoutElement { LayoutPriority = 2, FlexibleHeight = 0 },
+            new SectionHeader("Asking") { Term = "inclub.requests" }
+        );
         var part = new SceneObject("Requests")
         {
             ActiveSelf = false,
             Components = { new VerticalGroup { ExpandsWidth = true } },
-            Children = { heading, new ListView("Requests", list) { Components = { room } } },
+            Children =
+            {
+                heading,
+                new ListView("Requests", list) { Components = { room } },
+            },
         };
         return new("RequestsPart")
         {
-            Components = { new VerticalGroup { ExpandsWidth = true }, new ClubRequestsList { List = list, Part = part, Count = heading.Count, Room = room } },
+            Components =
+            {
+                new VerticalGroup { ExpandsWidth = true },
+                new ClubRequestsList
+                {
+                    List = list,
+                    Part = part,
+                    Count = heading.Count,
+                    Room = room,
+                },
+            },
             Children = { part },
         };
     }
 
-    protected override void WhenEnabled() => UniduxWrapper.Subscribe(this, [ClubsReducer.name], state =>
-    {
-        var club = state.GetState<ClubsState>().currentGroup;
-        var requests = ClubPages.MayOpen("requests") ? ClubsHelper.GetJoinRequests(club) : [];
-        Part.SetActive(requests.Count > 0);
-        Count.Text = $"{requests.Count}";
-        Room.MinHeight = Room.PreferredHeight = Math.Min(requests.Count, MostRows) * RowHeight;
-        List.Data.Update(requests, request => request.user_id);
-    }, useTakeUntilDisable: true);
+    protected override void WhenEnabled() =>
+        UniduxWrapper.Subscribe(
+            this,
+            [ClubsReducer.name],
+            state =>
+            {
+                var club = state.GetState<ClubsState>().currentGroup;
+                var requests = ClubPages.MayOpen("requests") ? ClubsHelper.GetJoinRequests(club) : [];
+                Part.SetActive(requests.Count > 0);
+                Count.Text = $"{requests.Count}";
+                Room.MinHeight = Room.PreferredHeight = Math.Min(requests.Count, MostRows) * RowHeight;
+                List.Data.Update(requests, request => request.user_id);
+            },
+            useTakeUntilDisable: true
+        );
 }
 
 /// <summary>A player who asks to join.</summary>
@@ -67,7 +91,14 @@ sealed class ClubRequest : Component, IRow<GroupJoinRequest>
             acceptButton = new("Accept", "check") { Surface = Theme.Buttons.Green },
             rejectButton = new("Reject", "close") { Surface = Theme.Buttons.SolidGrey },
         };
-        var row = new ListRow("Request") { Height = ListRow.TwoLines, Start = request.avatar, Texts = { request.userName }, End = { request.rejectButton, request.acceptButton }, Components = { request } };
+        var row = new ListRow("Request")
+        {
+            Height = ListRow.TwoLines,
+            Start = request.avatar,
+            Texts = { request.userName },
+            End = { request.rejectButton, request.acceptButton },
+            Components = { request },
+        };
         row.Clicked.Add(request.OpenProfile);
         return row;
     }

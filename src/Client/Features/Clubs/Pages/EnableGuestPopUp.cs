@@ -13,14 +13,17 @@ sealed class EnableGuestPopUp : GenericPopupRenderer, ITemplate
     public required QuorzelGenericToggle enableActivity { get; init; }
     public required DesignButton confirmButton { get; init; }
 
-    bool isChatEnable, isActivityEnable;
+    bool isChatEnable,
+        isActivityEnable;
 
     public static SceneObject Build()
     {
         var (guests, chat, games) = (new SettingSwitch("Guests"), new SettingSwitch("Chat"), new SettingSwitch("Games"));
         var popup = new EnableGuestPopUp
         {
-            enableGuest = guests.Component, enableChat = chat.Component, enableActivity = games.Component,
+            enableGuest = guests.Component,
+            enableChat = chat.Component,
+            enableActivity = games.Component,
             confirmButton = new("Confirm") { Term = "confirm" },
         };
         popup.confirmButton.Clicked.Add(popup.Confirm);
@@ -30,7 +33,9 @@ sealed class EnableGuestPopUp : GenericPopupRenderer, ITemplate
             Children =
             {
                 PopupPanel.Header("inclub.guests.settings"),
-                Row("GuestsRow", "inclub.guests.allow", guests), Row("ChatRow", "inclub.guests.allow_chat", chat), Row("GamesRow", "inclub.guests.allow_games", games),
+                Row("GuestsRow", "inclub.guests.allow", guests),
+                Row("ChatRow", "inclub.guests.allow_chat", chat),
+                Row("GamesRow", "inclub.guests.allow_games", games),
                 popup.confirmButton,
             },
         };

@@ -21,9 +21,19 @@ sealed class ClubPostsEntry : Component
             Components =
             {
                 new ClubPostsEntry { adapter = renderer },
-                new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true }, new LayoutElement { FlexibleHeight = 1 },
+                new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
+                new LayoutElement { FlexibleHeight = 1 },
             },
-            Children = { ClubPostsWays.Build(), new ListView("Posts", renderer) { Component = { IsLoading = true }, Empty = new NothingHere("post", "inclub.posts.none"), Pulled = { ClubsActions.FetchPosts } } },
+            Children =
+            {
+                ClubPostsWays.Build(),
+                new ListView("Posts", renderer)
+                {
+                    Component = { IsLoading = true },
+                    Empty = new NothingHere("post", "inclub.posts.none"),
+                    Pulled = { ClubsActions.FetchPosts },
+                },
+            },
         };
     }
 
@@ -34,16 +44,21 @@ sealed class ClubPostsEntry : Component
     protected override void WhenEnabled()
     {
         ClubsActions.FetchPosts();
-        UniduxWrapper.Subscribe(this, [ClubsReducer.name], state =>
-        {
-            if (state.GetState<ClubsState>().currentGroup?.group_announcements is not { } posts)
-                return;
-            var now = Describe(posts);
-            if (now == shown && known == posts)
-                return;
-            (known, shown) = (posts, now);
-            Refill(ClubPostsTab.InOrder(posts));
-        }, useTakeUntilDisable: true);
+        UniduxWrapper.Subscribe(
+            this,
+            [ClubsReducer.name],
+            state =>
+            {
+                if (state.GetState<ClubsState>().currentGroup?.group_announcements is not { } posts)
+                    return;
+                var now = Describe(posts);
+                if (now == shown && known == posts)
+                    return;
+                (known, shown) = (posts, now);
+                Refill(ClubPostsTab.InOrder(posts));
+            },
+            useTakeUntilDisable: true
+        );
     }
 
     /// <summary>What the player has pressed last says where he wants to be.</summary>
@@ -70,7 +85,8 @@ sealed class ClubPostsRenderer : RecyclingList<ListParameters, GroupAnnouncement
 
     public ListData<GroupAnnouncement> Data { get; }
 
-    protected override void UpdateViewsHolder(GroupAnnouncementViewsHolder holder) => holder.Card.UpdatePost(Data[holder.ItemIndex], updateText: true);
+    protected override void UpdateViewsHolder(GroupAnnouncementViewsHolder holder) =>
+        holder.Card.UpdatePost(Data[holder.ItemIndex], updateText: true);
 }
 
 sealed class GroupAnnouncementViewsHolder : RowHolder

@@ -25,19 +25,44 @@ sealed class ClubPostsTab : Component, ITemplate
     {
         var container = new SceneObject("Content")
         {
-            Transform = { AnchorMin = new(0, 1), AnchorMax = new(1, 1), Pivot = new(0.5f, 1) },
-            Components = { new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true }, new ContentFitter { Height = Fit.Preferred } },
+            Transform =
+            {
+                AnchorMin = new(0, 1),
+                AnchorMax = new(1, 1),
+                Pivot = new(0.5f, 1),
+            },
+            Components =
+            {
+                new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
+                new ContentFitter { Height = Fit.Preferred },
+            },
         };
-        var tab = new ClubPostsTab { container = container, loading = new LoadingStar { Object = { ActiveSelf = false } }, scroll = new() { Content = container.Transform, Horizontal = false } };
+        var tab = new ClubPostsTab
+        {
+            container = container,
+            loading = new LoadingStar { Object = { ActiveSelf = false } },
+            scroll = new() { Content = container.Transform, Horizontal = false },
+        };
         return new("ClubPosts")
         {
-            Components = { tab, new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true }, new LayoutElement { FlexibleHeight = 1 } },
+            Components =
+            {
+                tab,
+                new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
+                new LayoutElement { FlexibleHeight = 1 },
+            },
             Children =
             {
                 ClubPostsWays.Build(),
                 new SceneObject("Posts")
                 {
-                    Components = { new Image { Color = SkiaSharp.SKColors.Transparent }, new RectangleMask(), new LayoutElement { FlexibleHeight = 1 }, tab.scroll },
+                    Components =
+                    {
+                        new Image { Color = SkiaSharp.SKColors.Transparent },
+                        new RectangleMask(),
+                        new LayoutElement { FlexibleHeight = 1 },
+                        tab.scroll,
+                    },
                     Children = { container, tab.loading },
                 },
             },
@@ -55,7 +80,8 @@ sealed class ClubPostsTab : Component, ITemplate
     public static void OpenRulesScene() => PopupsScheduler.Show(new BasePopup("club_rules") { TemplatePath = "Clubs/ClubRules" });
 
     /// <summary>Pinned ones first, then the newest.</summary>
-    public static List<GroupAnnouncement> InOrder(IEnumerable<GroupAnnouncement> posts) => [.. posts.OrderByDescending(post => post.pinned).ThenByDescending(post => post.created_at)];
+    public static List<GroupAnnouncement> InOrder(IEnumerable<GroupAnnouncement> posts) =>
+        [.. posts.OrderByDescending(post => post.pinned).ThenByDescending(post => post.created_at)];
 
     public void SetLoadingOff() => loading.SetActive(false);
 
@@ -64,14 +90,23 @@ sealed class ClubPostsTab : Component, ITemplate
         ClubsActions.FetchPosts();
         Listen(scroll.Moved, _ => OnDrag());
         Listen(scroll.DragEnded, OnPointerUp);
-        UniduxWrapper.Subscribe(this, [ClubsReducer.name], state =>
-        {
-            if (state.GetState<ClubsState>().currentGroup?.group_announcements is { } posts && ClubPostsEntry.Describe(posts) is var now && now != shown)
+        UniduxWrapper.Subscribe(
+            this,
+            [ClubsReducer.name],
+            state =>
             {
-                shown = now;
-                RenderPosts(InOrder(posts));
-            }
-        }, useTakeUntilDisable: true);
+                if (
+                    state.GetState<ClubsState>().currentGroup?.group_announcements is { } posts
+                    && ClubPostsEntry.Describe(posts) is var now
+                    && now != shown
+                )
+                {
+                    shown = now;
+                    RenderPosts(InOrder(posts));
+                }
+            },
+            useTakeUntilDisable: true
+        );
     }
 
     protected override void WhenDisabled() => SetLoadingOff();
@@ -97,7 +132,10 @@ sealed class ClubPostsTab : Component, ITemplate
     void RenderPosts(List<GroupAnnouncement> posts)
     {
         SetLoadingOff();
-        var (first, free) = (container.Children.Count == 0 ? null : container.Children[0], new Queue<long>(cards.Keys.Except(posts.Select(post => post.id))));
+        var (first, free) = (
+            container.Children.Count == 0 ? null : container.Children[0],
+            new Queue<long>(cards.Keys.Except(posts.Select(post => post.id)))
+        );
         for (var i = 0; i < posts.Count; i++)
         {
             var isNew = !cards.TryGetValue(posts[i].id, out var card);
@@ -134,21 +172,47 @@ sealed class ClubPostsWays : Component
     public static SceneObject Build()
     {
         var me = new PlayerPicture(PictureSize);
-        var create = new ListRow("CreatePost") { Start = me, Term = "inclub.posts.say", End = { new Icon("edit", Theme.BrassLight) }, Clicked = { ClubPostsTab.OnCreatePress } };
+        var create = new ListRow("CreatePost")
+        {
+            Start = me,
+            Term = "inclub.posts.say",
+            End = { new Icon("edit", Theme.BrassLight) },
+            Clicked = { ClubPostsTab.OnCreatePress },
+        };
         create.Title.Color = Theme.Mist;
-        var rules = new GenericButton("Rules") { Surface = Theme.Row, Icon = "rules", Term = "inclub.rules", Type = Theme.ButtonS, Height = ListRow.OneLine, Padding = new(Theme.Space.BetweenBlocks, 0), Clicked = { ClubPostsTab.OpenRulesScene } };
+        var rules = new GenericButton("Rules")
+        {
+            Surface = Theme.Row,
+            Icon = "rules",
+            Term = "inclub.rules",
+            Type = Theme.ButtonS,
+            Height = ListRow.OneLine,
+            Padding = new(Theme.Space.BetweenBlocks, 0),
+            Clicked = { ClubPostsTab.OpenRulesScene },
+        };
         return new("Ways")
         {
-            Components = { new ClubPostsWays { create = create, me = me }, new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleRight }, new ReadingOrder() },
+            Components =
+            {
+                new ClubPostsWays { create = create, me = me },
+                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleRight },
+                new ReadingOrder(),
+            },
             Children = { create, rules },
         };
     }
 
-    protected override void WhenEnabled() => UniduxWrapper.Subscribe(this, [ClubsReducer.name], state =>
-    {
-        if (SignedIn.User is not { } player)
-            return;
-        create.SetActive(ClubsHelper.CanPostAnnouncement(state.GetState<ClubsState>().currentGroup, player));
-        me.Component.SetUser(player);
-    }, useTakeUntilDisable: true);
+    protected override void WhenEnabled() =>
+        UniduxWrapper.Subscribe(
+            this,
+            [ClubsReducer.name],
+            state =>
+            {
+                if (SignedIn.User is not { } player)
+                    return;
+                create.SetActive(ClubsHelper.CanPostAnnouncement(state.GetState<ClubsState>().currentGroup, player));
+                me.Component.SetUser(player);
+            },
+            useTakeUntilDisable: true
+        );
 }

@@ -19,7 +19,12 @@ sealed class CreatePostPopUp : GenericPopupRenderer, ITemplate
         return new PopupPanel("CreatePost", "edit")
         {
             Components = { popup },
-            Children = { PopupPanel.Header("inclub.posts.new"), area, new DesignButton("Post") { Term = "inclub.posts.post", Clicked = { popup.OnPostClicked } } },
+            Children =
+            {
+                PopupPanel.Header("inclub.posts.new"),
+                area,
+                new DesignButton("Post") { Term = "inclub.posts.post", Clicked = { popup.OnPostClicked } },
+            },
         };
     }
 

@@ -5,14 +5,22 @@ namespace Quorzel;
 
 sealed partial class GroupPost : IRow<GroupAnnouncement>
 {
-    const float PictureSize = 92, RankSize = 44, WayHeight = 88, Inset = 28, TextWidth = Theme.CanvasWidth - 2 * (Theme.Space.ScreenMargin + Inset);
+    const float PictureSize = 92,
+        RankSize = 44,
+        WayHeight = 88,
+        Inset = 28,
+        TextWidth = Theme.CanvasWidth - 2 * (Theme.Space.ScreenMargin + Inset);
 
     public static SceneObject Build() => Make(showFullText: false);
 
     public static SceneObject Make(bool showFullText)
     {
         var paper = Theme.Panel.Image(Theme.Radius.Panel);
-        var (rank, pin, pinSign) = (new Icon(null, SkiaSharp.SKColors.White, RankSize, "Rank"), Way("Pin", "pin"), new Icon("pin", Theme.BrassLight, name: "Pinned"));
+        var (rank, pin, pinSign) = (
+            new Icon(null, SkiaSharp.SKColors.White, RankSize, "Rank"),
+            Way("Pin", "pin"),
+            new Icon("pin", Theme.BrassLight, name: "Pinned")
+        );
         pin.Term = "inclub.posts.pin";
         var post = new GroupPost
         {
@@ -20,7 +28,13 @@ sealed partial class GroupPost : IRow<GroupAnnouncement>
             login = new(Theme.Title3, alignment: Alignment.MiddleLeft),
             rank = rank.Image,
             date = Theme.Caption1.Label(Theme.Mist, alignment: TextAlignment.MiddleLeft),
-            content = new() { FontSize = Theme.Body1.Size, Color = Theme.Ivory, LinkColor = Theme.BrassLight, MaxWidth = TextWidth },
+            content = new()
+            {
+                FontSize = Theme.Body1.Size,
+                Color = Theme.Ivory,
+                LinkColor = Theme.BrassLight,
+                MaxWidth = TextWidth,
+            },
             likeButton = Way("Like", "heart"),
             commentButton = Way("Comment", "comment"),
             deleteButton = Way("Delete", "remove"),
@@ -33,30 +47,84 @@ sealed partial class GroupPost : IRow<GroupAnnouncement>
         post.commentButton.Interactable = !showFullText;
         return new("Post")
         {
-            Components = { paper, new VerticalGroup { Padding = new(Inset), Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true }, new ContentFitter { Height = Fit.Preferred }, post },
+            Components =
+            {
+                paper,
+                new VerticalGroup
+                {
+                    Padding = new(Inset),
+                    Spacing = Theme.Space.BetweenTargets,
+                    ExpandsWidth = true,
+                },
+                new ContentFitter { Height = Fit.Preferred },
+                post,
+            },
             Children =
             {
-                Line("PostBy", Theme.Space.BetweenTargets, post.avatar, new SceneObject("Texts")
-                {
-                    Components = { new VerticalGroup { Spacing = 4, ExpandsWidth = true }, new LayoutElement { FlexibleWidth = 1 } },
-                    Children = { Line("Author", 12, post.login, rank), new SceneObject("Date") { Components = { post.date, new Upright { AtStart = true } } } },
-                }, pinSign),
+                Line(
+                    "PostBy",
+                    Theme.Space.BetweenTargets,
+                    post.avatar,
+                    new SceneObject("Texts")
+                    {
+                        Components =
+                        {
+                            new VerticalGroup { Spacing = 4, ExpandsWidth = true },
+                            new LayoutElement { FlexibleWidth = 1 },
+                        },
+                        Children =
+                        {
+                            Line("Author", 12, post.login, rank),
+                            new SceneObject("Date")
+                            {
+                                Components =
+                                {
+                                    post.date,
+                                    new Upright { AtStart = true },
+                                },
+                            },
+                        },
+                    },
+                    pinSign
+                ),
                 new SceneObject("PostTextMessage") { Components = { post.content, new Upright() } },
-                Line("PostActions", 8, post.likeButton, post.commentButton, new SceneObject("Room") { Components = { new LayoutElement { FlexibleWidth = 1 } } }, post.pinButton, post.deleteButton),
+                Line(
+                    "PostActions",
+                    8,
+                    post.likeButton,
+                    post.commentButton,
+                    new SceneObject("Room") { Components = { new LayoutElement { FlexibleWidth = 1 } } },
+                    post.pinButton,
+                    post.deleteButton
+                ),
             },
         };
     }
 
     public void Show(GroupAnnouncement item) => UpdatePost(item, updateText: true);
 
-    static GenericButton Way(string name, string icon) => new(name)
-    {
-        Surface = new(SkiaSharp.SKColors.Transparent, Theme.Mist), Icon = icon, IconSize = Theme.IconSize.Small, Type = Theme.ButtonS, Height = WayHeight, Padding = new(12, 0), Spacing = 12,
-    };
+    static GenericButton Way(string name, string icon) =>
+        new(name)
+        {
+            Surface = new(SkiaSharp.SKColors.Transparent, Theme.Mist),
+            Icon = icon,
+            IconSize = Theme.IconSize.Small,
+            Type = Theme.ButtonS,
+            Height = WayHeight,
+            Padding = new(12, 0),
+            Spacing = 12,
+        };
 
     static SceneObject Line(string name, float spacing, params ReadOnlySpan<SceneObject> parts)
     {
-        var line = new SceneObject(name) { Components = { new HorizontalGroup { Spacing = spacing, Alignment = Alignment.MiddleLeft }, new ReadingOrder() } };
+        var line = new SceneObject(name)
+        {
+            Components =
+            {
+                new HorizontalGroup { Spacing = spacing, Alignment = Alignment.MiddleLeft },
+                new ReadingOrder(),
+            },
+        };
         foreach (var part in parts)
             line.Children.Add(part);
         return line;

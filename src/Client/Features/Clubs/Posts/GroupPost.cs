@@ -9,7 +9,8 @@ namespace Quorzel;
 /// <summary>A post of the open club: shortened in a feed, and whole on a screen of its own.</summary>
 sealed partial class GroupPost : Component, IClickHandler
 {
-    const int MostLines = 2, MostLetters = 100;
+    const int MostLines = 2,
+        MostLetters = 100;
     const string More = " ...";
 
     public required PlayerPicture avatar { get; init; }
@@ -24,6 +25,7 @@ sealed partial class GroupPost : Component, IClickHandler
     public required LocalizedText pinText { get; init; }
     public required SceneObject pinSign { get; init; }
     public required RoundedImage paper { get; init; }
+
     /// <summary>On the screen of a single post.</summary>
     public required bool showFullText { get; init; }
 
@@ -82,7 +84,13 @@ sealed partial class GroupPost : Component, IClickHandler
         if (ann is not { } post)
             return;
         if (ClubsHelper.Can(ClubsHelper.DELETE_ANNOUCEMENT))
-            InClubLBHelper.Ask("delete_club_post", "clubs.posts.delete_post", "clubs.posts.delete_post_confirm", ("yes", () => ClubsActions.DeletePost(post)), ("cancel", () => { }));
+            InClubLBHelper.Ask(
+                "delete_club_post",
+                "clubs.posts.delete_post",
+                "clubs.posts.delete_post_confirm",
+                ("yes", () => ClubsActions.DeletePost(post)),
+                ("cancel", () => { })
+            );
         else
             CommonPopupsHelper.ShowNoPermissionsPopup();
     }

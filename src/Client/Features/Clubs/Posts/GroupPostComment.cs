@@ -7,7 +7,9 @@ namespace Quorzel;
 /// <summary>What somebody has said to a post.</summary>
 sealed class GroupPostComment : Component
 {
-    const float PictureSize = 72, DeleteSize = 72, TextWidth = 776;
+    const float PictureSize = 72,
+        DeleteSize = 72,
+        TextWidth = 776;
 
     public required PlayerPicture avatar { get; init; }
     public required PlayerName login { get; init; }
@@ -24,24 +26,67 @@ sealed class GroupPostComment : Component
             avatar = new(PictureSize),
             login = new(Theme.Body2_Bold, alignment: Alignment.MiddleLeft),
             date = Theme.Caption2.Label(Theme.Mist, alignment: TextAlignment.MiddleLeft),
-            content = new() { FontSize = Theme.Body2.Size, Color = Theme.Ivory, MaxWidth = TextWidth, TakesRays = false },
-            deleteButton = new("DeleteComment", "close") { Surface = new(SkiaSharp.SKColors.Transparent, Theme.Mist), IconSize = 36, Width = DeleteSize, Height = DeleteSize },
+            content = new()
+            {
+                FontSize = Theme.Body2.Size,
+                Color = Theme.Ivory,
+                MaxWidth = TextWidth,
+                TakesRays = false,
+            },
+            deleteButton = new("DeleteComment", "close")
+            {
+                Surface = new(SkiaSharp.SKColors.Transparent, Theme.Mist),
+                IconSize = 36,
+                Width = DeleteSize,
+                Height = DeleteSize,
+            },
         };
         return new("Comment")
         {
-            Components = { comment, new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.UpperLeft }, new ReadingOrder() },
+            Components =
+            {
+                comment,
+                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.UpperLeft },
+                new ReadingOrder(),
+            },
             Children =
             {
                 comment.avatar,
                 new SceneObject("Bubble")
                 {
-                    Components = { Theme.Row.Image(Theme.Radius.Button), new VerticalGroup { Padding = new(Theme.Space.BetweenBlocks, 16), Spacing = 4, ExpandsWidth = true }, new LayoutElement { FlexibleWidth = 1 } },
+                    Components =
+                    {
+                        Theme.Row.Image(Theme.Radius.Button),
+                        new VerticalGroup
+                        {
+                            Padding = new(Theme.Space.BetweenBlocks, 16),
+                            Spacing = 4,
+                            ExpandsWidth = true,
+                        },
+                        new LayoutElement { FlexibleWidth = 1 },
+                    },
                     Children =
                     {
                         new SceneObject("Author")
                         {
-                            Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft }, new ReadingOrder() },
-                            Children = { comment.login, new SceneObject("Date") { Components = { comment.date, new Upright { AtStart = true }, new LayoutElement { FlexibleWidth = 1 } } } },
+                            Components =
+                            {
+                                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft },
+                                new ReadingOrder(),
+                            },
+                            Children =
+                            {
+                                comment.login,
+                                new SceneObject("Date")
+                                {
+                                    Components =
+                                    {
+                                        comment.date,
+                                        new Upright { AtStart = true },
+                                        new LayoutElement { FlexibleWidth = 1 },
+                                    },
+                                },
+                            },
                         },
                         new SceneObject("Text") { Components = { comment.content, new Upright() } },
                     },
@@ -64,7 +109,14 @@ sealed class GroupPostComment : Component
         deleteButton.Object.SetActive(ClubsHelper.CanDeleteComment(comment.user?.id ?? 0));
     }
 
-    public void OnLongPress() => InClubLBHelper.Ask("delete_group_post_comment", "clubs.comments.delete_comment", "are_you_sure", ("yes", DeleteComment), ("cancel", () => { }));
+    public void OnLongPress() =>
+        InClubLBHelper.Ask(
+            "delete_group_post_comment",
+            "clubs.comments.delete_comment",
+            "are_you_sure",
+            ("yes", DeleteComment),
+            ("cancel", () => { })
+        );
 
     public void DeleteComment()
     {

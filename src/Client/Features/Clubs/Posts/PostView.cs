@@ -25,8 +25,18 @@ sealed class PostView : Component, ITemplate
 
     public static SceneObject Build()
     {
-        var (card, list, empty) = (GroupPost.Make(showFullText: true), Column("CommentsListCSF"), new NothingHere("comment", "inclub.comments.none").Object);
-        var more = new GenericButton("MoreComments") { Surface = new(SkiaSharp.SKColors.Transparent, Theme.BrassLight), Type = Theme.ButtonS, Term = "inclub.comments.more", Height = 88 };
+        var (card, list, empty) = (
+            GroupPost.Make(showFullText: true),
+            Column("CommentsListCSF"),
+            new NothingHere("comment", "inclub.comments.none").Object
+        );
+        var more = new GenericButton("MoreComments")
+        {
+            Surface = new(SkiaSharp.SKColors.Transparent, Theme.BrassLight),
+            Type = Theme.ButtonS,
+            Term = "inclub.comments.more",
+            Height = 88,
+        };
         var content = Column("Content");
         (content.Transform.AnchorMin, content.Transform.AnchorMax, content.Transform.Pivot) = (new(0, 1), new(1, 1), new(0.5f, 1));
         content.Components.Add(new ContentFitter { Height = Fit.Preferred });
@@ -36,7 +46,11 @@ sealed class PostView : Component, ITemplate
         var input = new InputField("WriteComment") { Term = "inclub.comments.write", End = send };
         var view = new PostView
         {
-            post = card.Get<GroupPost>()!, list = list, noComments = empty, input = input, moreButton = more,
+            post = card.Get<GroupPost>()!,
+            list = list,
+            noComments = empty,
+            input = input,
+            moreButton = more,
             scroll = new() { Content = content.Transform, Horizontal = false },
         };
         send.Clicked.Add(view.OnSendPress);
@@ -49,7 +63,17 @@ sealed class PostView : Component, ITemplate
                 {
                     Content =
                     {
-                        new SceneObject("Comments") { Components = { new Image { Color = SkiaSharp.SKColors.Transparent }, new RectangleMask(), new LayoutElement { FlexibleHeight = 1 }, view.scroll }, Children = { content } },
+                        new SceneObject("Comments")
+                        {
+                            Components =
+                            {
+                                new Image { Color = SkiaSharp.SKColors.Transparent },
+                                new RectangleMask(),
+                                new LayoutElement { FlexibleHeight = 1 },
+                                view.scroll,
+                            },
+                            Children = { content },
+                        },
                         input,
                     },
                 },
@@ -135,5 +159,12 @@ sealed class PostView : Component, ITemplate
             CallLater(() => scroll.VerticalPosition = 0, UntilLaidOut);
     }
 
-    static SceneObject Column(string name) => new(name) { Components = { new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true } } };
+    static SceneObject Column(string name) =>
+        new(name)
+        {
+            Components =
+            {
+                new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
+            },
+        };
 }

@@ -28,7 +28,9 @@ sealed class ClubGameLeaderboardPanel : Component
 /// <summary>A game with the club that leads in it.</summary>
 sealed class GameLeaderRow : Component, IRow<AllGamesLeaderboardItem>
 {
-    const float IconSize = 104, LogoSize = 96, NameRoom = 420;
+    const float IconSize = 104,
+        LogoSize = 96,
+        NameRoom = 420;
 
     public required ListRow row { get; init; }
     public required Image gameIcon { get; init; }
@@ -38,13 +40,38 @@ sealed class GameLeaderRow : Component, IRow<AllGamesLeaderboardItem>
 
     public static SceneObject Build()
     {
-        var (row, icon, logo, score, way) = (new ListRow("GameLeader"), new Icon(null, SkiaSharp.SKColors.White, IconSize), new ClubPicture(LogoSize), Theme.Title3.Label(Theme.BrassLight), new ClubGameLeaderboardPanel());
+        var (row, icon, logo, score, way) = (
+            new ListRow("GameLeader"),
+            new Icon(null, SkiaSharp.SKColors.White, IconSize),
+            new ClubPicture(LogoSize),
+            Theme.Title3.Label(Theme.BrassLight),
+            new ClubGameLeaderboardPanel()
+        );
         (_, _) = (row.Title, row.Details);
         row.Start = icon;
         row.End.Add(logo);
-        row.End.Add(new SceneObject("Score") { Components = { score, new Upright(), new LayoutElement { MinWidth = 130 } } });
+        row.End.Add(
+            new SceneObject("Score")
+            {
+                Components =
+                {
+                    score,
+                    new Upright(),
+                    new LayoutElement { MinWidth = 130 },
+                },
+            }
+        );
         row.Components.Add(way);
-        row.Components.Add(new GameLeaderRow { row = row, gameIcon = icon.Image, groupAvatar = logo, groupScore = score, way = way });
+        row.Components.Add(
+            new GameLeaderRow
+            {
+                row = row,
+                gameIcon = icon.Image,
+                groupAvatar = logo,
+                groupScore = score,
+                way = way,
+            }
+        );
         return row;
     }
 

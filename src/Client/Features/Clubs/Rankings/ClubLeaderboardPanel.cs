@@ -6,13 +6,16 @@ namespace Quorzel;
 
 sealed record RankedClub(GroupsLeaderboardItem Club, int Rank)
 {
-    public static List<RankedClub> Of(IEnumerable<GroupsLeaderboardItem>? clubs, int after = 0) => [.. (clubs ?? []).Skip(after).Select((club, i) => new RankedClub(club, after + i + 1))];
+    public static List<RankedClub> Of(IEnumerable<GroupsLeaderboardItem>? clubs, int after = 0) =>
+        [.. (clubs ?? []).Skip(after).Select((club, i) => new RankedClub(club, after + i + 1))];
 }
 
 /// <summary>A club in a ranking. It leads there.</summary>
 sealed class ClubLeaderboardPanel : Component, IRow<RankedClub>
 {
-    const float LogoSize = 88, RankWidth = 72, NameRoom = 480;
+    const float LogoSize = 88,
+        RankWidth = 72,
+        NameRoom = 480;
 
     public required Label groupRank { get; init; }
     public required Label groupScore { get; init; }
@@ -23,11 +26,32 @@ sealed class ClubLeaderboardPanel : Component, IRow<RankedClub>
 
     public static SceneObject Build()
     {
-        var (row, rank, score, logo) = (new ListRow("RankedClub"), Theme.Title2.Label(Theme.Ivory), Theme.Title3.Label(Theme.BrassLight), new ClubPicture(LogoSize));
+        var (row, rank, score, logo) = (
+            new ListRow("RankedClub"),
+            Theme.Title2.Label(Theme.Ivory),
+            Theme.Title3.Label(Theme.BrassLight),
+            new ClubPicture(LogoSize)
+        );
         row.Start = logo;
-        row.Start = new SceneObject("Rank") { Components = { rank, new Upright(), new LayoutElement { MinWidth = RankWidth, PreferredWidth = RankWidth } } };
+        row.Start = new SceneObject("Rank")
+        {
+            Components =
+            {
+                rank,
+                new Upright(),
+                new LayoutElement { MinWidth = RankWidth, PreferredWidth = RankWidth },
+            },
+        };
         row.End.Add(new SceneObject("Score") { Components = { score, new Upright() } });
-        row.Components.Add(new ClubLeaderboardPanel { row = row, groupRank = rank, groupScore = score, groupAvatar = logo });
+        row.Components.Add(
+            new ClubLeaderboardPanel
+            {
+                row = row,
+                groupRank = rank,
+                groupScore = score,
+                groupAvatar = logo,
+            }
+        );
         return row;
     }
 
@@ -40,7 +64,9 @@ sealed class ClubLeaderboardPanel : Component, IRow<RankedClub>
         groupRank.Text = (rank + 1).ToString(CultureInfo.InvariantCulture);
         groupScore.Text = item.score.ToString(CultureInfo.InvariantCulture);
         RunTimeTextFixer.FixShortened(row.Title, item.name ?? "", NameRoom);
-        var known = item.avatar is null or "" or "false" ? UniduxWrapper.State.GetState<ClubsState>().clubsList?.Find(club => club.id == gID)?.avatar : item.avatar;
+        var known = item.avatar is null or "" or "false"
+            ? UniduxWrapper.State.GetState<ClubsState>().clubsList?.Find(club => club.id == gID)?.avatar
+            : item.avatar;
         groupAvatar.Component.UpdateClubAvatar(known);
     }
 

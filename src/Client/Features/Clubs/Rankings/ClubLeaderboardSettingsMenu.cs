@@ -17,10 +17,13 @@ sealed class ClubLeaderboardSettingsMenu : Component
     protected override void WhenCreated()
     {
         var changeGameBtn = Add("inclub.next_week_game", "calendar", () => InClubScene.ins?.OpenSubSceneByName("games_picker"));
-        Add("generic.popups.feedback", "feedback", () => FeedbackHelper.ShowFeedBackPopUp(FeedbackHelper.Categories.ClubLeaderboardFeedback));
+        Add("generic.popups.feedback", "feedback", () =>
+            FeedbackHelper.ShowFeedBackPopUp(FeedbackHelper.Categories.ClubLeaderboardFeedback)
+        );
         Add("inclub.ranking.how", "help", LearnMore);
         UniduxWrapper.Subscribe(this, [ClubsReducer.name], state =>
-            changeGameBtn.SetActive(SignedIn.User is { } player && ClubsHelper.IsCreator(state.GetState<ClubsState>().currentGroup, player)));
+            changeGameBtn.SetActive(SignedIn.User is { } player && ClubsHelper.IsCreator(state.GetState<ClubsState>().currentGroup, player))
+        );
 
         SceneObject Add(string term, string icon, Action press) => menu.Component.AddOption(I18n.T(term), Icon.Load(icon), press).Row;
     }

@@ -20,10 +20,25 @@ sealed class ClubWeekLists : Component
     public static SceneObject Build(bool isCurrentWeek)
     {
         var (all, game) = (new ItemList<AllGamesLeaderboardItem, GameLeaderRow>(), new ItemList<RankedClub, ClubLeaderboardPanel>());
-        var (allView, gameView) = (new ListView("AllGamesList", all) { Component = { IsLoading = true } }, new ListView("GameList", game) { Component = { IsLoading = true }, Object = { ActiveSelf = false } });
+        var (allView, gameView) = (
+            new ListView("AllGamesList", all) { Component = { IsLoading = true } },
+            new ListView("GameList", game) { Component = { IsLoading = true }, Object = { ActiveSelf = false } }
+        );
         return new(isCurrentWeek ? "CurrentWeek" : "LastWeek")
         {
-            Components = { new ClubWeekLists { currentWeek = isCurrentWeek, AllGames = all, Game = game, allGamesView = allView, gameView = gameView }, new VerticalGroup { ExpandsWidth = true }, new LayoutElement { FlexibleHeight = 1 } },
+            Components =
+            {
+                new ClubWeekLists
+                {
+                    currentWeek = isCurrentWeek,
+                    AllGames = all,
+                    Game = game,
+                    allGamesView = allView,
+                    gameView = gameView,
+                },
+                new VerticalGroup { ExpandsWidth = true },
+                new LayoutElement { FlexibleHeight = 1 },
+            },
             Children = { allView, gameView },
         };
     }

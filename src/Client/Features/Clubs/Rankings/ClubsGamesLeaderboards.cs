@@ -11,7 +11,9 @@ sealed partial class ClubsGamesLeaderboards : GenericPopupRenderer
     const string DefaultGame = "Vavader";
     const float Far = Theme.CanvasWidth;
     const double SlideTime = 0.2;
-    const int AllGames = 1, OneGame = 2, Podium = 3;
+    const int AllGames = 1,
+        OneGame = 2,
+        Podium = 3;
 
     static readonly PerRun<ClubsGamesLeaderboards?> board = new(() => null);
 
@@ -27,7 +29,8 @@ sealed partial class ClubsGamesLeaderboards : GenericPopupRenderer
 
     int miniRoute = AllGames;
     bool isCurrentWeekActive = true;
-    string current_game = "", shownPodium = "";
+    string current_game = "",
+        shownPodium = "";
     State? currentState;
 
     public bool onAllGameLeaderboard { get; private set; }
@@ -78,12 +81,14 @@ sealed partial class ClubsGamesLeaderboards : GenericPopupRenderer
         if (currentWeek || currentState is null || currentState.GetState<ClubsState>().lastWeekAllGamesLeaders is not null)
             return;
         newTabsManager.ToggleTabFromOutSide(0);
-        PopupsScheduler.Show(new BasePopup("NoLeaderBoardData")
-        {
-            Message = I18n.T("club.leaderboard.no_data_pop_up"),
-            OpenAnimation = new(),
-            Buttons = [new() { Title = I18n.T("Ok"), Callback = PopupsScheduler.DismissAll }],
-        });
+        PopupsScheduler.Show(
+            new BasePopup("NoLeaderBoardData")
+            {
+                Message = I18n.T("club.leaderboard.no_data_pop_up"),
+                OpenAnimation = new(),
+                Buttons = [new() { Title = I18n.T("Ok"), Callback = PopupsScheduler.DismissAll }],
+            }
+        );
     }
 
     protected override void WhenCreated()
@@ -129,11 +134,14 @@ sealed partial class ClubsGamesLeaderboards : GenericPopupRenderer
         ClubsActions.GetClubsGameLeaderboard(game);
     }
 
-    void Slide(float to, Action load) => content.Transform.AnchoredMoveXTo(to, SlideTime).OnComplete(() =>
-    {
-        load();
-        content.Transform.AnchoredPosition = new(0, content.Transform.AnchoredPosition.Y);
-    });
+    void Slide(float to, Action load) =>
+        content
+            .Transform.AnchoredMoveXTo(to, SlideTime)
+            .OnComplete(() =>
+            {
+                load();
+                content.Transform.AnchoredPosition = new(0, content.Transform.AnchoredPosition.Y);
+            });
 
     /// <summary>The podium is revealed anew only for other clubs, points, games or weeks.</summary>
     void UpdateTopThree()

@@ -17,22 +17,37 @@ sealed class ClubsLeaderboardScene : GenericPopupRenderer, ITemplate
     {
         GroupsLeaderboardList[] lists = [new() { currentWeek = true }, new() { currentWeek = false }];
         var (current, last) = (lists[0].View("CurrentWeek"), lists[1].View("LastWeek"));
-        var bar = new TabBar("Weeks", new Tab("Current", current) { Term = "inclub.ranking.this_week" }, new Tab("Last", last) { Term = "inclub.ranking.last_week" });
+        var bar = new TabBar(
+            "Weeks",
+            new Tab("Current", current) { Term = "inclub.ranking.this_week" },
+            new Tab("Last", last) { Term = "inclub.ranking.last_week" }
+        );
         var tabs = new ClubLeaderboardTabs { weeks = bar.Component };
         bar.Components.Add(tabs);
         return new PopupSheet("ClubsLeaderboard")
         {
-            Components = { new ClubsLeaderboardScene { tabs = tabs, lists = lists } },
-            Frame = { Title = "inclub.ranking.title", Back = { () => PopupsScheduler.Dismiss(Id) }, Content = { bar, current, last } },
+            Components =
+            {
+                new ClubsLeaderboardScene { tabs = tabs, lists = lists },
+            },
+            Frame =
+            {
+                Title = "inclub.ranking.title",
+                Back = { () => PopupsScheduler.Dismiss(Id) },
+                Content = { bar, current, last },
+            },
         };
     }
 
-    public static void ShowLeaderBoard() => PopupsScheduler.Show(new BasePopup(Id)
-    {
-        TemplatePath = "Clubs/ClubsLeaderboard",
-        OpenAnimation = new(PopupAnimation.PopupAnimationTween.BottomUp) { OnStart = () => ClubsScene.ins?.ControlObjects(false) },
-        DismissAnimation = new(PopupAnimation.PopupAnimationTween.TopDown) { OnStart = () => ClubsScene.ins?.ControlObjects(true) },
-    });
+    public static void ShowLeaderBoard() =>
+        PopupsScheduler.Show(
+            new BasePopup(Id)
+            {
+                TemplatePath = "Clubs/ClubsLeaderboard",
+                OpenAnimation = new(PopupAnimation.PopupAnimationTween.BottomUp) { OnStart = () => ClubsScene.ins?.ControlObjects(false) },
+                DismissAnimation = new(PopupAnimation.PopupAnimationTween.TopDown) { OnStart = () => ClubsScene.ins?.ControlObjects(true) },
+            }
+        );
 
     protected override void WhenStarted() => ClubsActions.GetClubsLeaderboard();
 }
@@ -67,15 +82,27 @@ sealed class GroupsLeaderboardList : Component
 
     Models.GroupsLeaderboardItem[]? known;
 
-    public SceneObject View(string name) => new ListView(name, List) { Components = { this }, Component = { IsLoading = true }, Empty = new NothingHere("leaderboard", "club.leaderboard.no_data_pop_up") };
+    public SceneObject View(string name) =>
+        new ListView(name, List)
+        {
+            Components = { this },
+            Component = { IsLoading = true },
+            Empty = new NothingHere("leaderboard", "club.leaderboard.no_data_pop_up"),
+        };
 
-    protected override void WhenEnabled() => UniduxWrapper.Subscribe(this, [ClubsReducer.name], state =>
-    {
-        var clubs = state.GetState<ClubsState>();
-        var now = currentWeek ? clubs.currentWeekLeaders : clubs.lastWeekLeaders;
-        if (clubs.currentWeekLeaders is null || (now == known && List.IsFilled))
-            return;
-        known = now;
-        List.Data.Reset(RankedClub.Of(now));
-    }, useTakeUntilDisable: true);
+    protected override void WhenEnabled() =>
+        UniduxWrapper.Subscribe(
+            this,
+            [ClubsReducer.name],
+            state =>
+            {
+                var clubs = state.GetState<ClubsState>();
+                var now = currentWeek ? clubs.currentWeekLeaders : clubs.lastWeekLeaders;
+                if (clubs.currentWeekLeaders is null || (now == known && List.IsFilled))
+                    return;
+                known = now;
+                List.Data.Reset(RankedClub.Of(now));
+            },
+            useTakeUntilDisable: true
+        );
 }

@@ -20,14 +20,28 @@ sealed class InClubLeaderboardScene : Component, ITemplate
 
     public static SceneObject Build()
     {
-        var (podium, current, last) = (LeaderboardTopThree.Build(isInClubMembers: true), InClubLeaderboards.Build(isCurrentWeek: true), InClubLeaderboards.Build(isCurrentWeek: false));
-        var tabs = new TabBar("Weeks", new Tab("CurrentWeek", current) { Term = "inclub.ranking.this_week" }, new Tab("LastWeek", last) { Term = "inclub.ranking.last_week" });
+        var (podium, current, last) = (
+            LeaderboardTopThree.Build(isInClubMembers: true),
+            InClubLeaderboards.Build(isCurrentWeek: true),
+            InClubLeaderboards.Build(isCurrentWeek: false)
+        );
+        var tabs = new TabBar(
+            "Weeks",
+            new Tab("CurrentWeek", current) { Term = "inclub.ranking.this_week" },
+            new Tab("LastWeek", last) { Term = "inclub.ranking.last_week" }
+        );
         return new("MembersLeaderboard")
         {
             Components =
             {
-                new InClubLeaderboardScene { currentWeekLeaders = current.Get<InClubLeaderboards>()!, lastWeekLeaders = last.Get<InClubLeaderboards>()!, top3Panel = podium.Get<LeaderboardTopThree>()! },
-                new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true }, new LayoutElement { FlexibleHeight = 1 },
+                new InClubLeaderboardScene
+                {
+                    currentWeekLeaders = current.Get<InClubLeaderboards>()!,
+                    lastWeekLeaders = last.Get<InClubLeaderboards>()!,
+                    top3Panel = podium.Get<LeaderboardTopThree>()!,
+                },
+                new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
+                new LayoutElement { FlexibleHeight = 1 },
             },
             Children = { tabs, podium, current, last },
         };
@@ -40,19 +54,33 @@ sealed class InClubLeaderboardScene : Component, ITemplate
     }
 
     /// <summary>Each club is asked about once, also when it comes onto the same screen.</summary>
-    protected override void WhenEnabled() => UniduxWrapper.Subscribe(this, [ClubsReducer.name], state =>
-    {
-        currentGroup = state.GetState<ClubsState>().currentGroup;
-        if (currentGroup is not { } club || SignedIn.User is not { } player)
-            return;
-        if (asked != club.id)
-        {
-            asked = club.id;
-            ClubsActions.GetWeeklyGameLeaderboards(club.id.ToString(CultureInfo.InvariantCulture));
-        }
-        lastWeekLeaders.SetDataAndUpdate(this, club.lastWeekLeaders, ClubsHelper.GetGroupLeaderboardUser(club, player, currentWeek: false));
-        currentWeekLeaders.SetDataAndUpdate(this, club.currentWeekLeaders, ClubsHelper.GetGroupLeaderboardUser(club, player, currentWeek: true));
-    }, useTakeUntilDisable: true);
+    protected override void WhenEnabled() =>
+        UniduxWrapper.Subscribe(
+            this,
+            [ClubsReducer.name],
+            state =>
+            {
+                currentGroup = state.GetState<ClubsState>().currentGroup;
+                if (currentGroup is not { } club || SignedIn.User is not { } player)
+                    return;
+                if (asked != club.id)
+                {
+                    asked = club.id;
+                    ClubsActions.GetWeeklyGameLeaderboards(club.id.ToString(CultureInfo.InvariantCulture));
+                }
+                lastWeekLeaders.SetDataAndUpdate(
+                    this,
+                    club.lastWeekLeaders,
+                    ClubsHelper.GetGroupLeaderboardUser(club, player, currentWeek: false)
+                );
+                currentWeekLeaders.SetDataAndUpdate(
+                    this,
+                    club.currentWeekLeaders,
+                    ClubsHelper.GetGroupLeaderboardUser(club, player, currentWeek: true)
+                );
+            },
+            useTakeUntilDisable: true
+        );
 
     /// <summary>Without a game of the week the podium stays empty.</summary>
     void UpdateTopThree(GroupLeaderboardUser?[] top3)
@@ -78,6 +106,7 @@ sealed class InClubLeaderboards : Component
     public required bool isCurrentWeek { get; init; }
     public required ItemList<RankedMember, LeaderboardMemberPanel> List { get; init; }
     public required SceneObject myRank { get; init; }
+
     /// <summary>In place of rows, where nobody is beyond the podium.</summary>
     public required SceneObject pendingObject { get; init; }
     public required EmoteFace emoteUI { get; init; }
@@ -88,24 +117,60 @@ sealed class InClubLeaderboards : Component
 
     public static SceneObject Build(bool isCurrentWeek)
     {
-        var (list, mine, coffee) = (new ItemList<RankedMember, LeaderboardMemberPanel>(), LeaderboardMemberPanel.Build(), new EmotePicture(UprightCanvas.Between(96, 240)));
+        var (list, mine, coffee) = (
+            new ItemList<RankedMember, LeaderboardMemberPanel>(),
+            LeaderboardMemberPanel.Build(),
+            new EmotePicture(UprightCanvas.Between(96, 240))
+        );
         mine.ActiveSelf = false;
         coffee.Components.Add(new Button { Tints = Tints.None, Clicked = { coffee.Component.Play } });
         var pending = new SceneObject("Nobody")
         {
             ActiveSelf = false,
-            Components = { new VerticalGroup { Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleCenter }, new LayoutElement { FlexibleHeight = 1 } },
-            Children = { coffee, new SceneObject("Text") { Components = { Theme.Body1.Label(Theme.Mist), new LocalizedText { Term = "inclub.ranking.nobody_else" }, new Upright() } } },
+            Components =
+            {
+                new VerticalGroup { Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleCenter },
+                new LayoutElement { FlexibleHeight = 1 },
+            },
+            Children =
+            {
+                coffee,
+                new SceneObject("Text")
+                {
+                    Components =
+                    {
+                        Theme.Body1.Label(Theme.Mist),
+                        new LocalizedText { Term = "inclub.ranking.nobody_else" },
+                        new Upright(),
+                    },
+                },
+            },
         };
         return new(isCurrentWeek ? "CurrentWeek" : "LastWeek")
         {
-            Components = { new InClubLeaderboards { isCurrentWeek = isCurrentWeek, List = list, myRank = mine, pendingObject = pending, emoteUI = coffee.Component }, new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true }, new LayoutElement { FlexibleHeight = 1 } },
+            Components =
+            {
+                new InClubLeaderboards
+                {
+                    isCurrentWeek = isCurrentWeek,
+                    List = list,
+                    myRank = mine,
+                    pendingObject = pending,
+                    emoteUI = coffee.Component,
+                },
+                new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
+                new LayoutElement { FlexibleHeight = 1 },
+            },
             Children = { mine, pending, new ListView("Members", list) },
         };
     }
 
     /// <param name="mine">The player's entry, by its place.</param>
-    public void SetDataAndUpdate(InClubLeaderboardScene controller, GroupLeaderboardUser[]? week, Dictionary<int, GroupLeaderboardUser>? mine)
+    public void SetDataAndUpdate(
+        InClubLeaderboardScene controller,
+        GroupLeaderboardUser[]? week,
+        Dictionary<int, GroupLeaderboardUser>? mine
+    )
     {
         scene = controller;
         if (week is null)
@@ -143,8 +208,10 @@ sealed record RankedMember(GroupLeaderboardUser Member, int Row);
 /// <summary>A member's place in the week. It leads to his profile.</summary>
 sealed class LeaderboardMemberPanel : Component, IRow<RankedMember>
 {
-    const int BelowPodium = 4, LastOfTop = 50;
-    const float PictureSize = 88, RankWidth = 72;
+    const int BelowPodium = 4,
+        LastOfTop = 50;
+    const float PictureSize = 88,
+        RankWidth = 72;
 
     public required PlayerPicture avatarPanel { get; init; }
     public required PlayerName loginPanel { get; init; }
@@ -157,10 +224,31 @@ sealed class LeaderboardMemberPanel : Component, IRow<RankedMember>
 
     public static SceneObject Build()
     {
-        var (row, rank, score, star) = (new ListRow("RankedMember"), Theme.Title2.Label(Theme.Ivory), Theme.Title3.Label(Theme.BrassLight), new Icon("star", Theme.Brass, 32, "Top50"));
-        var panel = new LeaderboardMemberPanel { avatarPanel = new(PictureSize), loginPanel = new(Theme.Title3, alignment: Alignment.MiddleLeft) { Component = { shortens = true } }, weeklyXPAmount = score, rank = rank, top50 = star, row = row };
+        var (row, rank, score, star) = (
+            new ListRow("RankedMember"),
+            Theme.Title2.Label(Theme.Ivory),
+            Theme.Title3.Label(Theme.BrassLight),
+            new Icon("star", Theme.Brass, 32, "Top50")
+        );
+        var panel = new LeaderboardMemberPanel
+        {
+            avatarPanel = new(PictureSize),
+            loginPanel = new(Theme.Title3, alignment: Alignment.MiddleLeft) { Component = { shortens = true } },
+            weeklyXPAmount = score,
+            rank = rank,
+            top50 = star,
+            row = row,
+        };
         row.Start = panel.avatarPanel;
-        row.Start = new SceneObject("Rank") { Components = { rank, new Upright(), new LayoutElement { MinWidth = RankWidth, PreferredWidth = RankWidth } } };
+        row.Start = new SceneObject("Rank")
+        {
+            Components =
+            {
+                rank,
+                new Upright(),
+                new LayoutElement { MinWidth = RankWidth, PreferredWidth = RankWidth },
+            },
+        };
         row.Texts.Add(panel.loginPanel);
         row.End.Add(star);
         row.End.Add(new SceneObject("Score") { Components = { score, new Upright() } });

@@ -10,7 +10,8 @@ namespace Quorzel;
 sealed class InClubOnBoarding : GenericPopupRenderer, ITemplate
 {
     const string Id = "OnBoardingLeaderboard";
-    const float PageHeight = 820, PictureSize = 420;
+    const float PageHeight = 820,
+        PictureSize = 420;
     const int LastPage = 2;
 
     public required QuorzelGenericSlider pages { get; init; }
@@ -21,9 +22,24 @@ sealed class InClubOnBoarding : GenericPopupRenderer, ITemplate
 
     public static SceneObject Build()
     {
-        var slider = new PageSlider("Pages", PageHeight, Page("Clubs/club", "clubs"), Page("Clubs/Podium/crown", "members"), Page("Dice/die-5", "game"));
-        var (next, pick, learn) = (new DesignButton("Next") { Term = "onboarding.next" }, new DesignButton("PickGame"), new DesignButton("LearnMore") { Term = "clubs.whatsnew.learnmore", Style = ButtonStyle.Outline });
-        var popup = new InClubOnBoarding { pages = slider.Component, nextButton = next, pickGameButton = pick };
+        var slider = new PageSlider(
+            "Pages",
+            PageHeight,
+            Page("Clubs/club", "clubs"),
+            Page("Clubs/Podium/crown", "members"),
+            Page("Dice/die-5", "game")
+        );
+        var (next, pick, learn) = (
+            new DesignButton("Next") { Term = "onboarding.next" },
+            new DesignButton("PickGame"),
+            new DesignButton("LearnMore") { Term = "clubs.whatsnew.learnmore", Style = ButtonStyle.Outline }
+        );
+        var popup = new InClubOnBoarding
+        {
+            pages = slider.Component,
+            nextButton = next,
+            pickGameButton = pick,
+        };
         next.Clicked.Add(popup.Next);
         pick.Clicked.Add(PickGame);
         learn.Clicked.Add(popup.LearnMore);
@@ -32,8 +48,17 @@ sealed class InClubOnBoarding : GenericPopupRenderer, ITemplate
             Components = { popup },
             Frame =
             {
-                Title = "inclub.ranking.title", Back = { () => PopupsScheduler.Dismiss(Id) },
-                Content = { new SceneObject("Room") { Components = { new LayoutElement { FlexibleHeight = 1 } } }, slider, new SceneObject("RoomBelow") { Components = { new LayoutElement { FlexibleHeight = 1 } } }, next, pick, learn },
+                Title = "inclub.ranking.title",
+                Back = { () => PopupsScheduler.Dismiss(Id) },
+                Content =
+                {
+                    new SceneObject("Room") { Components = { new LayoutElement { FlexibleHeight = 1 } } },
+                    slider,
+                    new SceneObject("RoomBelow") { Components = { new LayoutElement { FlexibleHeight = 1 } } },
+                    next,
+                    pick,
+                    learn,
+                },
             },
         };
     }
@@ -49,7 +74,8 @@ sealed class InClubOnBoarding : GenericPopupRenderer, ITemplate
 
     protected override void WhenStarted()
     {
-        var isCreator = SignedIn.User is { } player && ClubsHelper.IsCreator(UniduxWrapper.State.GetState<ClubsState>().currentGroup, player);
+        var isCreator =
+            SignedIn.User is { } player && ClubsHelper.IsCreator(UniduxWrapper.State.GetState<ClubsState>().currentGroup, player);
         pickGameButton.Component.SetText(I18n.T(isCreator ? "inclub.ranking.pick_game" : "clubs.ok"));
         pages.OnPageChangeCallback(Turn);
         Turn(0);
@@ -78,17 +104,42 @@ sealed class InClubOnBoarding : GenericPopupRenderer, ITemplate
         InClubScene.ins?.OpenSubSceneByName("games_picker");
     }
 
-    static SceneObject Page(string picture, string about) => new(about)
-    {
-        Components = { new VerticalGroup { Spacing = Theme.Space.Inside, Alignment = Alignment.MiddleCenter } },
-        Children =
+    static SceneObject Page(string picture, string about) =>
+        new(about)
         {
-            new SceneObject("Picture") { Components = { new Image { Sprite = Resources.Load<Sprite>(picture), KeepsProportions = true, TakesRays = false }, new LayoutElement { PreferredWidth = PictureSize, PreferredHeight = PictureSize } } },
-            Text("Title", Theme.Headline1, Theme.BrassLight, $"inclub.ranking.{about}.title"),
-            Text("Text", Theme.Body1, Theme.Ivory, $"inclub.ranking.{about}.text"),
-        },
-    };
+            Components =
+            {
+                new VerticalGroup { Spacing = Theme.Space.Inside, Alignment = Alignment.MiddleCenter },
+            },
+            Children =
+            {
+                new SceneObject("Picture")
+                {
+                    Components =
+                    {
+                        new Image
+                        {
+                            Sprite = Resources.Load<Sprite>(picture),
+                            KeepsProportions = true,
+                            TakesRays = false,
+                        },
+                        new LayoutElement { PreferredWidth = PictureSize, PreferredHeight = PictureSize },
+                    },
+                },
+                Text("Title", Theme.Headline1, Theme.BrassLight, $"inclub.ranking.{about}.title"),
+                Text("Text", Theme.Body1, Theme.Ivory, $"inclub.ranking.{about}.text"),
+            },
+        };
 
     static SceneObject Text(string name, TypeStyle type, SkiaSharp.SKColor color, string term) =>
-        new(name) { Components = { type.Label(color), new LocalizedText { Term = term }, new Upright(), new LayoutElement { PreferredWidth = 840 } } };
+        new(name)
+        {
+            Components =
+            {
+                type.Label(color),
+                new LocalizedText { Term = term },
+                new Upright(),
+                new LayoutElement { PreferredWidth = 840 },
+            },
+        };
 }

@@ -6,7 +6,10 @@ namespace Quorzel;
 sealed partial class LeaderboardTopThree
 {
     /// <summary>As it is drawn; where the canvas is short it becomes smaller as a whole.</summary>
-    const float Width = 1000, Height = 800, Shortest = 540, Corner = 44;
+    const float Width = 1000,
+        Height = 800,
+        Shortest = 540,
+        Corner = 44;
 
     /// <summary>The lower edge of a step's picture lies at that of the podium.</summary>
     static readonly (float X, float Step, float Picture)[] places = [(380, 296, 192), (60, 226, 152), (700, 176, 152)];
@@ -17,16 +20,51 @@ sealed partial class LeaderboardTopThree
     public static SceneObject Build(bool isInClubMembers)
     {
         var high = UprightCanvas.Between(Shortest, Height);
-        var (ground, cover) = (new RoundedImage { Gradient = new(Theme.Cloth, Theme.ClothDeep), Radius = Theme.Radius.Popup, OutlineColor = Theme.Brass, OutlineWidth = 3 }, new RoundedImage { Gradient = new(Theme.Cloth, Theme.ClothDeep), Radius = Theme.Radius.Popup, TakesRays = false });
-        var (game, next, icon) = (Theme.Title2.Label(Theme.Ivory), Theme.Caption1.Label(Theme.Ivory), new Icon(null, SKColors.White, 72, "GameIcon"));
-        var stage = new SceneObject("Stage") { Transform = { AnchorMin = new(0.5f, 0), AnchorMax = new(0.5f, 0), Pivot = new(0.5f, 0), Size = new(Width, Height), LocalScale = new(high / Height) } };
+        var (ground, cover) = (
+            new RoundedImage
+            {
+                Gradient = new(Theme.Cloth, Theme.ClothDeep),
+                Radius = Theme.Radius.Popup,
+                OutlineColor = Theme.Brass,
+                OutlineWidth = 3,
+            },
+            new RoundedImage
+            {
+                Gradient = new(Theme.Cloth, Theme.ClothDeep),
+                Radius = Theme.Radius.Popup,
+                TakesRays = false,
+            }
+        );
+        var (game, next, icon) = (
+            Theme.Title2.Label(Theme.Ivory),
+            Theme.Caption1.Label(Theme.Ivory),
+            new Icon(null, SKColors.White, 72, "GameIcon")
+        );
+        var stage = new SceneObject("Stage")
+        {
+            Transform =
+            {
+                AnchorMin = new(0.5f, 0),
+                AnchorMax = new(0.5f, 0),
+                Pivot = new(0.5f, 0),
+                Size = new(Width, Height),
+                LocalScale = new(high / Height),
+            },
+        };
         var glow = Picture("Glow", "glow", 540, Middle(0), places[0].Step + 128 + 96);
         glow.Components.Add(new SlowTurn());
         stage.Children.Add(glow);
-        PodiumPlace[] slots = [.. Enumerable.Range(0, places.Length).Select(place => PodiumPlace.Make(place, isInClubMembers, places[place].Picture, metals[place]))];
+        PodiumPlace[] slots =
+        [
+            .. Enumerable
+                .Range(0, places.Length)
+                .Select(place => PodiumPlace.Make(place, isInClubMembers, places[place].Picture, metals[place])),
+        ];
         for (var place = 0; place < places.Length; place++)
         {
-            stage.Children.Add(Picture($"Step{place + 1}", $"step-{place + 1}", 320, Middle(place), places[place].Step / 2, places[place].Step));
+            stage.Children.Add(
+                Picture($"Step{place + 1}", $"step-{place + 1}", 320, Middle(place), places[place].Step / 2, places[place].Step)
+            );
             var slot = slots[place].Object;
             slot.Transform.AnchorMin = slot.Transform.AnchorMax = slot.Transform.Pivot = new(0.5f, 0);
             slot.Transform.AnchoredPosition = new(Middle(place), places[place].Step);
@@ -36,16 +74,51 @@ sealed partial class LeaderboardTopThree
         covering.Transform.Fill(-3);
         var title = new SceneObject("Game")
         {
-            Transform = { AnchorMin = new(0, 1), AnchorMax = new(1, 1), Pivot = new(0.5f, 1), SizeDelta = new(-2 * Corner, 72), AnchoredPosition = new(0, -24) },
-            Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft }, new ReadingOrder() },
-            Children = { icon, new SceneObject("Name") { Components = { game, new Upright() } }, new SceneObject("Room") { Components = { new LayoutElement { FlexibleWidth = 1 } } }, new SceneObject("NextGame") { Components = { next, new Upright() } } },
+            Transform =
+            {
+                AnchorMin = new(0, 1),
+                AnchorMax = new(1, 1),
+                Pivot = new(0.5f, 1),
+                SizeDelta = new(-2 * Corner, 72),
+                AnchoredPosition = new(0, -24),
+            },
+            Components =
+            {
+                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft },
+                new ReadingOrder(),
+            },
+            Children =
+            {
+                icon,
+                new SceneObject("Name") { Components = { game, new Upright() } },
+                new SceneObject("Room") { Components = { new LayoutElement { FlexibleWidth = 1 } } },
+                new SceneObject("NextGame") { Components = { next, new Upright() } },
+            },
         };
         return new("Podium")
         {
             Components =
             {
-                ground, new RectangleMask(), new LayoutElement { MinHeight = high, PreferredHeight = high, FlexibleHeight = 0 },
-                new LeaderboardTopThree { topThree = slots, gameIcon = icon.Image, background = ground, foreground = cover, gameName = game, nextWeekGameName = next, glow = glow, isInClubMembers = isInClubMembers, stage = stage },
+                ground,
+                new RectangleMask(),
+                new LayoutElement
+                {
+                    MinHeight = high,
+                    PreferredHeight = high,
+                    FlexibleHeight = 0,
+                },
+                new LeaderboardTopThree
+                {
+                    topThree = slots,
+                    gameIcon = icon.Image,
+                    background = ground,
+                    foreground = cover,
+                    gameName = game,
+                    nextWeekGameName = next,
+                    glow = glow,
+                    isInClubMembers = isInClubMembers,
+                    stage = stage,
+                },
             },
             Children = { stage, covering, title },
         };
@@ -54,11 +127,21 @@ sealed partial class LeaderboardTopThree
     /// <summary>The second place stands where reading begins.</summary>
     static float Middle(int place) => (places[place].X + 160 - Width / 2) * (I18n.IsCurrentLangRTL() ? -1 : 1);
 
-    static SceneObject Picture(string name, string file, float width, float x, float y, float height = 0) => new(name)
-    {
-        Transform = { AnchorMin = new(0.5f, 0), AnchorMax = new(0.5f, 0), Size = new(width, height == 0 ? width : height), AnchoredPosition = new(x, y) },
-        Components = { new Image { Sprite = Resources.Load<Sprite>("Clubs/Podium/" + file), TakesRays = false } },
-    };
+    static SceneObject Picture(string name, string file, float width, float x, float y, float height = 0) =>
+        new(name)
+        {
+            Transform =
+            {
+                AnchorMin = new(0.5f, 0),
+                AnchorMax = new(0.5f, 0),
+                Size = new(width, height == 0 ? width : height),
+                AnchoredPosition = new(x, y),
+            },
+            Components =
+            {
+                new Image { Sprite = Resources.Load<Sprite>("Clubs/Podium/" + file), TakesRays = false },
+            },
+        };
 
     /// <summary>One round in twenty seconds.</summary>
     sealed class SlowTurn : Component

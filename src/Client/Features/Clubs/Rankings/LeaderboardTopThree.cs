@@ -13,6 +13,7 @@ sealed partial class LeaderboardTopThree : Component
     public required SceneObject glow { get; init; }
     public required Image gameIcon { get; init; }
     public required RoundedImage background { get; init; }
+
     /// <summary>Covers the podium while it is empty.</summary>
     public required RoundedImage foreground { get; init; }
     public required Label gameName { get; init; }
@@ -20,7 +21,8 @@ sealed partial class LeaderboardTopThree : Component
     public required bool isInClubMembers { get; init; }
 
     readonly HashSet<string> openedBoards = [];
-    string gm = "", wk = "";
+    string gm = "",
+        wk = "";
     int revealing;
 
     public void ClearTopThree(string currentGame)
@@ -56,12 +58,23 @@ sealed partial class LeaderboardTopThree : Component
     {
         if (!isInClubMembers)
             return;
-        UniduxWrapper.Subscribe(this, [ClubsReducer.name], state =>
-        {
-            var next = state.GetState<ClubsState>().currentGroup?.next_week_game;
-            nextWeekGameName.Text = state.GetState<ClubsState>().currentGroup is null ? ""
-                : I18n.T("inclub.leaderboard_next_week_game", "game_name", I18n.TFixer(string.IsNullOrEmpty(next) ? "empty" : "games." + next.ToLowerInvariant()), maxLineLength: 0);
-        }, useTakeUntilDisable: true);
+        UniduxWrapper.Subscribe(
+            this,
+            [ClubsReducer.name],
+            state =>
+            {
+                var next = state.GetState<ClubsState>().currentGroup?.next_week_game;
+                nextWeekGameName.Text = state.GetState<ClubsState>().currentGroup is null
+                    ? ""
+                    : I18n.T(
+                        "inclub.leaderboard_next_week_game",
+                        "game_name",
+                        I18n.TFixer(string.IsNullOrEmpty(next) ? "empty" : "games." + next.ToLowerInvariant()),
+                        maxLineLength: 0
+                    );
+            },
+            useTakeUntilDisable: true
+        );
     }
 
     void Begin(string gameModule, string week)
@@ -71,7 +84,10 @@ sealed partial class LeaderboardTopThree : Component
         gameIcon.Sprite = Resources.Load<Sprite>("SquareGameIcons/" + gameModule);
         gameIcon.Object.SetActive(gameIcon.Sprite != null);
         var colour = SKColor.Parse(DesignConsts.ColourOfGame(gameModule));
-        background.Gradient = foreground.Gradient = new(colour, new SKColor((byte)(colour.Red / 3), (byte)(colour.Green / 3), (byte)(colour.Blue / 3)));
+        background.Gradient = foreground.Gradient = new(
+            colour,
+            new SKColor((byte)(colour.Red / 3), (byte)(colour.Green / 3), (byte)(colour.Blue / 3))
+        );
     }
 
     IEnumerator<Wait> Reveal(IReadOnlyList<int> order, int mine)

@@ -8,10 +8,13 @@ namespace Quorzel;
 /// <summary>One of the three places of a podium, for a club or a player.</summary>
 sealed class PodiumPlace : Component
 {
-    const float TextHeight = 128, NameRoom = 290, CrownSize = 96;
+    const float TextHeight = 128,
+        NameRoom = 290,
+        CrownSize = 96;
 
     public required ClubPicture? logo { get; init; }
     public required PlayerPicture? player { get; init; }
+
     /// <summary>Where a press on the picture leads.</summary>
     public required ClubGameLeaderboardPanel? way { get; init; }
     public required Label title { get; init; }
@@ -22,14 +25,33 @@ sealed class PodiumPlace : Component
     {
         var (title, score) = ((place == 0 ? Theme.Subtitle3 : Theme.Title3).Label(Theme.Ivory), Theme.Title3.Label(Theme.BrassLight));
         title.Wraps = score.Wraps = false;
-        var holder = new SceneObject("Picture") { Transform = { AnchorMin = new(0.5f, 0), AnchorMax = new(0.5f, 0), Pivot = new(0.5f, 0), Size = new(size), AnchoredPosition = new(0, TextHeight), LocalScale = default } };
+        var holder = new SceneObject("Picture")
+        {
+            Transform =
+            {
+                AnchorMin = new(0.5f, 0),
+                AnchorMax = new(0.5f, 0),
+                Pivot = new(0.5f, 0),
+                Size = new(size),
+                AnchoredPosition = new(0, TextHeight),
+                LocalScale = default,
+            },
+        };
         PodiumPlace slot;
         if (isPlayer)
         {
             var face = new PlayerPicture(size);
             (face.Rim.OutlineColor, face.Rim.OutlineWidth) = (metal, 6);
             holder.Children.Add(face);
-            slot = new() { logo = null, player = face, way = null, title = title, score = score, picture = holder };
+            slot = new()
+            {
+                logo = null,
+                player = face,
+                way = null,
+                title = title,
+                score = score,
+                picture = holder,
+            };
         }
         else
         {
@@ -38,11 +60,40 @@ sealed class PodiumPlace : Component
             logo.Components.Add(new Button { Target = logo.Component.avatarImage });
             logo.Components.Add(way);
             holder.Children.Add(logo);
-            slot = new() { logo = logo, player = null, way = way, title = title, score = score, picture = holder };
+            slot = new()
+            {
+                logo = logo,
+                player = null,
+                way = way,
+                title = title,
+                score = score,
+                picture = holder,
+            };
         }
         if (place == 0)
-            holder.Children.Add(new SceneObject("Crown") { Transform = { AnchorMin = new(0.5f, 1), AnchorMax = new(0.5f, 1), Pivot = new(0.5f, 0), Size = new(CrownSize, CrownSize * 0.72f), AnchoredPosition = new(0, -8) }, Components = { new Image { Sprite = Resources.Load<Sprite>("Clubs/Podium/crown"), TakesRays = false } } });
-        _ = new SceneObject($"Place{place + 1}") { Transform = { Size = new(320, TextHeight + size) }, Components = { slot }, Children = { holder, Line("Name", title, 64), Line("Score", score, 14) } };
+            holder.Children.Add(
+                new SceneObject("Crown")
+                {
+                    Transform =
+                    {
+                        AnchorMin = new(0.5f, 1),
+                        AnchorMax = new(0.5f, 1),
+                        Pivot = new(0.5f, 0),
+                        Size = new(CrownSize, CrownSize * 0.72f),
+                        AnchoredPosition = new(0, -8),
+                    },
+                    Components =
+                    {
+                        new Image { Sprite = Resources.Load<Sprite>("Clubs/Podium/crown"), TakesRays = false },
+                    },
+                }
+            );
+        _ = new SceneObject($"Place{place + 1}")
+        {
+            Transform = { Size = new(320, TextHeight + size) },
+            Components = { slot },
+            Children = { holder, Line("Name", title, 64), Line("Score", score, 14) },
+        };
         return slot;
     }
 
@@ -81,8 +132,17 @@ sealed class PodiumPlace : Component
         score.Text = points.ToString("N0", CultureInfo.InvariantCulture);
     }
 
-    static SceneObject Line(string name, Label label, float above) => new(name)
-    {
-        Transform = { AnchorMin = new(0, 0), AnchorMax = new(1, 0), Pivot = new(0.5f, 0), SizeDelta = new(0, 50), AnchoredPosition = new(0, above) }, Components = { label, new Upright() },
-    };
+    static SceneObject Line(string name, Label label, float above) =>
+        new(name)
+        {
+            Transform =
+            {
+                AnchorMin = new(0, 0),
+                AnchorMax = new(1, 0),
+                Pivot = new(0.5f, 0),
+                SizeDelta = new(0, 50),
+                AnchoredPosition = new(0, above),
+            },
+            Components = { label, new Upright() },
+        };
 }

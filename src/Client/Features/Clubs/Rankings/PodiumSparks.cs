@@ -4,7 +4,9 @@ namespace Quorzel;
 static class PodiumSparks
 {
     const int Count = 24;
-    const float Size = 40, FallsFrom = 700, FallsBy = 460;
+    const float Size = 40,
+        FallsFrom = 700,
+        FallsBy = 460;
     const double Time = 0.9;
 
     static readonly string[] shapes = ["spark-star", "spark-leaf", "spark-diamond"];
@@ -15,8 +17,23 @@ static class PodiumSparks
         {
             var spark = new SceneObject("Spark")
             {
-                Transform = { AnchorMin = new(0, 0), AnchorMax = new(0, 0), Size = new(Size * (0.6f + i % 3 * 0.2f)), AnchoredPosition = new((i + 0.5f) * stage.Transform.Size.X / Count, FallsFrom + i * 53 % 90), Angle = i * 37 },
-                Components = { new Image { Sprite = Resources.Load<Sprite>("Clubs/Podium/" + shapes[i % shapes.Length]), KeepsProportions = true, TakesRays = false } },
+                Transform =
+                {
+                    AnchorMin = new(0, 0),
+                    AnchorMax = new(0, 0),
+                    Size = new(Size * (0.6f + i % 3 * 0.2f)),
+                    AnchoredPosition = new((i + 0.5f) * stage.Transform.Size.X / Count, FallsFrom + i * 53 % 90),
+                    Angle = i * 37,
+                },
+                Components =
+                {
+                    new Image
+                    {
+                        Sprite = Resources.Load<Sprite>("Clubs/Podium/" + shapes[i % shapes.Length]),
+                        KeepsProportions = true,
+                        TakesRays = false,
+                    },
+                },
             };
             stage.Children.Add(spark);
             spark.Transform.AnchoredMoveYTo(FallsFrom - FallsBy - i * 29 % 200, Time).Ease(Ease.OutQuad).OnComplete(spark.Destroy);

@@ -10,7 +10,8 @@ public abstract partial class ClubsReducer
 
         public static Action UpdateMyClubID(long cid) => new() { ActionType = ActionType.UpdateMyClubID, myclubID = cid };
 
-        public static Action UpdateClubsLeaderboard(GroupsLeaderboardApi api) => new() { ActionType = ActionType.UpdateClubsLeaderboard, api = api };
+        public static Action UpdateClubsLeaderboard(GroupsLeaderboardApi api) =>
+            new() { ActionType = ActionType.UpdateClubsLeaderboard, api = api };
 
         public static Action UpdateClubsGameLeaderboard(GroupsLeaderboardApi api) =>
             new() { ActionType = ActionType.UpdateClubsGameLeaderboard, gapi = api };
@@ -21,7 +22,8 @@ public abstract partial class ClubsReducer
         public static Action UpdateMembersLeaderboard(ClubMembersLeaderboardApi api) =>
             new() { ActionType = ActionType.UpdateClubMembersLeaderboard, mapi = api };
 
-        public static Action UpdateLeaderboardWeek(int week) => new() { ActionType = ActionType.UpdateLeaderboardWeek, leaderboardWeek = week };
+        public static Action UpdateLeaderboardWeek(int week) =>
+            new() { ActionType = ActionType.UpdateLeaderboardWeek, leaderboardWeek = week };
 
         public static Action UpdateCurrentClub(Group? club) => new() { ActionType = ActionType.UpdateCurrentClub, currentGroup = club };
 
@@ -46,25 +48,44 @@ public abstract partial class ClubsReducer
         public static Action SetGroupAnnouncements(List<GroupAnnouncement>? posts) =>
             new() { ActionType = ActionType.SetGroupAnnouncements, gans = posts };
 
-        public static Action AddGroupAnnouncement(GroupAnnouncement post) => new() { ActionType = ActionType.AddGroupAnnouncement, gan = post };
+        public static Action AddGroupAnnouncement(GroupAnnouncement post) =>
+            new() { ActionType = ActionType.AddGroupAnnouncement, gan = post };
 
-        public static Action UpdateGroupAnnouncement(GroupAnnouncement post) => new() { ActionType = ActionType.UpdateGroupAnnouncement, gan = post };
+        public static Action UpdateGroupAnnouncement(GroupAnnouncement post) =>
+            new() { ActionType = ActionType.UpdateGroupAnnouncement, gan = post };
 
-        public static Action RemoveGroupAnnouncement(GroupAnnouncement post) => new() { ActionType = ActionType.RemoveGroupAnnouncement, gan = post };
+        public static Action RemoveGroupAnnouncement(GroupAnnouncement post) =>
+            new() { ActionType = ActionType.RemoveGroupAnnouncement, gan = post };
 
-        public static Action AddGroupAnnouncementLike(GroupLike like) => new() { ActionType = ActionType.AddGroupAnnouncementLike, glike = like };
+        public static Action AddGroupAnnouncementLike(GroupLike like) =>
+            new() { ActionType = ActionType.AddGroupAnnouncementLike, glike = like };
 
         public static Action RemoveGroupAnnouncementLike(long pid, long lid) =>
-            new() { ActionType = ActionType.RemoveGroupAnnouncementLike, groupAnnID = pid, likeID = lid };
+            new()
+            {
+                ActionType = ActionType.RemoveGroupAnnouncementLike,
+                groupAnnID = pid,
+                likeID = lid,
+            };
 
         public static Action AddGroupAnnouncementComment(GroupComment comment) =>
             new() { ActionType = ActionType.AddGroupAnnouncementComment, cm = comment };
 
         public static Action RemoveGroupAnnouncementComment(long pID, long cID) =>
-            new() { ActionType = ActionType.RemoveGroupAnnouncementComment, groupAnnID = pID, commentID = cID };
+            new()
+            {
+                ActionType = ActionType.RemoveGroupAnnouncementComment,
+                groupAnnID = pID,
+                commentID = cID,
+            };
 
         public static Action ExtendGroupAnnouncementComment(long announcementID, List<GroupComment> listGM) =>
-            new() { ActionType = ActionType.ExtendGroupAnnouncementComment, groupAnnID = announcementID, listGMS = listGM };
+            new()
+            {
+                ActionType = ActionType.ExtendGroupAnnouncementComment,
+                groupAnnID = announcementID,
+                listGMS = listGM,
+            };
 
         public static Action UpdateCurrentPost(long pID) => new() { ActionType = ActionType.UpdateCurrentPost, groupAnnID = pID };
 
@@ -79,9 +100,15 @@ public abstract partial class ClubsReducer
         public static Action UpdateClubType(string? type) => new() { ActionType = ActionType.UpdateClubType, type = type };
 
         public static Action SetClubCompetitions(List<Competition>? systemComps, List<Competition>? normalComps) =>
-            new() { ActionType = ActionType.SetClubCompetitions, clubSystemComps = systemComps, clubNormalComps = normalComps };
+            new()
+            {
+                ActionType = ActionType.SetClubCompetitions,
+                clubSystemComps = systemComps,
+                clubNormalComps = normalComps,
+            };
 
-        public static Action UpdateGameModule(string? gameModule) => new() { ActionType = ActionType.UpdateGameModule, gameModule = gameModule };
+        public static Action UpdateGameModule(string? gameModule) =>
+            new() { ActionType = ActionType.UpdateGameModule, gameModule = gameModule };
 
         public static Action ClearReducer() => new() { ActionType = ActionType.ClearReducer };
 
@@ -103,11 +130,13 @@ public abstract partial class ClubsReducer
         public static Action UpdateVoiceInvitations(List<GroupVoiceInvitations> invitations) =>
             new() { ActionType = ActionType.UpdateVoiceInvitations, usersVoiceInvitations = invitations };
 
-        public static Action UpdateVoiceInfo(ClubVoiceInfoApi room) => new() { ActionType = ActionType.UpdateVoiceInfo, groupVoiceInfoApi = room };
+        public static Action UpdateVoiceInfo(ClubVoiceInfoApi room) =>
+            new() { ActionType = ActionType.UpdateVoiceInfo, groupVoiceInfoApi = room };
 
         public static Action DeleteVoice() => new() { ActionType = ActionType.DeleteVoice };
 
-        public static Action ClearCachedVoiceSpeakers(long Id) => new() { ActionType = ActionType.ClearCachedVoiceSpeakers, platformId = Id };
+        public static Action ClearCachedVoiceSpeakers(long Id) =>
+            new() { ActionType = ActionType.ClearCachedVoiceSpeakers, platformId = Id };
 
         public static Action UpdateTrophies(ClubTrophiesApi? trophies) =>
             new() { ActionType = ActionType.UpdateTrophies, clubTrophiesApi = trophies };

@@ -9,7 +9,11 @@ public abstract partial class ClubsReducer
     {
         public override State Reduce(State state, SettingsReducer.Action action)
         {
-            var isNews = action.ActionType is SettingsReducer.ActionType.UpdateUser or SettingsReducer.ActionType.MergeUser or SettingsReducer.ActionType.UpdateUserGroup;
+            var isNews =
+                action.ActionType
+                is SettingsReducer.ActionType.UpdateUser
+                    or SettingsReducer.ActionType.MergeUser
+                    or SettingsReducer.ActionType.UpdateUserGroup;
             if (isNews)
                 Take(state.GetState<ClubsState>(), action.User?.group ?? action.myGroup);
             return state;

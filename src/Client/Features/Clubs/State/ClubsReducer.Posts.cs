@@ -10,8 +10,12 @@ public abstract partial class ClubsReducer
         {
             switch (action.ActionType)
             {
-                case ActionType.SetGroupAnnouncements: club.group_announcements = action.gans; break;
-                case ActionType.AddGroupAnnouncement: (club.group_announcements ??= []).Insert(0, action.gan!); break;
+                case ActionType.SetGroupAnnouncements:
+                    club.group_announcements = action.gans;
+                    break;
+                case ActionType.AddGroupAnnouncement:
+                    (club.group_announcements ??= []).Insert(0, action.gan!);
+                    break;
                 case ActionType.RemoveGroupAnnouncement:
                     club.group_announcements = club.group_announcements?.FindAll(post => post.id != action.gan!.id);
                     break;

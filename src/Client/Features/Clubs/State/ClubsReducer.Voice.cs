@@ -19,13 +19,21 @@ public abstract partial class ClubsReducer
         {
             switch (action.ActionType)
             {
-                case ActionType.UpdateVoice when action.groupVoiceApi?.group_voice_platforms is [var room, ..]: club.group_voice = room; break;
-                case ActionType.UpdateVoiceInfo: club.group_voice = action.groupVoiceInfoApi; break;
-                case ActionType.UpdateVoiceUsers: UpdateVoiceUsers(club, action.groupVoiceUsersApi!); break;
+                case ActionType.UpdateVoice when action.groupVoiceApi?.group_voice_platforms is [var room, ..]:
+                    club.group_voice = room;
+                    break;
+                case ActionType.UpdateVoiceInfo:
+                    club.group_voice = action.groupVoiceInfoApi;
+                    break;
+                case ActionType.UpdateVoiceUsers:
+                    UpdateVoiceUsers(club, action.groupVoiceUsersApi!);
+                    break;
                 case ActionType.UpdateVoiceInvitations when club.group_voice != null:
                     club.group_voice.users_invitations = action.usersVoiceInvitations ?? [];
                     break;
-                case ActionType.DeleteVoice: club.group_voice = null; break;
+                case ActionType.DeleteVoice:
+                    club.group_voice = null;
+                    break;
                 case ActionType.ClearCachedVoiceSpeakers when club.group_voice == null || club.group_voice.id == action.platformId:
                     club.voice_platform_speakers_history = [];
                     break;

@@ -12,7 +12,9 @@ sealed class ClubSelectFeaturePosition : GenericPopupRenderer, ITemplate
     public const string Id = "club_trophy_set_feature";
 
     const int Positions = 3;
-    const float Cell = 240, Chosen = 1.22f, Small = 0.82f;
+    const float Cell = 240,
+        Chosen = 1.22f,
+        Small = 0.82f;
     const double Turning = 0.3;
 
     static readonly PerRun<int> wanted = new(() => -1);
@@ -25,18 +27,49 @@ sealed class ClubSelectFeaturePosition : GenericPopupRenderer, ITemplate
 
     public static SceneObject Build()
     {
-        var (pictures, row) = (new Image[Positions], new SceneObject("Positions") { Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter }, new ReadingOrder() } });
+        var (pictures, row) = (
+            new Image[Positions],
+            new SceneObject("Positions")
+            {
+                Components =
+                {
+                    new HorizontalGroup { Alignment = Alignment.MiddleCenter },
+                    new ReadingOrder(),
+                },
+            }
+        );
         var popup = new ClubSelectFeaturePosition { trophyAvatar = pictures };
         for (var i = 0; i < Positions; i++)
         {
             var position = i;
             pictures[i] = new() { KeepsProportions = true };
-            row.Children.Add(new SceneObject($"Position{i}") { Components = { pictures[i], new Button { Tints = Tints.None, Clicked = { () => popup.SelectPosition(position) } }, new LayoutElement { MinWidth = Cell, PreferredWidth = Cell, MinHeight = Cell * Chosen, PreferredHeight = Cell * Chosen } } });
+            row.Children.Add(
+                new SceneObject($"Position{i}")
+                {
+                    Components =
+                    {
+                        pictures[i],
+                        new Button { Tints = Tints.None, Clicked = { () => popup.SelectPosition(position) } },
+                        new LayoutElement
+                        {
+                            MinWidth = Cell,
+                            PreferredWidth = Cell,
+                            MinHeight = Cell * Chosen,
+                            PreferredHeight = Cell * Chosen,
+                        },
+                    },
+                }
+            );
         }
         return new PopupPanel("FeaturedTrophy", "trophy")
         {
             Components = { popup },
-            Children = { PopupPanel.Header("inclub.trophies.feature_which"), row, new DesignButton("Confirm") { Term = "confirm", Clicked = { popup.Confirm } } },
+            Children =
+            {
+                PopupPanel.Header("inclub.trophies.feature_which"),
+                row,
+                new DesignButton("Confirm") { Term = "confirm", Clicked = { popup.Confirm } },
+            },
         };
     }
 
@@ -60,8 +93,15 @@ sealed class ClubSelectFeaturePosition : GenericPopupRenderer, ITemplate
 
     protected override void WhenStarted()
     {
-        var won = (UniduxWrapper.State.GetState<ClubsState>().currentGroup?.acquired_trophies?.grouped_trophies ?? []).Values.SelectMany(group => group).ToList();
-        trophies = [.. won.OrderByDescending(trophy => trophy.acquired_group_trophy_id == wanted.Value).ThenByDescending(trophy => trophy.acquired_at).Take(Positions)];
+        var won = (UniduxWrapper.State.GetState<ClubsState>().currentGroup?.acquired_trophies?.grouped_trophies ?? [])
+            .Values.SelectMany(group => group)
+            .ToList();
+        trophies =
+        [
+            .. won.OrderByDescending(trophy => trophy.acquired_group_trophy_id == wanted.Value)
+                .ThenByDescending(trophy => trophy.acquired_at)
+                .Take(Positions),
+        ];
         for (var i = 0; i < Positions; i++)
         {
             var picture = trophyAvatar[i];

@@ -17,23 +17,47 @@ sealed class ClubTrophiesHallOfFameList : Component, ITemplate
 
     List<ClubTrohpiesHallOfFameApi>? known;
     List<ClubTrohpiesHallOfFameApi> clubs = [];
-    bool nameisSortedAscending = true, expIsSortedAscending = true;
+    bool nameisSortedAscending = true,
+        expIsSortedAscending = true;
 
     public static SceneObject Build()
     {
         var (list, name, points) = (new ItemList<RankedTrophies, TrophyHallOfFamePanel>(), Arrow(), Arrow());
-        var page = new ClubTrophiesHallOfFameList { List = list, nameArrowSort = name, xpsArrowSort = points };
+        var page = new ClubTrophiesHallOfFameList
+        {
+            List = list,
+            nameArrowSort = name,
+            xpsArrowSort = points,
+        };
         return new("HallOfFame")
         {
-            Components = { page, new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true }, new LayoutElement { FlexibleHeight = 1 } },
+            Components =
+            {
+                page,
+                new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
+                new LayoutElement { FlexibleHeight = 1 },
+            },
             Children =
             {
                 new SceneObject("Columns")
                 {
-                    Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft }, new ReadingOrder() },
-                    Children = { Column("Name", "inclub.members.name", name, page.SortName), new SceneObject("Room") { Components = { new LayoutElement { FlexibleWidth = 1 } } }, Column("Trophy", "inclub.trophies.best", points, page.SortExp) },
+                    Components =
+                    {
+                        new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft },
+                        new ReadingOrder(),
+                    },
+                    Children =
+                    {
+                        Column("Name", "inclub.members.name", name, page.SortName),
+                        new SceneObject("Room") { Components = { new LayoutElement { FlexibleWidth = 1 } } },
+                        Column("Trophy", "inclub.trophies.best", points, page.SortExp),
+                    },
                 },
-                new ListView("Clubs", list) { Component = { IsLoading = true }, Empty = new NothingHere("trophy", "inclub.trophies.nobody") },
+                new ListView("Clubs", list)
+                {
+                    Component = { IsLoading = true },
+                    Empty = new NothingHere("trophy", "inclub.trophies.nobody"),
+                },
             },
         };
     }
@@ -45,13 +69,18 @@ sealed class ClubTrophiesHallOfFameList : Component, ITemplate
     protected override void WhenEnabled()
     {
         ClubsActions.GetClubsHallOfFame();
-        UniduxWrapper.Subscribe(this, [ClubsReducer.name], state =>
-        {
-            if (state.GetState<ClubsState>().currentGroup?.clubsHallOfFame is not { } now || now == known)
-                return;
-            (known, clubs) = (now, now);
-            Refill();
-        }, useTakeUntilDisable: true);
+        UniduxWrapper.Subscribe(
+            this,
+            [ClubsReducer.name],
+            state =>
+            {
+                if (state.GetState<ClubsState>().currentGroup?.clubsHallOfFame is not { } now || now == known)
+                    return;
+                (known, clubs) = (now, now);
+                Refill();
+            },
+            useTakeUntilDisable: true
+        );
     }
 
     void Sort<TKey>(Func<ClubTrohpiesHallOfFameApi, TKey> key, ref bool isAscending, Image arrow)
@@ -68,7 +97,15 @@ sealed class ClubTrophiesHallOfFameList : Component, ITemplate
 
     static SceneObject Column(string name, string term, Image arrow, Action sort)
     {
-        var column = new GenericButton(name) { Surface = new(SkiaSharp.SKColors.Transparent, Theme.Mist), Type = Theme.Caption1, Term = term, Height = 72, Spacing = 8, Clicked = { sort } };
+        var column = new GenericButton(name)
+        {
+            Surface = new(SkiaSharp.SKColors.Transparent, Theme.Mist),
+            Type = Theme.Caption1,
+            Term = term,
+            Height = 72,
+            Spacing = 8,
+            Clicked = { sort },
+        };
         column.Children.Add(arrow.Object);
         return column;
     }
@@ -79,7 +116,10 @@ sealed record RankedTrophies(GroupTrophiesHallOfFame Club, int Rank);
 /// <summary>A club with its best trophy. It leads there.</summary>
 sealed class TrophyHallOfFamePanel : Component, IRow<RankedTrophies>
 {
-    const float LogoSize = 104, TrophySize = 112, RankWidth = 64, NameRoom = 400;
+    const float LogoSize = 104,
+        TrophySize = 112,
+        RankWidth = 64,
+        NameRoom = 400;
 
     public required ClubPicture clubLogo { get; init; }
     public required Label rankText { get; init; }
@@ -91,13 +131,47 @@ sealed class TrophyHallOfFamePanel : Component, IRow<RankedTrophies>
 
     public static SceneObject Build()
     {
-        var (row, rank, points, picture) = (new ListRow("FamousClub"), Theme.Title1.Label(Theme.Mist), Theme.Body2_Bold.Label(Theme.BrassLight), new Image { KeepsProportions = true, TakesRays = false });
+        var (row, rank, points, picture) = (
+            new ListRow("FamousClub"),
+            Theme.Title1.Label(Theme.Mist),
+            Theme.Body2_Bold.Label(Theme.BrassLight),
+            new Image { KeepsProportions = true, TakesRays = false }
+        );
         (_, _) = (row.Title, row.Details);
-        var panel = new TrophyHallOfFamePanel { clubLogo = new(LogoSize), rankText = rank, pointsText = points, panelButton = row, trophyAvatar = picture };
+        var panel = new TrophyHallOfFamePanel
+        {
+            clubLogo = new(LogoSize),
+            rankText = rank,
+            pointsText = points,
+            panelButton = row,
+            trophyAvatar = picture,
+        };
         row.Start = panel.clubLogo;
-        row.Start = new SceneObject("Rank") { Components = { rank, new Upright(), new LayoutElement { MinWidth = RankWidth, PreferredWidth = RankWidth } } };
+        row.Start = new SceneObject("Rank")
+        {
+            Components =
+            {
+                rank,
+                new Upright(),
+                new LayoutElement { MinWidth = RankWidth, PreferredWidth = RankWidth },
+            },
+        };
         row.End.Add(new SceneObject("Points") { Components = { points, new Upright() } });
-        row.End.Add(new SceneObject("Trophy") { Components = { picture, new LayoutElement { MinWidth = TrophySize, PreferredWidth = TrophySize, PreferredHeight = TrophySize } } });
+        row.End.Add(
+            new SceneObject("Trophy")
+            {
+                Components =
+                {
+                    picture,
+                    new LayoutElement
+                    {
+                        MinWidth = TrophySize,
+                        PreferredWidth = TrophySize,
+                        PreferredHeight = TrophySize,
+                    },
+                },
+            }
+        );
         row.Components.Add(panel);
         return row;
     }

@@ -19,10 +19,22 @@ sealed class ClubTrophiesSectoin : Component
 
     public static SceneObject Build()
     {
-        var (heading, grid) = (new SectionHeader("Heading"), new SceneObject("Trophies") { Components = { ReadingGrid.Of(Columns, new(Slot, TrophyShelf.HeightOf(Slot)), 0) } });
+        var (heading, grid) = (
+            new SectionHeader("Heading"),
+            new SceneObject("Trophies") { Components = { ReadingGrid.Of(Columns, new(Slot, TrophyShelf.HeightOf(Slot)), 0) } }
+        );
         return new("Category")
         {
-            Components = { new ClubTrophiesSectoin { categoryName = heading.Title, count = heading.Count, grid = grid }, new VerticalGroup { ExpandsWidth = true } },
+            Components =
+            {
+                new ClubTrophiesSectoin
+                {
+                    categoryName = heading.Title,
+                    count = heading.Count,
+                    grid = grid,
+                },
+                new VerticalGroup { ExpandsWidth = true },
+            },
             Children = { heading, grid },
         };
     }
@@ -54,5 +66,6 @@ sealed class ClubTrophiesSectoin : Component
         return trophies[^1];
     }
 
-    void ShowCount() => count.Text = string.Create(CultureInfo.InvariantCulture, $"{trophies.Count(slot => slot.isAcquired)} / {trophies.Count}");
+    void ShowCount() =>
+        count.Text = string.Create(CultureInfo.InvariantCulture, $"{trophies.Count(slot => slot.isAcquired)} / {trophies.Count}");
 }

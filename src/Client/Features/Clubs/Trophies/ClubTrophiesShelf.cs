@@ -18,6 +18,7 @@ sealed class ClubTrophiesShelf : Component, ITemplate
     public static ClubTrophiesShelf? ins => instance.Value.OrNull();
 
     public required SceneObject content { get; init; }
+
     /// <summary>From the best trophy to the next one.</summary>
     public required SceneObject card { get; init; }
     public required ClubTrophyProfile clubTrophyProfile { get; init; }
@@ -34,38 +35,121 @@ sealed class ClubTrophiesShelf : Component, ITemplate
     {
         var content = new SceneObject("Content")
         {
-            Transform = { AnchorMin = new(0, 1), AnchorMax = new(1, 1), Pivot = new(0.5f, 1) },
-            Components = { new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true }, new ContentFitter { Height = Fit.Preferred } },
+            Transform =
+            {
+                AnchorMin = new(0, 1),
+                AnchorMax = new(1, 1),
+                Pivot = new(0.5f, 1),
+            },
+            Components =
+            {
+                new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
+                new ContentFitter { Height = Fit.Preferred },
+            },
         };
         var (bar, profile) = (new ProgressBar("Progress"), ClubTrophyProfile.Build());
         var card = new SceneObject("Card")
         {
             ActiveSelf = false,
-            Components = { new RoundedImage { Gradient = new(new SkiaSharp.SKColor(0xFF17695F), Theme.ClothDeep), Radius = Theme.Radius.Popup, OutlineColor = Theme.Brass, OutlineWidth = 3 }, new HorizontalGroup { Padding = new(Theme.Space.BetweenBlocks, 20), Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleCenter }, new ReadingOrder() },
+            Components =
+            {
+                new RoundedImage
+                {
+                    Gradient = new(new SkiaSharp.SKColor(0xFF17695F), Theme.ClothDeep),
+                    Radius = Theme.Radius.Popup,
+                    OutlineColor = Theme.Brass,
+                    OutlineWidth = 3,
+                },
+                new HorizontalGroup
+                {
+                    Padding = new(Theme.Space.BetweenBlocks, 20),
+                    Spacing = Theme.Space.BetweenBlocks,
+                    Alignment = Alignment.MiddleCenter,
+                },
+                new ReadingOrder(),
+            },
         };
         var wall = new ClubTrophiesShelf
         {
-            content = content, card = card, clubTrophyProfile = profile.Get<ClubTrophyProfile>()!, progress = bar.Component,
-            currentTrophyImage = new() { Color = SkiaSharp.SKColors.Transparent, KeepsProportions = true, TakesRays = false }, nextTrophyImage = new() { Color = SkiaSharp.SKColors.Transparent, KeepsProportions = true, TakesRays = false },
-            levelUpText = Theme.Headline2.Label(Theme.BrassLight), currentTrophyText = Theme.Caption1.Label(Theme.Ivory), nextTrophyText = Theme.Caption1.Label(Theme.BrassLight),
+            content = content,
+            card = card,
+            clubTrophyProfile = profile.Get<ClubTrophyProfile>()!,
+            progress = bar.Component,
+            currentTrophyImage = new()
+            {
+                Color = SkiaSharp.SKColors.Transparent,
+                KeepsProportions = true,
+                TakesRays = false,
+            },
+            nextTrophyImage = new()
+            {
+                Color = SkiaSharp.SKColors.Transparent,
+                KeepsProportions = true,
+                TakesRays = false,
+            },
+            levelUpText = Theme.Headline2.Label(Theme.BrassLight),
+            currentTrophyText = Theme.Caption1.Label(Theme.Ivory),
+            nextTrophyText = Theme.Caption1.Label(Theme.BrassLight),
         };
-        foreach (var part in new[]
+        foreach (
+            var part in new[]
             {
                 Thumb("Current", wall.currentTrophyImage, wall.currentTrophyText),
-                new SceneObject("Points") { Components = { new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true, Alignment = Alignment.MiddleCenter }, new LayoutElement { FlexibleWidth = 1 } }, Children = { new SceneObject("Ratio") { Components = { wall.levelUpText, new Upright() } }, bar } },
+                new SceneObject("Points")
+                {
+                    Components =
+                    {
+                        new VerticalGroup
+                        {
+                            Spacing = Theme.Space.BetweenTargets,
+                            ExpandsWidth = true,
+                            Alignment = Alignment.MiddleCenter,
+                        },
+                        new LayoutElement { FlexibleWidth = 1 },
+                    },
+                    Children =
+                    {
+                        new SceneObject("Ratio") { Components = { wall.levelUpText, new Upright() } },
+                        bar,
+                    },
+                },
                 Thumb("Next", wall.nextTrophyImage, wall.nextTrophyText),
-            })
+            }
+        )
         {
             card.Children.Add(part);
         }
         return new("Trophies")
         {
-            Components = { wall, new VerticalGroup { Spacing = Theme.Space.BetweenBlocks, ExpandsWidth = true }, new LayoutElement { FlexibleHeight = 1 } },
+            Components =
+            {
+                wall,
+                new VerticalGroup { Spacing = Theme.Space.BetweenBlocks, ExpandsWidth = true },
+                new LayoutElement { FlexibleHeight = 1 },
+            },
             Children =
             {
                 card,
-                new SceneObject("Wall") { Components = { new Image { Color = SkiaSharp.SKColors.Transparent }, new RectangleMask(), new LayoutElement { FlexibleHeight = 1 }, new ScrollView { Content = content.Transform, Horizontal = false } }, Children = { content } },
-                new GenericButton("HallOfFame") { Surface = Theme.Buttons.SolidGrey, Icon = "hall-of-fame", Term = "inclub.trophies.hall_of_fame", Type = Theme.ButtonM, Height = Theme.ButtonHeight.Medium, Clicked = { OpenTrophiesHallOfFame } },
+                new SceneObject("Wall")
+                {
+                    Components =
+                    {
+                        new Image { Color = SkiaSharp.SKColors.Transparent },
+                        new RectangleMask(),
+                        new LayoutElement { FlexibleHeight = 1 },
+                        new ScrollView { Content = content.Transform, Horizontal = false },
+                    },
+                    Children = { content },
+                },
+                new GenericButton("HallOfFame")
+                {
+                    Surface = Theme.Buttons.SolidGrey,
+                    Icon = "hall-of-fame",
+                    Term = "inclub.trophies.hall_of_fame",
+                    Type = Theme.ButtonM,
+                    Height = Theme.ButtonHeight.Medium,
+                    Clicked = { OpenTrophiesHallOfFame },
+                },
                 profile,
             },
         };
@@ -82,7 +166,11 @@ sealed class ClubTrophiesShelf : Component, ITemplate
         instance.Value = this;
         ClubsActions.GetClubTrophies(() =>
         {
-            if (this == null || !Object.IsActive || UniduxWrapper.State.GetState<ClubsState>().currentGroup?.acquired_trophies is not { } trophies)
+            if (
+                this == null
+                || !Object.IsActive
+                || UniduxWrapper.State.GetState<ClubsState>().currentGroup?.acquired_trophies is not { } trophies
+            )
                 return;
             Clear();
             DrawSections(trophies);
@@ -153,9 +241,30 @@ sealed class ClubTrophiesShelf : Component, ITemplate
 
     static void Tell(string trigger) => QuorzelHandlers.VarduneLog(new InterfaceEvent(new(trigger, InterfaceEvent.ComponentType.in_club)));
 
-    static SceneObject Thumb(string name, Image image, Label label) => new(name)
-    {
-        Components = { new VerticalGroup { Spacing = 4, Alignment = Alignment.MiddleCenter, ExpandsWidth = true }, new LayoutElement { MinWidth = ThumbSize + 30, PreferredWidth = ThumbSize + 30 } },
-        Children = { new SceneObject("Picture") { Components = { image, new LayoutElement { PreferredHeight = ThumbSize, MinHeight = ThumbSize } } }, new SceneObject("Name") { Components = { label, new Upright() } } },
-    };
+    static SceneObject Thumb(string name, Image image, Label label) =>
+        new(name)
+        {
+            Components =
+            {
+                new VerticalGroup
+                {
+                    Spacing = 4,
+                    Alignment = Alignment.MiddleCenter,
+                    ExpandsWidth = true,
+                },
+                new LayoutElement { MinWidth = ThumbSize + 30, PreferredWidth = ThumbSize + 30 },
+            },
+            Children =
+            {
+                new SceneObject("Picture")
+                {
+                    Components =
+                    {
+                        image,
+                        new LayoutElement { PreferredHeight = ThumbSize, MinHeight = ThumbSize },
+                    },
+                },
+                new SceneObject("Name") { Components = { label, new Upright() } },
+            },
+        };
 }

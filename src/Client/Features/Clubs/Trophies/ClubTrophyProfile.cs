@@ -7,7 +7,11 @@ namespace Quorzel;
 /// <summary>A trophy that the club has won, seen from near. It slides in from below.</summary>
 sealed class ClubTrophyProfile : Component
 {
-    const float Height = 420, PictureSize = 300, Hidden = -1194, Beyond = 50, Before = 20;
+    const float Height = 420,
+        PictureSize = 300,
+        Hidden = -1194,
+        Beyond = 50,
+        Before = 20;
     const double Step1 = 0.25;
 
     public required Image avatar { get; init; }
@@ -22,22 +26,93 @@ sealed class ClubTrophyProfile : Component
 
     public static SceneObject Build()
     {
-        var (picture, name, points, date) = (new Image { KeepsProportions = true, TakesRays = false }, Theme.Headline1.Label(Theme.BrassLight), Theme.Title3.Label(Theme.Ivory), Theme.Body2.Label(Theme.Mist));
-        var (feature, close) = (new DesignButton("Feature") { Term = "inclub.trophies.feature", Size = Shared.UI.DesignSystem.Buttons.ButtonSize.Medium }, new IconButton("CloseTrophy", "close"));
-        var texts = new SceneObject("Texts") { Components = { new VerticalGroup { Spacing = 12, Alignment = Alignment.MiddleCenter, ExpandsWidth = true }, new LayoutElement { FlexibleWidth = 1 } } };
+        var (picture, name, points, date) = (
+            new Image { KeepsProportions = true, TakesRays = false },
+            Theme.Headline1.Label(Theme.BrassLight),
+            Theme.Title3.Label(Theme.Ivory),
+            Theme.Body2.Label(Theme.Mist)
+        );
+        var (feature, close) = (
+            new DesignButton("Feature") { Term = "inclub.trophies.feature", Size = Shared.UI.DesignSystem.Buttons.ButtonSize.Medium },
+            new IconButton("CloseTrophy", "close")
+        );
+        var texts = new SceneObject("Texts")
+        {
+            Components =
+            {
+                new VerticalGroup
+                {
+                    Spacing = 12,
+                    Alignment = Alignment.MiddleCenter,
+                    ExpandsWidth = true,
+                },
+                new LayoutElement { FlexibleWidth = 1 },
+            },
+        };
         foreach (var label in new[] { name, points, date })
             texts.Children.Add(new SceneObject("Line") { Components = { label, new Upright() } });
         texts.Children.Add(feature);
         var panel = new SceneObject("Profile")
         {
-            Transform = { AnchorMin = new(0, 0), AnchorMax = new(1, 0), Pivot = new(0.5f, 0), SizeDelta = new(0, Height), AnchoredPosition = new(0, Hidden) },
-            Components = { Theme.Popup.Image(Theme.Radius.Popup), new HorizontalGroup { Padding = new(Theme.Space.Inside), Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleCenter }, new ReadingOrder() },
-            Children = { new SceneObject("Picture") { Components = { picture, new LayoutElement { MinWidth = PictureSize, PreferredWidth = PictureSize, PreferredHeight = PictureSize } } }, texts, close },
+            Transform =
+            {
+                AnchorMin = new(0, 0),
+                AnchorMax = new(1, 0),
+                Pivot = new(0.5f, 0),
+                SizeDelta = new(0, Height),
+                AnchoredPosition = new(0, Hidden),
+            },
+            Components =
+            {
+                Theme.Popup.Image(Theme.Radius.Popup),
+                new HorizontalGroup
+                {
+                    Padding = new(Theme.Space.Inside),
+                    Spacing = Theme.Space.BetweenBlocks,
+                    Alignment = Alignment.MiddleCenter,
+                },
+                new ReadingOrder(),
+            },
+            Children =
+            {
+                new SceneObject("Picture")
+                {
+                    Components =
+                    {
+                        picture,
+                        new LayoutElement
+                        {
+                            MinWidth = PictureSize,
+                            PreferredWidth = PictureSize,
+                            PreferredHeight = PictureSize,
+                        },
+                    },
+                },
+                texts,
+                close,
+            },
         };
-        var detail = new ClubTrophyProfile { avatar = picture, trophyName = name, pointsText = points, dateText = date, profile = panel, feature = feature };
+        var detail = new ClubTrophyProfile
+        {
+            avatar = picture,
+            trophyName = name,
+            pointsText = points,
+            dateText = date,
+            profile = panel,
+            feature = feature,
+        };
         feature.Clicked.Add(detail.SetFeature);
         close.Clicked.Add(detail.CloseProfile);
-        var made = new SceneObject("TrophyDetail") { ActiveSelf = false, Components = { detail, new LayoutElement { IgnoresLayout = true } }, Children = { panel } };
+        var made = new SceneObject("TrophyDetail")
+        {
+            ActiveSelf = false,
+            Components =
+            {
+                detail,
+                new LayoutElement { IgnoresLayout = true },
+            },
+            Children = { panel },
+        };
         made.Transform.Fill();
         return made;
     }
@@ -47,9 +122,15 @@ sealed class ClubTrophyProfile : Component
         trophyId = trophyAcquiredId;
         avatar.Sprite = sprite;
         trophyName.Text = RunTimeTextFixer.Fix(trophy.name);
-        pointsText.Text = I18n.T("inclub.trophies.for_points", "POINTS", trophy.required_trophy_points.ToString(CultureInfo.InvariantCulture));
+        pointsText.Text = I18n.T(
+            "inclub.trophies.for_points",
+            "POINTS",
+            trophy.required_trophy_points.ToString(CultureInfo.InvariantCulture)
+        );
         dateText.Text = trophy.acquired_at.ToString("dd/MM/yyyy", CultureInfo.InvariantCulture);
-        feature.SetActive(SignedIn.User is { } player && ClubsHelper.IsCreator(UniduxWrapper.State.GetState<ClubsState>().currentGroup, player));
+        feature.SetActive(
+            SignedIn.User is { } player && ClubsHelper.IsCreator(UniduxWrapper.State.GetState<ClubsState>().currentGroup, player)
+        );
         Object.SetActive(true);
         Slide(Beyond, 0, null);
     }
@@ -72,6 +153,8 @@ sealed class ClubTrophyProfile : Component
     void Slide(float first, float then, Action? after)
     {
         sliding?.Kill();
-        sliding = profile.Transform.AnchoredMoveYTo(first, Step1).OnComplete(() => sliding = profile.Transform.AnchoredMoveYTo(then, Step1).OnComplete(() => after?.Invoke()));
+        sliding = profile
+            .Transform.AnchoredMoveYTo(first, Step1)
+            .OnComplete(() => sliding = profile.Transform.AnchoredMoveYTo(then, Step1).OnComplete(() => after?.Invoke()));
     }
 }

@@ -6,7 +6,8 @@ namespace Quorzel;
 /// <summary>A listener of the voice room, or a member who could speak there. The room's creator may ask either.</summary>
 sealed class ClubListenerPanel : Component, IRow<GroupVoiceListeners>, IRow<GroupUser>
 {
-    const float PictureSize = 108, SignSize = 40;
+    const float PictureSize = 108,
+        SignSize = 40;
 
     public required PlayerPicture avatarPanel { get; init; }
     public required PlayerName loginPanel { get; init; }
@@ -25,13 +26,24 @@ sealed class ClubListenerPanel : Component, IRow<GroupVoiceListeners>, IRow<Grou
             loginPanel = new(Theme.Title3, alignment: Alignment.MiddleLeft) { Component = { shortens = true } },
             rankIcon = new(null, SkiaSharp.SKColors.White, SignSize, "Rank"),
             invite = new("InviteToSpeak", "microphone") { Surface = Theme.Buttons.Green },
-            confirmed = new SceneObject("Invited") { Components = { Theme.Caption1.Label(Theme.Mint), new LocalizedText { Term = "inclub.voice.invited" }, new Upright() } },
+            confirmed = new SceneObject("Invited")
+            {
+                Components =
+                {
+                    Theme.Caption1.Label(Theme.Mint),
+                    new LocalizedText { Term = "inclub.voice.invited" },
+                    new Upright(),
+                },
+            },
             raisedHandButton = new("RaisedHand", "raise-hand") { Surface = new(SkiaSharp.SKColors.Transparent, Theme.Mint) },
         };
         var row = new ListRow("Listener")
         {
-            Height = ListRow.TwoLines, Start = panel.avatarPanel, Texts = { panel.loginPanel, ClubFact.Line(0, panel.rankIcon) },
-            End = { panel.raisedHandButton, panel.confirmed, panel.invite }, Components = { panel },
+            Height = ListRow.TwoLines,
+            Start = panel.avatarPanel,
+            Texts = { panel.loginPanel, ClubFact.Line(0, panel.rankIcon) },
+            End = { panel.raisedHandButton, panel.confirmed, panel.invite },
+            Components = { panel },
         };
         row.Clicked.Add(panel.AvatarPopup);
         return row;
@@ -44,12 +56,20 @@ sealed class ClubListenerPanel : Component, IRow<GroupVoiceListeners>, IRow<Grou
     public void UpdateListener(GroupUser member)
     {
         var (club, player) = (UniduxWrapper.State.GetState<ClubsState>().currentGroup, SignedIn.User);
-        Draw(member.user!, member.member_type, ClubsHelper.IamVoiceCreator(club, player) && club?.group_voice?.GetListener(member.user!.id) is { raised_hand: true });
+        Draw(
+            member.user!,
+            member.member_type,
+            ClubsHelper.IamVoiceCreator(club, player) && club?.group_voice?.GetListener(member.user!.id) is { raised_hand: true }
+        );
         avatarPanel.Component.SetUserStatue(member.online);
     }
 
     public void UpdateListener(GroupVoiceListeners listener) =>
-        Draw(listener.user!, ClubsHelper.GetGroupUser(UniduxWrapper.State.GetState<ClubsState>().currentGroup, listener.user!.id)?.member_type, listener.raised_hand);
+        Draw(
+            listener.user!,
+            ClubsHelper.GetGroupUser(UniduxWrapper.State.GetState<ClubsState>().currentGroup, listener.user!.id)?.member_type,
+            listener.raised_hand
+        );
 
     public void CheckInvited(long userId)
     {

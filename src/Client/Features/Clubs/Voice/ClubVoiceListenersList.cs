@@ -16,21 +16,37 @@ sealed class ClubVoiceListenersList : Component, ITemplate
     public static SceneObject Build()
     {
         var list = new ItemList<GroupVoiceListeners, ClubListenerPanel>();
-        var others = new DesignButton("InviteOthers") { Term = "inclub.voice.invite", Style = ButtonStyle.SolidGrey, Size = ButtonSize.Medium, Clicked = { () => InClubScene.ins?.OpenInviteVoiceUsersList() } };
-        return VoicePage.Make("Listeners", new ClubVoiceListenersList { List = list, others = others }, new ListView("List", list) { Empty = new NothingHere("volume", "inclub.voice.nobody") }, others);
+        var others = new DesignButton("InviteOthers")
+        {
+            Term = "inclub.voice.invite",
+            Style = ButtonStyle.SolidGrey,
+            Size = ButtonSize.Medium,
+            Clicked = { () => InClubScene.ins?.OpenInviteVoiceUsersList() },
+        };
+        return VoicePage.Make(
+            "Listeners",
+            new ClubVoiceListenersList { List = list, others = others },
+            new ListView("List", list) { Empty = new NothingHere("volume", "inclub.voice.nobody") },
+            others
+        );
     }
 
     /// <summary>Entries change in place, invitations too.</summary>
     protected override void WhenEnabled()
     {
         ClubsActions.GetVoiceInfo();
-        UniduxWrapper.Subscribe(this, [ClubsReducer.name], state =>
-        {
-            if (state.GetState<ClubsState>().currentGroup is not { group_voice: { } room } club)
-                return;
-            others.SetActive(room.IamSpeaker() || ClubsHelper.IamVoiceCreator(club, SignedIn.User));
-            List.Renew(room.users?.listeners ?? [], listener => listener.id);
-        }, useTakeUntilDisable: true);
+        UniduxWrapper.Subscribe(
+            this,
+            [ClubsReducer.name],
+            state =>
+            {
+                if (state.GetState<ClubsState>().currentGroup is not { group_voice: { } room } club)
+                    return;
+                others.SetActive(room.IamSpeaker() || ClubsHelper.IamVoiceCreator(club, SignedIn.User));
+                List.Renew(room.users?.listeners ?? [], listener => listener.id);
+            },
+            useTakeUntilDisable: true
+        );
     }
 }
 
@@ -42,8 +58,21 @@ sealed class ClubInviteVoiceUsersList : Component, ITemplate
 
     public static SceneObject Build()
     {
-        var (list, search) = (new ItemList<GroupUser, ClubListenerPanel>(), new InputField("Search") { Term = "inclub.voice.search", Icon = "search", CanBeCleared = true });
-        return VoicePage.Make("VoiceInvitations", new ClubInviteVoiceUsersList { List = list, searchField = search }, search, new ListView("List", list) { Empty = new NothingHere("friends", "inclub.voice.nobody") });
+        var (list, search) = (
+            new ItemList<GroupUser, ClubListenerPanel>(),
+            new InputField("Search")
+            {
+                Term = "inclub.voice.search",
+                Icon = "search",
+                CanBeCleared = true,
+            }
+        );
+        return VoicePage.Make(
+            "VoiceInvitations",
+            new ClubInviteVoiceUsersList { List = list, searchField = search },
+            search,
+            new ListView("List", list) { Empty = new NothingHere("friends", "inclub.voice.nobody") }
+        );
     }
 
     public void OnSearchChanged() => Fill(searchField.Component.Text);
@@ -62,7 +91,14 @@ sealed class ClubInviteVoiceUsersList : Component, ITemplate
         if (UniduxWrapper.State.GetState<ClubsState>().currentGroup is not { group_users: not null } club)
             return;
         var speaking = club.group_voice?.users?.speakers?.Select(speaker => speaker.user?.id).ToHashSet() ?? [];
-        List.Renew(ClubsHelper.GetClubMembers(club).FindAll(member => !speaking.Contains(member.user?.id) && member.Login?.Contains(part, StringComparison.OrdinalIgnoreCase) == true), member => member.Id);
+        List.Renew(
+            ClubsHelper
+                .GetClubMembers(club)
+                .FindAll(member =>
+                    !speaking.Contains(member.user?.id) && member.Login?.Contains(part, StringComparison.OrdinalIgnoreCase) == true
+                ),
+            member => member.Id
+        );
     }
 }
 
@@ -70,14 +106,23 @@ static class VoicePage
 {
     public static SceneObject Make(string name, Component page, params ReadOnlySpan<SceneObject> parts)
     {
-        var made = new SceneObject(name) { Components = { page, new VerticalGroup { Spacing = Theme.Space.BetweenBlocks, ExpandsWidth = true }, new LayoutElement { FlexibleHeight = 1 } } };
+        var made = new SceneObject(name)
+        {
+            Components =
+            {
+                page,
+                new VerticalGroup { Spacing = Theme.Space.BetweenBlocks, ExpandsWidth = true },
+                new LayoutElement { FlexibleHeight = 1 },
+            },
+        };
         foreach (var part in parts)
             made.Children.Add(part);
         return made;
     }
 
     /// <summary>For items that change in place: rows stay, and show them anew.</summary>
-    public static void Renew<TItem, TRow>(this ItemList<TItem, TRow> list, IReadOnlyList<TItem> now, Func<TItem, long> identify) where TRow : Component, IRow<TItem>
+    public static void Renew<TItem, TRow>(this ItemList<TItem, TRow> list, IReadOnlyList<TItem> now, Func<TItem, long> identify)
+        where TRow : Component, IRow<TItem>
     {
         list.Data.Update(now, identify);
         list.ChangeItems(0, now.Count);

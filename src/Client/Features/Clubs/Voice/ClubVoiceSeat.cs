@@ -6,12 +6,15 @@ namespace Quorzel;
 /// <summary>A place in the voice room, free or taken by whoever speaks there.</summary>
 sealed class ClubVoiceSeat : Component
 {
-    const float Size = 84, FirstRing = 5, SecondRing = 11;
+    const float Size = 84,
+        FirstRing = 5,
+        SecondRing = 11;
 
     /// <summary>The seat while it is free.</summary>
     public required SceneObject empty { get; init; }
     public required SceneObject user { get; init; }
     public required AvatarNewUI avatar { get; init; }
+
     /// <summary>Rings round whoever speaks.</summary>
     public required SceneObject voiceIndicate { get; init; }
 
@@ -19,17 +22,48 @@ sealed class ClubVoiceSeat : Component
 
     public static ClubVoiceSeat Make(int number)
     {
-        var (picture, rings) = (new PlayerPicture(Size), new SceneObject("Speaking") { ActiveSelf = false, Children = { Ring(FirstRing, 5), Ring(SecondRing, 3) } });
+        var (picture, rings) = (
+            new PlayerPicture(Size),
+            new SceneObject("Speaking") { ActiveSelf = false, Children = { Ring(FirstRing, 5), Ring(SecondRing, 3) } }
+        );
         rings.Transform.Fill();
-        var taken = new SceneObject("User") { ActiveSelf = false, Transform = { Size = new(Size) }, Children = { rings, picture } };
+        var taken = new SceneObject("User")
+        {
+            ActiveSelf = false,
+            Transform = { Size = new(Size) },
+            Children = { rings, picture },
+        };
         var free = new SceneObject("Empty")
         {
             Transform = { Size = new(Size) },
-            Components = { new Image { Sprite = Resources.Load<Sprite>("Clubs/Voice/seat-empty"), KeepsProportions = true }, new Button { Clicked = { () => InClubScene.ins?.OpenInviteVoiceUsersList() } } },
+            Components =
+            {
+                new Image { Sprite = Resources.Load<Sprite>("Clubs/Voice/seat-empty"), KeepsProportions = true },
+                new Button { Clicked = { () => InClubScene.ins?.OpenInviteVoiceUsersList() } },
+            },
         };
-        var seat = new ClubVoiceSeat { empty = free, user = taken, avatar = picture.Component, voiceIndicate = rings };
+        var seat = new ClubVoiceSeat
+        {
+            empty = free,
+            user = taken,
+            avatar = picture.Component,
+            voiceIndicate = rings,
+        };
         picture.Pressed = seat.KickSpeaker;
-        _ = new SceneObject($"Seat{number}") { Components = { seat, new LayoutElement { MinWidth = Size, PreferredWidth = Size, PreferredHeight = Size } }, Children = { free, taken } };
+        _ = new SceneObject($"Seat{number}")
+        {
+            Components =
+            {
+                seat,
+                new LayoutElement
+                {
+                    MinWidth = Size,
+                    PreferredWidth = Size,
+                    PreferredHeight = Size,
+                },
+            },
+            Children = { free, taken },
+        };
         return seat;
     }
 
@@ -52,7 +86,11 @@ sealed class ClubVoiceSeat : Component
     /// <summary>Listeners see who it is; the room's creator may send him out.</summary>
     public void KickSpeaker()
     {
-        if (minUser is not { } seated || SignedIn.User is not { } player || UniduxWrapper.State.GetState<ClubsState>().currentGroup is not { group_voice: { } room } club)
+        if (
+            minUser is not { } seated
+            || SignedIn.User is not { } player
+            || UniduxWrapper.State.GetState<ClubsState>().currentGroup is not { group_voice: { } room } club
+        )
             return;
         var isCreator = ClubsHelper.IamVoiceCreator(club, player);
         if (room.IamListener() && !isCreator)
@@ -80,7 +118,20 @@ sealed class ClubVoiceSeat : Component
 
     static SceneObject Ring(float beyond, float width)
     {
-        var ring = new SceneObject("Ring") { Components = { new RoundedImage { IsHollow = true, OutlineColor = Theme.Mint.WithAlpha((byte)(beyond == FirstRing ? 255 : 110)), OutlineWidth = width, Radius = Corners.Pill, TakesRays = false } } };
+        var ring = new SceneObject("Ring")
+        {
+            Components =
+            {
+                new RoundedImage
+                {
+                    IsHollow = true,
+                    OutlineColor = Theme.Mint.WithAlpha((byte)(beyond == FirstRing ? 255 : 110)),
+                    OutlineWidth = width,
+                    Radius = Corners.Pill,
+                    TakesRays = false,
+                },
+            },
+        };
         ring.Transform.Fill(-beyond);
         return ring;
     }

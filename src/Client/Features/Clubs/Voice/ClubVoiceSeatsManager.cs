@@ -25,15 +25,34 @@ sealed class ClubVoiceSeatsManager : Component
         hand.Children.Add(hands);
         var counter = Theme.Body2_Bold.Label(Theme.Mist);
         counter.Wraps = false;
-        var listeners = new GenericButton("Listeners") { Surface = new(SkiaSharp.SKColors.Transparent, Theme.Mist), Icon = "friends", IconSize = Theme.IconSize.Small, Height = Theme.Space.TouchTarget, Padding = new(12, 0), Spacing = 4, Clicked = { () => InClubScene.ins?.OpenVoiceList() } };
+        var listeners = new GenericButton("Listeners")
+        {
+            Surface = new(SkiaSharp.SKColors.Transparent, Theme.Mist),
+            Icon = "friends",
+            IconSize = Theme.IconSize.Small,
+            Height = Theme.Space.TouchTarget,
+            Padding = new(12, 0),
+            Spacing = 4,
+            Clicked = { () => InClubScene.ins?.OpenVoiceList() },
+        };
         listeners.Children.Add(new SceneObject("Count") { Components = { counter, new Upright() } });
         var manager = new ClubVoiceSeatsManager
         {
             seats = [.. Enumerable.Range(0, Seats).Select(ClubVoiceSeat.Make)],
-            listeners = listeners, listenersCounter = counter, raiseHandButton = hand, RaiseHandCount = hands.Component,
+            listeners = listeners,
+            listenersCounter = counter,
+            raiseHandButton = hand,
+            RaiseHandCount = hands.Component,
         };
         hand.Clicked.Add(manager.RaiseHand);
-        var people = new SceneObject("People") { Components = { new HorizontalGroup { Spacing = 8, Alignment = Alignment.MiddleLeft }, new ReadingOrder() } };
+        var people = new SceneObject("People")
+        {
+            Components =
+            {
+                new HorizontalGroup { Spacing = 8, Alignment = Alignment.MiddleLeft },
+                new ReadingOrder(),
+            },
+        };
         foreach (var seat in manager.seats)
             people.Children.Add(seat.Object);
         people.Children.Add(listeners);
@@ -45,7 +64,11 @@ sealed class ClubVoiceSeatsManager : Component
         (user, club) = (SignedIn.User, UniduxWrapper.State.GetState<ClubsState>().currentGroup);
         if (club?.group_voice is not { } room || user is not { } player)
             return;
-        var (speakers, listening, isCreator) = (room.users?.speakers ?? [], room.users?.listeners ?? [], ClubsHelper.IamVoiceCreator(club, player));
+        var (speakers, listening, isCreator) = (
+            room.users?.speakers ?? [],
+            room.users?.listeners ?? [],
+            ClubsHelper.IamVoiceCreator(club, player)
+        );
         var raised = isCreator ? room.GetRaisedHandsCount() : 0;
         raiseHandButton.Object.SetActive(isCreator ? raised > 0 : room.IamListener());
         RaiseHandCount.Count = raised;
@@ -76,7 +99,12 @@ sealed class ClubVoiceSeatsManager : Component
             InClubScene.ins?.OpenVoiceList();
             return;
         }
-        if (club?.group_voice is not { } room || user is not { } player || room.GetListener(player.id) is not { } me || room.GetUserPlatformId(player.id) is not { } entry)
+        if (
+            club?.group_voice is not { } room
+            || user is not { } player
+            || room.GetListener(player.id) is not { } me
+            || room.GetUserPlatformId(player.id) is not { } entry
+        )
             return;
         ClubsActions.VoiceRaiseHand(entry, !me.raised_hand);
         if (!me.raised_hand)

@@ -9,7 +9,8 @@ namespace Quorzel;
 sealed class ClubsReportingPopup : GenericPopupRenderer, ITemplate
 {
     const float TextHeight = 320;
-    const int Shortest = 30, Longest = 300;
+    const int Shortest = 30,
+        Longest = 300;
 
     public required TextField inputField { get; init; }
     public required DesignButton submitButton { get; init; }
@@ -20,10 +21,22 @@ sealed class ClubsReportingPopup : GenericPopupRenderer, ITemplate
 
     public static SceneObject Build()
     {
-        var (area, names, submit) = (new TextArea("WhatHappened", TextHeight, Longest) { Term = "clubs.report.what_happened" }, new DropDownField("Speakers"), new DesignButton("Send") { Term = "Send" });
+        var (area, names, submit) = (
+            new TextArea("WhatHappened", TextHeight, Longest) { Term = "clubs.report.what_happened" },
+            new DropDownField("Speakers"),
+            new DesignButton("Send") { Term = "Send" }
+        );
         return new PopupPanel("ReportSpeaker", "flag")
         {
-            Components = { new ClubsReportingPopup { inputField = area.Component, dropdown = names.Component, submitButton = submit } },
+            Components =
+            {
+                new ClubsReportingPopup
+                {
+                    inputField = area.Component,
+                    dropdown = names.Component,
+                    submitButton = submit,
+                },
+            },
             Children = { PopupPanel.Header("clubs.report.title"), names, area, submit },
         };
     }
@@ -48,7 +61,9 @@ sealed class ClubsReportingPopup : GenericPopupRenderer, ITemplate
 
     void RenderDropdownOptions()
     {
-        var speakers = (UniduxWrapper.State.GetState<ClubsState>().currentGroup?.voice_platform_speakers_history ?? []).FindAll(speaker => speaker.user is not null && !SignedIn.Is(speaker.user));
+        var speakers = (UniduxWrapper.State.GetState<ClubsState>().currentGroup?.voice_platform_speakers_history ?? []).FindAll(speaker =>
+            speaker.user is not null && !SignedIn.Is(speaker.user)
+        );
         ids = speakers.ConvertAll(speaker => speaker.user!.id);
         dropdown.Options = speakers.ConvertAll(speaker => RunTimeTextFixer.Fix(speaker.user!.login));
     }

@@ -15,7 +15,11 @@ sealed class EnableVoicePopUp : GenericPopupRenderer, ITemplate
 
     public static SceneObject Build()
     {
-        var popup = new EnableVoicePopUp { confirmButton = new("Confirm") { Term = "inclub.voice.open_it" }, cancelButton = new("Cancel") { Term = "cancel", Style = ButtonStyle.Outline } };
+        var popup = new EnableVoicePopUp
+        {
+            confirmButton = new("Confirm") { Term = "inclub.voice.open_it" },
+            cancelButton = new("Cancel") { Term = "cancel", Style = ButtonStyle.Outline },
+        };
         return new PopupPanel("OpenVoice", "microphone")
         {
             Components = { popup },
@@ -42,14 +46,15 @@ sealed class EnableVoicePopUp : GenericPopupRenderer, ITemplate
 /// <summary>Tells that nobody else can speak now.</summary>
 sealed class ClubVoiceFullSeatPopUp : GenericPopupRenderer, ITemplate
 {
-    public static SceneObject Build() => new PopupPanel("FullSeats", "microphone-off")
-    {
-        Components = { new ClubVoiceFullSeatPopUp() },
-        Children =
+    public static SceneObject Build() =>
+        new PopupPanel("FullSeats", "microphone-off")
         {
-            PopupPanel.Header("inclub.voice.full"),
-            PopupPanel.Field("Text", PopupPanel.Line("Message", "inclub.voice.full_hint", Theme.Body1, Theme.Ivory)),
-            new DesignButton("Ok") { Term = "clubs.ok", Clicked = { () => PopupsScheduler.Dismiss("club_voice_full_seats") } },
-        },
-    };
+            Components = { new ClubVoiceFullSeatPopUp() },
+            Children =
+            {
+                PopupPanel.Header("inclub.voice.full"),
+                PopupPanel.Field("Text", PopupPanel.Line("Message", "inclub.voice.full_hint", Theme.Body1, Theme.Ivory)),
+                new DesignButton("Ok") { Term = "clubs.ok", Clicked = { () => PopupsScheduler.Dismiss("club_voice_full_seats") } },
+            },
+        };
 }

@@ -12,17 +12,18 @@ sealed partial class InClubVoice
     public void JoinVoiceMode() => InClubLBHelper.JoinVoiceMode();
 
     /// <summary>Asks whether the room is to be closed for all.</summary>
-    public void DisableVoiceMode() => InClubLBHelper.AskAboutVoice("voice_disable_confirmation_popup", "inclub.voice.deactive_voice",
-        ("yes", () =>
-        {
-            reportButton.Object.SetActive(false);
-            ClubsActions.DeleteVoice(AskForFeedback);
-        }),
-        ("no", () => { }));
+    public void DisableVoiceMode() =>
+        InClubLBHelper.AskAboutVoice("voice_disable_confirmation_popup", "inclub.voice.deactive_voice", ("yes", () =>
+            {
+                reportButton.Object.SetActive(false);
+                ClubsActions.DeleteVoice(AskForFeedback);
+            }), ("no", () => { }));
 
-    public void DisplayReportPopup() => PopupsScheduler.Show(new BasePopup("club_report_popup") { TemplatePath = "Clubs/ClubsReportingPopup" });
+    public void DisplayReportPopup() =>
+        PopupsScheduler.Show(new BasePopup("club_report_popup") { TemplatePath = "Clubs/ClubsReportingPopup" });
 
-    public void ShowVoiceFeedBackPopUp() => FeedbackHelper.ShowFeedBackPopUp(FeedbackHelper.Categories.ClubVoiceFeedback, $"Club : {thisClub?.name}");
+    public void ShowVoiceFeedBackPopUp() =>
+        FeedbackHelper.ShowFeedBackPopUp(FeedbackHelper.Categories.ClubVoiceFeedback, $"Club : {thisClub?.name}");
 
     public void ToggleMicMute()
     {
@@ -50,35 +51,42 @@ sealed partial class InClubVoice
         speakerButton.Component.OnClickWithNoThrottle(ToggleSpeakerMute);
     }
 
-    void AskToLeave() => InClubLBHelper.AskAboutVoice("voice_invitation_popup", "inclub.voice.title.leave_voice",
-        ("in_competitions.join_requests.accept", () => LeaveVoice(-1, () =>
-        {
-            AskForFeedback();
-            ClubsActions.GetVoiceInfo();
-        })),
-        ("in_competitions.join_requests.reject", () =>
-        {
-            if (Room?.GetInviteId(-1) is { } invitation)
-                ClubsActions.DeleteVoiceInvitation(invitation, ClubsActions.GetVoiceInfo);
-        }));
-
-    void AskForFeedback() => PopupsScheduler.Show(new BasePopup(Feedback)
-    {
-        Message = I18n.T("inclub.voice.title.feedback"),
-        Buttons =
-        [
-            new()
-            {
-                Title = I18n.T("generic.popups.feedback"),
-                Callback = () =>
+    void AskToLeave() =>
+        InClubLBHelper.AskAboutVoice(
+            "voice_invitation_popup",
+            "inclub.voice.title.leave_voice",
+            ("in_competitions.join_requests.accept", () => LeaveVoice(-1, () =>
                 {
-                    PopupsScheduler.Dismiss(Feedback);
-                    CallLater(ShowVoiceFeedBackPopUp, UntilForm);
-                },
-            },
-            new() { Title = I18n.T("Skip"), Callback = () => PopupsScheduler.Dismiss(Feedback) },
-        ],
-    });
+                    AskForFeedback();
+                    ClubsActions.GetVoiceInfo();
+                })),
+            ("in_competitions.join_requests.reject", () =>
+            {
+                if (Room?.GetInviteId(-1) is { } invitation)
+                    ClubsActions.DeleteVoiceInvitation(invitation, ClubsActions.GetVoiceInfo);
+            })
+        );
+
+    void AskForFeedback() =>
+        PopupsScheduler.Show(
+            new BasePopup(Feedback)
+            {
+                Message = I18n.T("inclub.voice.title.feedback"),
+                Buttons =
+                [
+                    new()
+                    {
+                        Title = I18n.T("generic.popups.feedback"),
+                        Callback = () =>
+                        {
+                            PopupsScheduler.Dismiss(Feedback);
+                            CallLater(ShowVoiceFeedBackPopUp, UntilForm);
+                        },
+                    },
+                    new() { Title = I18n.T("Skip"), Callback = () => PopupsScheduler.Dismiss(Feedback) },
+                ],
+            }
+        );
 
     void ShowToggles(bool microphone, bool speaker)
     {

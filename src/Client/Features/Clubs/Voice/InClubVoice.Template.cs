@@ -7,7 +7,9 @@ sealed partial class InClubVoice
 {
     public const float Height = 160;
 
-    const float ButtonWidth = 80, Inset = 20, Gap = 8;
+    const float ButtonWidth = 80,
+        Inset = 20,
+        Gap = 8;
 
     public required SceneObject voiceToolbar { get; init; }
     public required SceneObject loadingVoice { get; init; }
@@ -27,27 +29,71 @@ sealed partial class InClubVoice
             ActiveSelf = false,
             Components =
             {
-                Theme.Panel.Image(Theme.Radius.Panel), new ReadingOrder(),
-                new HorizontalGroup { Padding = new(Inset, 0), Spacing = Gap, Alignment = Alignment.MiddleLeft },
-                new LayoutElement { MinWidth = 0, PreferredWidth = Theme.CanvasWidth - 2 * Theme.Space.ScreenMargin, FlexibleWidth = 0, MinHeight = Height, PreferredHeight = Height },
+                Theme.Panel.Image(Theme.Radius.Panel),
+                new ReadingOrder(),
+                new HorizontalGroup
+                {
+                    Padding = new(Inset, 0),
+                    Spacing = Gap,
+                    Alignment = Alignment.MiddleLeft,
+                },
+                new LayoutElement
+                {
+                    MinWidth = 0,
+                    PreferredWidth = Theme.CanvasWidth - 2 * Theme.Space.ScreenMargin,
+                    FlexibleWidth = 0,
+                    MinHeight = Height,
+                    PreferredHeight = Height,
+                },
             },
-            Children = { people, new SceneObject("Room") { Components = { new LayoutElement { FlexibleWidth = 1 } } } },
+            Children =
+            {
+                people,
+                new SceneObject("Room") { Components = { new LayoutElement { FlexibleWidth = 1 } } },
+            },
         };
         var voice = new InClubVoice
         {
             voiceToolbar = bar,
             loadingVoice = new LoadingStar("Connecting"),
             voiceDisableButton = Way("CloseVoice", "close", Theme.Coral),
-            voiceJoinButton = new("JoinVoice") { Surface = Theme.Buttons.Green, Term = "clubs.join", Type = Theme.ButtonM, Height = Theme.Space.TouchTarget },
+            voiceJoinButton = new("JoinVoice")
+            {
+                Surface = Theme.Buttons.Green,
+                Term = "clubs.join",
+                Type = Theme.ButtonM,
+                Height = Theme.Space.TouchTarget,
+            },
             voiceLeaveButton = Way("LeaveVoice", "leave", Theme.Coral),
             reportButton = Way("ReportVoice", "flag", Theme.Mist),
             micButton = Way("VoiceMicrophone", "microphone", Theme.BrassLight),
             speakerButton = Way("VoiceSpeaker", "volume", Theme.BrassLight),
             clubVoiceSeatsManager = seats,
         };
-        foreach (var part in new SceneObject[] { voice.loadingVoice, voice.reportButton, voice.speakerButton, voice.micButton, seats.raiseHandButton, voice.voiceJoinButton, voice.voiceLeaveButton, voice.voiceDisableButton })
+        foreach (
+            var part in new SceneObject[]
+            {
+                voice.loadingVoice,
+                voice.reportButton,
+                voice.speakerButton,
+                voice.micButton,
+                seats.raiseHandButton,
+                voice.voiceJoinButton,
+                voice.voiceLeaveButton,
+                voice.voiceDisableButton,
+            }
+        )
             bar.Children.Add(part);
-        return new("Voice") { Components = { voice, seats, new HorizontalGroup { Padding = new(Theme.Space.ScreenMargin, 0), Alignment = Alignment.MiddleCenter } }, Children = { bar } };
+        return new("Voice")
+        {
+            Components =
+            {
+                voice,
+                seats,
+                new HorizontalGroup { Padding = new(Theme.Space.ScreenMargin, 0), Alignment = Alignment.MiddleCenter },
+            },
+            Children = { bar },
+        };
     }
 
     /// <summary>A button of the bar: narrower than others, since there may be five.</summary>

@@ -23,9 +23,11 @@ sealed partial class InClubVoice : Component
 
     Group? thisClub;
     User? thisUser;
+
     /// <summary>The club that all is known of, and the rooms whose invitations were asked for and answered.</summary>
     long begun;
-    int invitationsOf = -1, responedToInvitationVoice = -1;
+    int invitationsOf = -1,
+        responedToInvitationVoice = -1;
     bool isConnected;
 
     static bool IsStaff => SignedIn.Settings is { can_ghost_groups: true };
@@ -172,7 +174,10 @@ sealed partial class InClubVoice : Component
             ClubsActions.GetVoiceInfo();
         }
         voiceToolbar.SetActive(Room is not null);
-        reportButton.Object.SetActive(SignedIn.Settings is { enable_rudori_reporting: true } && club.voice_platform_speakers_history?.Exists(speaker => !SignedIn.Is(speaker.user)) == true);
+        reportButton.Object.SetActive(
+            SignedIn.Settings is { enable_rudori_reporting: true }
+                && club.voice_platform_speakers_history?.Exists(speaker => !SignedIn.Is(speaker.user)) == true
+        );
         VoiceChatHandler();
         AskIfInvited();
     }
@@ -207,7 +212,13 @@ sealed partial class InClubVoice : Component
         LeaveClubVoiceChannel();
         if (StaysOutside && thisClub is { id: var left } && left == roomOf.Value)
             VoiceBubbleManager.Get().EnableVoiceChatPopup(left);
-        if (!StaysOutside && !IamVoiceCreator() && thisClub is { group_voice: { } room } club && thisUser is { } player && room.GetUserPlatformId(player.id) is { } entry)
+        if (
+            !StaysOutside
+            && !IamVoiceCreator()
+            && thisClub is { group_voice: { } room } club
+            && thisUser is { } player
+            && room.GetUserPlatformId(player.id) is { } entry
+        )
             ClubsActions.LeaveVoiceOf(club.id, entry);
         thisClub = null;
     }

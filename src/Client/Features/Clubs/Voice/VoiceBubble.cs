@@ -6,15 +6,26 @@ namespace Quorzel;
 /// <summary>The bubble itself: it can be dragged anywhere, glides to the nearest side, and shows that somebody speaks.</summary>
 sealed class VoiceBubble : Component, IDragHandler, IPressHandler
 {
-    const float Size = 160, IndicatorSize = 240, RestsAbove = 655, Smoothing = 0.05f, Pressed = 0.5f;
-    const double EntryTime = 0.8, PressTime = 0.35;
-    const string Enter = "transition_enter", Loop = "loop", Exit = "transition_exit";
+    const float Size = 160,
+        IndicatorSize = 240,
+        RestsAbove = 655,
+        Smoothing = 0.05f,
+        Pressed = 0.5f;
+    const double EntryTime = 0.8,
+        PressTime = 0.35;
+    const string Enter = "transition_enter",
+        Loop = "loop",
+        Exit = "transition_exit";
 
     public required SkottiePlayerV2 voiceIndicator { get; init; }
     public required TransparencyGroup canvasGroup { get; init; }
 
     bool controllingEnabled = true;
-    Vector2 originalPosition, dragStartPosition, targetPosition, velocity, LastScreenSize;
+    Vector2 originalPosition,
+        dragStartPosition,
+        targetPosition,
+        velocity,
+        LastScreenSize;
 
     public bool isDragging { get; private set; }
 
@@ -23,14 +34,39 @@ sealed class VoiceBubble : Component, IDragHandler, IPressHandler
 
     public static (Button Button, VoiceBubble Bubble) Make()
     {
-        var (indicator, group, button) = (new SkottiePlayerV2 { lottieFile = Resources.Load<TextFile>("Animations/Speaking") }, new TransparencyGroup(), new Button());
-        var rings = new SceneObject("Speaking") { ActiveSelf = false, Transform = { Size = new(IndicatorSize) }, Components = { new Image { TakesRays = false }, indicator } };
+        var (indicator, group, button) = (
+            new SkottiePlayerV2 { lottieFile = Resources.Load<TextFile>("Animations/Speaking") },
+            new TransparencyGroup(),
+            new Button()
+        );
+        var rings = new SceneObject("Speaking")
+        {
+            ActiveSelf = false,
+            Transform = { Size = new(IndicatorSize) },
+            Components =
+            {
+                new Image { TakesRays = false },
+                indicator,
+            },
+        };
         var bubble = new VoiceBubble { voiceIndicator = indicator, canvasGroup = group };
         _ = new SceneObject("Bubble")
         {
             ActiveSelf = false,
-            Transform = { AnchorMin = Vector2.Zero, AnchorMax = Vector2.Zero, Pivot = Vector2.Zero, Size = new(Size) },
-            Components = { new Image { Sprite = Resources.Load<Sprite>("Clubs/Voice/bubble"), KeepsProportions = true }, group, button, bubble },
+            Transform =
+            {
+                AnchorMin = Vector2.Zero,
+                AnchorMax = Vector2.Zero,
+                Pivot = Vector2.Zero,
+                Size = new(Size),
+            },
+            Components =
+            {
+                new Image { Sprite = Resources.Load<Sprite>("Clubs/Voice/bubble"), KeepsProportions = true },
+                group,
+                button,
+                bubble,
+            },
             Children = { rings },
         };
         return (button, bubble);
@@ -83,13 +119,14 @@ sealed class VoiceBubble : Component, IDragHandler, IPressHandler
 
     public void OnPointerUp(PointerEvent pointer) => canvasGroup.FadeTo(1, PressTime);
 
-    protected override void WhenCreated() => voiceIndicator.OnAnimationFinished += state =>
-    {
-        if (state == Enter)
-            Play(Loop);
-        else if (state == Loop)
-            Play(Exit);
-    };
+    protected override void WhenCreated() =>
+        voiceIndicator.OnAnimationFinished += state =>
+        {
+            if (state == Enter)
+                Play(Loop);
+            else if (state == Loop)
+                Play(Exit);
+        };
 
     protected override void Step()
     {

@@ -70,7 +70,11 @@ sealed class VoiceBubbleManager : DoNotDestroy<VoiceBubbleManager>
         {
             if (!VoiceChat.IsPlayerInsideVoiceChannel())
                 DisableVoiceChatPopup();
-            else if (clubID is { } club && club == InClubVoice.RoomOf && !(InClubVoice.ins is { Object.IsActive: true } && ClubsActions.IsOpen(club)))
+            else if (
+                clubID is { } club
+                && club == InClubVoice.RoomOf
+                && !(InClubVoice.ins is { Object.IsActive: true } && ClubsActions.IsOpen(club))
+            )
                 EnableVoiceChatPopup(club);
         });
     }
@@ -85,8 +89,27 @@ sealed class VoiceBubbleManager : DoNotDestroy<VoiceBubbleManager>
     {
         var (button, bubble) = VoiceBubble.Make();
         var group = new TransparencyGroup();
-        var manager = new VoiceBubbleManager { voiceChatButton = button, voiceBubble = bubble, canvasGroup = group };
-        Scenes.Place(new("VoiceBubble") { Layer = SceneObject.InterfaceLayer, Components = { new Canvas { SortingLayer = SortingLayer.Lightbox, SortingOrder = 1 }, UprightCanvas.Scaler(), new RayTester(), group, manager }, Children = { button.Object } });
+        var manager = new VoiceBubbleManager
+        {
+            voiceChatButton = button,
+            voiceBubble = bubble,
+            canvasGroup = group,
+        };
+        Scenes.Place(
+            new("VoiceBubble")
+            {
+                Layer = SceneObject.InterfaceLayer,
+                Components =
+                {
+                    new Canvas { SortingLayer = SortingLayer.Lightbox, SortingOrder = 1 },
+                    UprightCanvas.Scaler(),
+                    new RayTester(),
+                    group,
+                    manager,
+                },
+                Children = { button.Object },
+            }
+        );
         return manager;
     }
 }

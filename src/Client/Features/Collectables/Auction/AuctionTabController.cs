@@ -11,6 +11,15 @@ static class AuctionTabController
         if (!CollectablesHelper.IsAuctionEnabled() || !CollectablesHelper.DidUserFinishOnBoarding())
             return [storeContent];
         SceneObject auction = new NothingHere("store", "collectables.auction.none");
-        return [new TabBar("Tabs", new Tab("Store", storeContent) { Term = "collectables.tutorial.collection" }, new Tab("Auction", auction) { Term = "collectables.auction.title" }), storeContent, auction];
+        return
+        [
+            new TabBar(
+                "Tabs",
+                new Tab("Store", storeContent) { Term = "collectables.tutorial.collection" },
+                new Tab("Auction", auction) { Term = "collectables.auction.title" }
+            ),
+            storeContent,
+            auction,
+        ];
     }
 }

@@ -14,14 +14,29 @@ namespace Quorzel.Collectables;
 sealed class LotPanelView : Component, ITemplate
 {
     const int MostCards = 6;
-    const float PictureSize = 88, CardWidth = 140, PillHeight = 56, Dot = 18;
+    const float PictureSize = 88,
+        CardWidth = 140,
+        PillHeight = 56,
+        Dot = 18;
 
-    readonly Label stateText = Theme.Body2_Bold.Label(Theme.Ink), timerText = Theme.Title3.Label(Theme.Ivory), lotID = Theme.Body2.Label(Theme.Mist), lastBidText = Theme.Headline2.Label(Theme.Ivory);
-    readonly RoundedImage stateGradient = new() { Radius = Corners.Pill, TakesRays = false }, stateDot = new() { Radius = Corners.Pill, TakesRays = false };
+    readonly Label stateText = Theme.Body2_Bold.Label(Theme.Ink),
+        timerText = Theme.Title3.Label(Theme.Ivory),
+        lotID = Theme.Body2.Label(Theme.Mist),
+        lastBidText = Theme.Headline2.Label(Theme.Ivory);
+    readonly RoundedImage stateGradient = new() { Radius = Corners.Pill, TakesRays = false },
+        stateDot = new() { Radius = Corners.Pill, TakesRays = false };
     readonly HorizAvatarPanel avatarPanel = new();
-    readonly GenericButton shareButton = new("Share") { Icon = "share", Surface = Theme.Row, Padding = default, Width = Theme.Space.TouchTarget };
+    readonly GenericButton shareButton = new("Share")
+    {
+        Icon = "share",
+        Surface = Theme.Row,
+        Padding = default,
+        Width = Theme.Space.TouchTarget,
+    };
     readonly List<CardPicture> collectablesImage = [];
-    SceneObject stateCircle = null!, idAndShareButtonSection = null!, cards = null!;
+    SceneObject stateCircle = null!,
+        idAndShareButtonSection = null!,
+        cards = null!;
     CountDownTimer timer = null!;
 
     public static SceneObject Build()
@@ -31,26 +46,90 @@ sealed class LotPanelView : Component, ITemplate
         lot.stateCircle = new("State")
         {
             ActiveSelf = false,
-            Components = { lot.stateGradient, new HorizontalGroup { Padding = new(20, 0), Spacing = 10, Alignment = Alignment.MiddleCenter }, new ReadingOrder(), new LayoutElement { MinHeight = PillHeight, PreferredHeight = PillHeight } },
-            Children = { new("Dot") { Components = { lot.stateDot, new LayoutElement { MinWidth = Dot, MinHeight = Dot, PreferredWidth = Dot, PreferredHeight = Dot } } }, Text("Text", lot.stateText) },
+            Components =
+            {
+                lot.stateGradient,
+                new HorizontalGroup
+                {
+                    Padding = new(20, 0),
+                    Spacing = 10,
+                    Alignment = Alignment.MiddleCenter,
+                },
+                new ReadingOrder(),
+                new LayoutElement { MinHeight = PillHeight, PreferredHeight = PillHeight },
+            },
+            Children =
+            {
+                new("Dot")
+                {
+                    Components =
+                    {
+                        lot.stateDot,
+                        new LayoutElement
+                        {
+                            MinWidth = Dot,
+                            MinHeight = Dot,
+                            PreferredWidth = Dot,
+                            PreferredHeight = Dot,
+                        },
+                    },
+                },
+                Text("Text", lot.stateText),
+            },
         };
         lot.idAndShareButtonSection = Line("Details", Text("Number", lot.lotID), Room(), lot.shareButton);
         lot.idAndShareButtonSection.ActiveSelf = false;
         lot.cards = Line("Cards");
         var seller = new SceneObject("Seller")
         {
-            Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft }, new ReadingOrder(), lot.avatarPanel },
+            Components =
+            {
+                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft },
+                new ReadingOrder(),
+                lot.avatarPanel,
+            },
             Children = { new PlayerPicture(PictureSize), new PlayerName(Theme.Title3) },
         };
         return new("Lot")
         {
             Transform = { Size = new(Theme.CanvasWidth - 2 * Theme.Space.ScreenMargin, 0) },
-            Components = { Theme.Row.Image(Theme.Radius.Panel), new VerticalGroup { Padding = new(Theme.Space.Inside), Spacing = Theme.Space.BetweenBlocks, ExpandsWidth = true }, new ContentFitter { Height = Fit.Preferred }, lot },
+            Components =
+            {
+                Theme.Row.Image(Theme.Radius.Panel),
+                new VerticalGroup
+                {
+                    Padding = new(Theme.Space.Inside),
+                    Spacing = Theme.Space.BetweenBlocks,
+                    ExpandsWidth = true,
+                },
+                new ContentFitter { Height = Fit.Preferred },
+                lot,
+            },
             Children =
             {
-                Line("Above", seller, Room(), lot.stateCircle, new Icon("timer", Theme.Brass, Theme.IconSize.Small), new SceneObject("Left") { Components = { lot.timerText, lot.timer, new Upright() } }),
+                Line(
+                    "Above",
+                    seller,
+                    Room(),
+                    lot.stateCircle,
+                    new Icon("timer", Theme.Brass, Theme.IconSize.Small),
+                    new SceneObject("Left") { Components = { lot.timerText, lot.timer, new Upright() } }
+                ),
                 lot.cards,
-                Line("Below", new SceneObject("Label") { Components = { Theme.Body1.Label(Theme.Mist), new LocalizedText { Term = "collectables.auction.lot.last_bid" }, new Upright() } }, Room(), Text("LastBid", lot.lastBidText)),
+                Line(
+                    "Below",
+                    new SceneObject("Label")
+                    {
+                        Components =
+                        {
+                            Theme.Body1.Label(Theme.Mist),
+                            new LocalizedText { Term = "collectables.auction.lot.last_bid" },
+                            new Upright(),
+                        },
+                    },
+                    Room(),
+                    Text("LastBid", lot.lastBidText)
+                ),
                 lot.idAndShareButtonSection,
             },
         };
@@ -101,7 +180,11 @@ sealed class LotPanelView : Component, ITemplate
     /// <summary>Those that there is no room for are left out.</summary>
     void RenderLotCollectables(List<Item> items)
     {
-        var known = items.Select(static item => CollectablesHelper.GetAllCollectables().Find(card => card.id == item.id)).OfType<Collectable>().Take(MostCards).ToList();
+        var known = items
+            .Select(static item => CollectablesHelper.GetAllCollectables().Find(card => card.id == item.id))
+            .OfType<Collectable>()
+            .Take(MostCards)
+            .ToList();
         while (collectablesImage.Count < known.Count)
         {
             collectablesImage.Add(new(CardWidth));
@@ -120,7 +203,14 @@ sealed class LotPanelView : Component, ITemplate
 
     static SceneObject Line(string name, params ReadOnlySpan<SceneObject> parts)
     {
-        var line = new SceneObject(name) { Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft }, new ReadingOrder() } };
+        var line = new SceneObject(name)
+        {
+            Components =
+            {
+                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft },
+                new ReadingOrder(),
+            },
+        };
         foreach (var part in parts)
             line.Children.Add(part);
         return line;

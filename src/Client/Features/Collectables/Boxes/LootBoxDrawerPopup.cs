@@ -8,12 +8,21 @@ namespace Quorzel.Collectables;
 /// <summary>Comes from below with the player's slots when he has won a box, which flies into one of them or finds no room.</summary>
 abstract class LootBoxDrawerPopup : PopupRenderer<LootBoxesDrawerParameters>
 {
-    const float Height = 640, ClaimedWidth = 230, ClaimedHeight = 322, AboveDrawer = 40, Shake = 16, InSlot = 0.62f;
-    const double SlidesAfter = 0.3, Slides = 0.6, ShakeTakes = 0.2;
+    const float Height = 640,
+        ClaimedWidth = 230,
+        ClaimedHeight = 322,
+        AboveDrawer = 40,
+        Shake = 16,
+        InSlot = 0.62f;
+    const double SlidesAfter = 0.3,
+        Slides = 0.6,
+        ShakeTakes = 0.2;
 
     static readonly SKColor full = new(230, 80, 88);
 
-    SceneObject body = null!, claimed = null!, footer = null!;
+    SceneObject body = null!,
+        claimed = null!,
+        footer = null!;
     Image claimedLootBoxImage = null!;
     Label slotsText = null!;
     Button background = null!;
@@ -25,27 +34,78 @@ abstract class LootBoxDrawerPopup : PopupRenderer<LootBoxesDrawerParameters>
     protected static SceneObject Build(LootBoxDrawerPopup drawer)
     {
         drawer.slotsText = Theme.Headline2.Label(Theme.Ivory);
-        drawer.claimedLootBoxImage = new() { KeepsProportions = true, TakesRays = false, Color = SKColors.Transparent };
+        drawer.claimedLootBoxImage = new()
+        {
+            KeepsProportions = true,
+            TakesRays = false,
+            Color = SKColors.Transparent,
+        };
         drawer.background = new() { Tints = ButtonFace.Tints };
         drawer.footer = PopupPanel.Line("Footer", "collectables.loot_box.tap_to_continue", Theme.Body1, Theme.Mist);
         drawer.footer.SetActive(false);
         drawer.body = new("Drawer")
         {
-            Transform = { AnchorMin = new(0.5f, 0), AnchorMax = new(0.5f, 0), Pivot = new(0.5f, 0), Size = new(Theme.CanvasWidth, Height), AnchoredPosition = new(0, -Height) },
+            Transform =
+            {
+                AnchorMin = new(0.5f, 0),
+                AnchorMax = new(0.5f, 0),
+                Pivot = new(0.5f, 0),
+                Size = new(Theme.CanvasWidth, Height),
+                AnchoredPosition = new(0, -Height),
+            },
             Components =
             {
-                new RoundedImage { Gradient = new(Theme.Dusk, Theme.Night), Radius = new(Theme.Radius.Popup, Theme.Radius.Popup, 0, 0), OutlineColor = Theme.Line, OutlineWidth = Theme.Hairline },
-                new VerticalGroup { Padding = new(Theme.Space.ScreenMargin, 28), Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
+                new RoundedImage
+                {
+                    Gradient = new(Theme.Dusk, Theme.Night),
+                    Radius = new(Theme.Radius.Popup, Theme.Radius.Popup, 0, 0),
+                    OutlineColor = Theme.Line,
+                    OutlineWidth = Theme.Hairline,
+                },
+                new VerticalGroup
+                {
+                    Padding = new(Theme.Space.ScreenMargin, 28),
+                    Spacing = Theme.Space.BetweenTargets,
+                    ExpandsWidth = true,
+                },
             },
-            Children = { new SceneObject("Title") { Components = { drawer.slotsText, new LayoutElement { MinHeight = 64 } } }, drawer.Strip, drawer.footer },
+            Children =
+            {
+                new SceneObject("Title")
+                {
+                    Components =
+                    {
+                        drawer.slotsText,
+                        new LayoutElement { MinHeight = 64 },
+                    },
+                },
+                drawer.Strip,
+                drawer.footer,
+            },
         };
         drawer.claimed = new("Claimed")
         {
             ActiveSelf = false,
-            Transform = { AnchorMin = new(0.5f, 0), AnchorMax = new(0.5f, 0), Size = new(ClaimedWidth, ClaimedHeight), AnchoredPosition = new(0, Height + ClaimedHeight / 2 + AboveDrawer), LocalScale = default },
+            Transform =
+            {
+                AnchorMin = new(0.5f, 0),
+                AnchorMax = new(0.5f, 0),
+                Size = new(ClaimedWidth, ClaimedHeight),
+                AnchoredPosition = new(0, Height + ClaimedHeight / 2 + AboveDrawer),
+                LocalScale = default,
+            },
             Components = { drawer.claimedLootBoxImage },
         };
-        var screen = new SceneObject("LootBoxDrawer") { Components = { new Image { Color = SKColors.Transparent }, drawer.background, drawer }, Children = { drawer.body, drawer.claimed } };
+        var screen = new SceneObject("LootBoxDrawer")
+        {
+            Components =
+            {
+                new Image { Color = SKColors.Transparent },
+                drawer.background,
+                drawer,
+            },
+            Children = { drawer.body, drawer.claimed },
+        };
         screen.Transform.Fill();
         return screen;
     }

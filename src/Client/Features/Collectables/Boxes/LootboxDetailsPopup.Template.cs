@@ -9,15 +9,24 @@ namespace Quorzel.Collectables;
 
 sealed partial class LootboxDetailsPopup : ITemplate
 {
-    const float BoxAtShort = 230, BoxAtTall = 460, BoxAtTable = 200;
+    const float BoxAtShort = 230,
+        BoxAtTall = 460,
+        BoxAtTable = 200;
 
-    Label nameText = null!, durationText = null!;
+    Label nameText = null!,
+        durationText = null!;
     Image boxPicture = null!;
     ItemRarityGradient glow = null!;
     CountDownTimer countDown = null!;
-    SceneObject timerIcon = null!, willSection = null!, mightSection = null!, hint = null!;
-    Shelf willInclude = null!, mightInclude = null!;
-    GenericButton unlockButton = null!, purchaseButton = null!, offerPurchaseBtn = null!;
+    SceneObject timerIcon = null!,
+        willSection = null!,
+        mightSection = null!,
+        hint = null!;
+    Shelf willInclude = null!,
+        mightInclude = null!;
+    GenericButton unlockButton = null!,
+        purchaseButton = null!,
+        offerPurchaseBtn = null!;
     CollectablesInfoBar infoBar = null!;
 
     public static SceneObject Build()
@@ -27,15 +36,38 @@ sealed partial class LootboxDetailsPopup : ITemplate
         {
             nameText = Theme.Headline1.Label(Theme.BrassLight),
             durationText = Theme.Title2.Label(Theme.Ivory),
-            boxPicture = new() { KeepsProportions = true, TakesRays = false, Color = SKColors.Transparent },
+            boxPicture = new()
+            {
+                KeepsProportions = true,
+                TakesRays = false,
+                Color = SKColors.Transparent,
+            },
             glow = new(),
             timerIcon = new Icon("timer", new(0xFF9E98FF), Theme.IconSize.Small),
             willInclude = new("Will", LootboxRewardItem.Height),
             mightInclude = new("Might", LootboxRewardItem.Height),
             infoBar = new(),
-            unlockButton = new("Unlock") { Surface = Theme.Buttons.Play, Type = Theme.Headline2, Term = "collectables.lootbox_details_popup.start" },
-            purchaseButton = new("Purchase") { Surface = Theme.Buttons.Green, Type = Theme.Headline2, Icon = "coin", IconColor = Theme.BrassLight },
-            offerPurchaseBtn = new("Buy") { Surface = Theme.Buttons.Green, Type = Theme.Headline2, Icon = "coin", IconColor = Theme.BrassLight, Object = { ActiveSelf = false } },
+            unlockButton = new("Unlock")
+            {
+                Surface = Theme.Buttons.Play,
+                Type = Theme.Headline2,
+                Term = "collectables.lootbox_details_popup.start",
+            },
+            purchaseButton = new("Purchase")
+            {
+                Surface = Theme.Buttons.Green,
+                Type = Theme.Headline2,
+                Icon = "coin",
+                IconColor = Theme.BrassLight,
+            },
+            offerPurchaseBtn = new("Buy")
+            {
+                Surface = Theme.Buttons.Green,
+                Type = Theme.Headline2,
+                Icon = "coin",
+                IconColor = Theme.BrassLight,
+                Object = { ActiveSelf = false },
+            },
         };
         popup.countDown = new() { endsAtText = popup.durationText };
         popup.willSection = Section("collectables.lootbox_details_popup.will_include", popup.willInclude);
@@ -45,9 +77,27 @@ sealed partial class LootboxDetailsPopup : ITemplate
         panel.Corner.Children[0].Name = "CustomCloseButton";
         SceneObject[] rows =
         [
-            new("Name") { Components = { popup.nameText } }, popup.BuildBox(isWide ? BoxAtTable : UprightCanvas.Between(BoxAtShort, BoxAtTall)),
-            new("Duration") { Components = { new HorizontalGroup { Spacing = 12, Alignment = Alignment.MiddleCenter }, new ReadingOrder() }, Children = { popup.timerIcon, new SceneObject("Left") { Components = { popup.durationText, popup.countDown } } } },
-            popup.willSection, popup.mightSection, popup.unlockButton, popup.purchaseButton, popup.offerPurchaseBtn, popup.hint,
+            new("Name") { Components = { popup.nameText } },
+            popup.BuildBox(isWide ? BoxAtTable : UprightCanvas.Between(BoxAtShort, BoxAtTall)),
+            new("Duration")
+            {
+                Components =
+                {
+                    new HorizontalGroup { Spacing = 12, Alignment = Alignment.MiddleCenter },
+                    new ReadingOrder(),
+                },
+                Children =
+                {
+                    popup.timerIcon,
+                    new SceneObject("Left") { Components = { popup.durationText, popup.countDown } },
+                },
+            },
+            popup.willSection,
+            popup.mightSection,
+            popup.unlockButton,
+            popup.purchaseButton,
+            popup.offerPurchaseBtn,
+            popup.hint,
         ];
         panel.Group.Spacing = isWide ? 12 : UprightCanvas.Between(14, 28);
         foreach (var row in rows)
@@ -61,18 +111,40 @@ sealed partial class LootboxDetailsPopup : ITemplate
     {
         var light = new SceneObject("Glow")
         {
-            Components = { new RoundedImage { Gradient = ItemRarityGradient.Blank, Radius = Theme.Radius.Panel, Color = SKColors.White.WithAlpha(110), TakesRays = false }, glow, new LayoutElement { IgnoresLayout = true } },
+            Components =
+            {
+                new RoundedImage
+                {
+                    Gradient = ItemRarityGradient.Blank,
+                    Radius = Theme.Radius.Panel,
+                    Color = SKColors.White.WithAlpha(110),
+                    TakesRays = false,
+                },
+                glow,
+                new LayoutElement { IgnoresLayout = true },
+            },
         };
         light.Transform.Fill();
         var box = new SceneObject("Picture") { Components = { boxPicture } };
         box.Transform.Fill(16);
-        return new("Box") { Components = { new LayoutElement { MinHeight = height, PreferredHeight = height } }, Children = { light, box } };
+        return new("Box")
+        {
+            Components =
+            {
+                new LayoutElement { MinHeight = height, PreferredHeight = height },
+            },
+            Children = { light, box },
+        };
     }
 
-    static SceneObject Section(string term, Shelf shelf) => new("Section")
-    {
-        ActiveSelf = false,
-        Components = { new VerticalGroup { Spacing = 10, ExpandsWidth = true } },
-        Children = { PopupPanel.Line("Label", term, Theme.Title3, Theme.BrassLight), shelf },
-    };
+    static SceneObject Section(string term, Shelf shelf) =>
+        new("Section")
+        {
+            ActiveSelf = false,
+            Components =
+            {
+                new VerticalGroup { Spacing = 10, ExpandsWidth = true },
+            },
+            Children = { PopupPanel.Line("Label", term, Theme.Title3, Theme.BrassLight), shelf },
+        };
 }

@@ -37,7 +37,9 @@ sealed partial class LootboxDetailsPopup : PopupRenderer<LootboxDetailsPopupPara
     {
         nameText.Text = string.IsNullOrEmpty(slot.LootBox?.name) ? "" : I18n.T(slot.LootBox.name);
         if (slot.LootBox is { } box)
-            ImageLoader.LoadSprite(ItemsHelpers.GetItemImageUrl(box), sprite => (boxPicture.Sprite, boxPicture.Color) = (sprite, SKColors.White));
+            ImageLoader.LoadSprite(ItemsHelpers.GetItemImageUrl(box), sprite =>
+                (boxPicture.Sprite, boxPicture.Color) = (sprite, SKColors.White)
+            );
         if (LootboxHelper.HasGradientBackground(slot))
             glow.SetRarityGradient(CollectablesHelper.ToColor(slot.LootBox?.rarity));
     }
@@ -80,16 +82,16 @@ sealed partial class LootboxDetailsPopup : PopupRenderer<LootboxDetailsPopupPara
     }
 
     void StartUnlocking() => CollectablesActions.LootboxStartTimer(slot.Id, (hasStarted, started) =>
-    {
-        if (!hasStarted)
-            return;
-        onComplete?.Invoke(started!);
-        if (this == null)
-            return;
-        slot = started!;
-        RenderDetails();
-        FollowPrice();
-    });
+        {
+            if (!hasStarted)
+                return;
+            onComplete?.Invoke(started!);
+            if (this == null)
+                return;
+            slot = started!;
+            RenderDetails();
+            FollowPrice();
+        });
 
     void UnlockByTokens()
     {
@@ -99,23 +101,30 @@ sealed partial class LootboxDetailsPopup : PopupRenderer<LootboxDetailsPopupPara
             CommonPopupsHelper.ShowNotEnoughTokensPopup("collectables_timed_lootBoxes", price);
             return;
         }
-        CollectablesPopupsHelper.ShowUnlockLootboxConfirmationPopup("collectables.timed_lootbox.unlock_now", "collectables.timed_lootbox.unlock_by_tokens.confirmation_message", price.ToString(CultureInfo.InvariantCulture),
+        CollectablesPopupsHelper.ShowUnlockLootboxConfirmationPopup(
+            "collectables.timed_lootbox.unlock_now",
+            "collectables.timed_lootbox.unlock_by_tokens.confirmation_message",
+            price.ToString(CultureInfo.InvariantCulture),
             () => CollectablesActions.LootboxUnlockByTokens(slot.Id, (isBought, bought) =>
-            {
-                CollectablesPopupsHelper.DismissUnlockLootboxConfirmationPopup();
-                if (!isBought)
-                    return;
-                bought!.Purchased = true;
-                TimedLootBoxes.LastEmptySlotIndex = bought.SlotIndex;
-                onComplete?.Invoke(bought);
-                Close();
-            }));
+                {
+                    CollectablesPopupsHelper.DismissUnlockLootboxConfirmationPopup();
+                    if (!isBought)
+                        return;
+                    bought!.Purchased = true;
+                    TimedLootBoxes.LastEmptySlotIndex = bought.SlotIndex;
+                    onComplete?.Invoke(bought);
+                    Close();
+                })
+        );
     }
 
     void RenderOffer(LootboxDetailsPopupParameters parameters)
     {
         timerIcon.SetActive(slot.SecondsToUnlock > 0);
-        durationText.Text = slot.SecondsToUnlock > 0 ? LootboxHelper.GetDurationText(slot.SecondsToUnlock) : I18n.T("collectables.timed_lootbox.instant_unlock");
+        durationText.Text =
+            slot.SecondsToUnlock > 0
+                ? LootboxHelper.GetDurationText(slot.SecondsToUnlock)
+                : I18n.T("collectables.timed_lootbox.instant_unlock");
         infoBar.OverrideInfoButton(static () => CollectablePages.Open("collectables.lootbox.blog"));
         unlockButton.Object.SetActive(false);
         purchaseButton.Object.SetActive(false);

@@ -7,19 +7,43 @@ namespace Quorzel.Collectables;
 /// <summary>How many cards of a rarity are in a box.</summary>
 sealed class LootboxRewardItem : KitObject
 {
-    public const float Width = 154, Height = 216;
+    public const float Width = 154,
+        Height = 216;
 
     const float IconHeight = 116;
 
-    readonly Image icon = new() { KeepsProportions = true, TakesRays = false, Color = SKColors.Transparent };
-    readonly Label rarity = Line(Theme.Caption1, bold: true), amount = Line(Theme.Body2, bold: false);
+    readonly Image icon = new()
+    {
+        KeepsProportions = true,
+        TakesRays = false,
+        Color = SKColors.Transparent,
+    };
+    readonly Label rarity = Line(Theme.Caption1, bold: true),
+        amount = Line(Theme.Body2, bold: false);
 
-    public LootboxRewardItem() : base("Reward")
+    public LootboxRewardItem()
+        : base("Reward")
     {
         Components.Add(new RoundedImage { Color = Theme.Reef, Radius = Theme.Radius.Button });
         Components.Add(new LayoutElement { MinWidth = Width, PreferredWidth = Width });
-        Components.Add(new VerticalGroup { Padding = new(4, 14), Spacing = 4, ExpandsWidth = true });
-        Children.Add(new SceneObject("Icon") { Components = { icon, new LayoutElement { MinHeight = IconHeight, PreferredHeight = IconHeight } } });
+        Components.Add(
+            new VerticalGroup
+            {
+                Padding = new(4, 14),
+                Spacing = 4,
+                ExpandsWidth = true,
+            }
+        );
+        Children.Add(
+            new SceneObject("Icon")
+            {
+                Components =
+                {
+                    icon,
+                    new LayoutElement { MinHeight = IconHeight, PreferredHeight = IconHeight },
+                },
+            }
+        );
         Children.Add(new SceneObject("Rarity") { Components = { rarity, new Upright() } });
         Children.Add(new SceneObject("Amount") { Components = { amount, new Upright() } });
     }

@@ -6,17 +6,23 @@ namespace Quorzel.Collectables;
 /// <summary>A loot box, whose cards lie between its back and its front.</summary>
 sealed class PackFigure : KitObject
 {
-    public const string TearDrag = "TearDrag", TearTap = "TearTap", Idle = "Idle", CardShoot = "CardShoot";
+    public const string TearDrag = "TearDrag",
+        TearTap = "TearTap",
+        Idle = "Idle",
+        CardShoot = "CardShoot";
 
     /// <summary>Of the frame, of which the box itself takes the middle.</summary>
-    const float Width = 900, Height = 1000;
+    const float Width = 900,
+        Height = 1000;
 
     const string Front = "front";
 
-    readonly SkeletonPlayer back = new() { Slots = (null, "glow") }, front = new() { Slots = (Front, null) };
+    readonly SkeletonPlayer back = new() { Slots = (null, "glow") },
+        front = new() { Slots = (Front, null) };
     string? loaded;
 
-    public PackFigure(string name, float scale) : base(name)
+    public PackFigure(string name, float scale)
+        : base(name)
     {
         Transform.Size = new System.Numerics.Vector2(Width, Height) * scale;
         back.Skeleton = front.Skeleton = Resources.Load<Skeleton>("Skeletons/Pack");
@@ -75,7 +81,14 @@ sealed class PackFigure : KitObject
 
     static SceneObject Layer(string name, SkeletonPlayer player)
     {
-        var layer = new SceneObject(name) { Components = { new Image { TakesRays = false }, player } };
+        var layer = new SceneObject(name)
+        {
+            Components =
+            {
+                new Image { TakesRays = false },
+                player,
+            },
+        };
         layer.Transform.Fill();
         return layer;
     }

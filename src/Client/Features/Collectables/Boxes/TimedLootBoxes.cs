@@ -12,7 +12,8 @@ sealed class TimedLootBoxes : KitObject
 
     readonly List<TimedLootbox> loadedViews = [];
 
-    public TimedLootBoxes() : base("Slots")
+    public TimedLootBoxes()
+        : base("Slots")
     {
         Components.Add(new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleCenter });
         Components.Add(new ReadingOrder());
@@ -31,12 +32,15 @@ sealed class TimedLootBoxes : KitObject
     public IReadOnlyList<TimedLootbox> LoadedViews => loadedViews;
 
     /// <param name="onComplete">Called in any case.</param>
-    public void LoadLootBoxes(Action? onComplete = null) => CollectablesActions.GetTimedLootBoxes((_, answer) =>
-    {
-        if (Object.IsAlive && answer?.Slots is { } slots)
-            Show(slots);
-        onComplete?.Invoke();
-    });
+    public void LoadLootBoxes(Action? onComplete = null) =>
+        CollectablesActions.GetTimedLootBoxes(
+            (_, answer) =>
+            {
+                if (Object.IsAlive && answer?.Slots is { } slots)
+                    Show(slots);
+                onComplete?.Invoke();
+            }
+        );
 
     public void Show(IReadOnlyList<TimedLootBoxSlot> slots)
     {

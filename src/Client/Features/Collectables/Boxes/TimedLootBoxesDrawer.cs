@@ -19,11 +19,13 @@ sealed class TimedLootBoxesDrawer : LootBoxDrawerPopup, ITemplate
         else if (ServerClock.IsKnown)
             Init(drawer, parameters.SlotsAreFull, parameters.FullSprite);
         else
-            CollectablesActions.GetTimedLootBoxes((_, _) =>
-            {
-                if (this != null)
-                    Init(drawer, parameters.SlotsAreFull, parameters.FullSprite);
-            });
+            CollectablesActions.GetTimedLootBoxes(
+                (_, _) =>
+                {
+                    if (this != null)
+                        Init(drawer, parameters.SlotsAreFull, parameters.FullSprite);
+                }
+            );
     }
 
     void Init(LootBoxDrawer drawer, bool slotsWithExtra, Sprite? fullSprite)

@@ -10,51 +10,154 @@ namespace Quorzel.Collectables;
 /// <summary>A slot that keeps a box until it unlocks. A press starts that, hastens it, or opens the box.</summary>
 sealed class TimedLootbox : KitObject
 {
-    public const float Width = 238, Height = 400;
+    public const float Width = 238,
+        Height = 400;
 
-    const float PackScale = 0.66f, ButtonHeight = 64;
+    const float PackScale = 0.66f,
+        ButtonHeight = 64;
     const byte Dim = 51;
 
-    static readonly SKColor idleTime = new(208, 208, 211), runningTime = new(0xFF9E98FF);
-    static readonly GradientUtils.GradientHex green = new() { hexColors = ["#2A8F68", "#0F4A38"], blendLocations = [0, 1] }, purple = new() { hexColors = ["#6E4C98", "#2C1D4A"], blendLocations = [0, 1] };
+    static readonly SKColor idleTime = new(208, 208, 211),
+        runningTime = new(0xFF9E98FF);
+    static readonly GradientUtils.GradientHex green = new() { hexColors = ["#2A8F68", "#0F4A38"], blendLocations = [0, 1] },
+        purple = new() { hexColors = ["#6E4C98", "#2C1D4A"], blendLocations = [0, 1] };
 
-    readonly RoundedImage background = new() { Gradient = ItemRarityGradient.Blank, Radius = Theme.Radius.Button, OutlineColor = Theme.Line, OutlineWidth = Theme.Hairline, TakesRays = false };
+    readonly RoundedImage background = new()
+    {
+        Gradient = ItemRarityGradient.Blank,
+        Radius = Theme.Radius.Button,
+        OutlineColor = Theme.Line,
+        OutlineWidth = Theme.Hairline,
+        TakesRays = false,
+    };
     readonly ItemRarityGradient backgroundGradient = new() { animated = true, playRarityAnimation = true };
     readonly PackFigure pack = new("Pack", PackScale);
-    readonly Label actionBtnText = Line(Theme.ButtonS), timerText = Line(Theme.Body2_Bold);
+    readonly Label actionBtnText = Line(Theme.ButtonS),
+        timerText = Line(Theme.Body2_Bold);
     readonly RoundedImage actionBtnBackground = new() { Radius = Corners.Pill, TakesRays = false };
-    readonly Icon lockIcon = new("lock", Theme.Mist, 34), timerIcon = new("timer", runningTime, 34);
-    readonly SceneObject emptySlot, maskSection, timerSection, actionBtnSection;
+    readonly Icon lockIcon = new("lock", Theme.Mist, 34),
+        timerIcon = new("timer", runningTime, 34);
+    readonly SceneObject emptySlot,
+        maskSection,
+        timerSection,
+        actionBtnSection;
     readonly CountDownTimer countDown;
     readonly Button tap = new();
     Action<int>? onClick;
     int index;
     Sequence? pulse;
 
-    public TimedLootbox() : base("Slot")
+    public TimedLootbox()
+        : base("Slot")
     {
         countDown = new() { endsAtText = timerText };
-        timerSection = Row("Time", 44, lockIcon, timerIcon, new SceneObject("Left") { Components = { timerText, countDown, new Upright() } });
-        var face = new SceneObject("Face") { Components = { actionBtnBackground, new LayoutElement { IgnoresLayout = true } } };
+        timerSection = Row(
+            "Time",
+            44,
+            lockIcon,
+            timerIcon,
+            new SceneObject("Left") { Components = { timerText, countDown, new Upright() } }
+        );
+        var face = new SceneObject("Face")
+        {
+            Components =
+            {
+                actionBtnBackground,
+                new LayoutElement { IgnoresLayout = true },
+            },
+        };
         face.Transform.Fill();
-        actionBtnSection = Row("Action", ButtonHeight, face, new SceneObject("Text") { Components = { actionBtnText, new Upright(), new LayoutElement { PreferredWidth = Width - 40 } } });
-        var colours = new SceneObject("Colours") { Components = { background, backgroundGradient, new LayoutElement { IgnoresLayout = true } } };
+        actionBtnSection = Row(
+            "Action",
+            ButtonHeight,
+            face,
+            new SceneObject("Text")
+            {
+                Components =
+                {
+                    actionBtnText,
+                    new Upright(),
+                    new LayoutElement { PreferredWidth = Width - 40 },
+                },
+            }
+        );
+        var colours = new SceneObject("Colours")
+        {
+            Components =
+            {
+                background,
+                backgroundGradient,
+                new LayoutElement { IgnoresLayout = true },
+            },
+        };
         colours.Transform.Fill();
         maskSection = new SceneObject("Box")
         {
-            Components = { new VerticalGroup { Padding = new(12), Spacing = 6, ExpandsWidth = true, Alignment = Alignment.LowerCenter } },
-            Children = { colours, new SceneObject("Place") { Components = { new LayoutElement { FlexibleHeight = 1 } }, Children = { pack } }, timerSection, actionBtnSection },
+            Components =
+            {
+                new VerticalGroup
+                {
+                    Padding = new(12),
+                    Spacing = 6,
+                    ExpandsWidth = true,
+                    Alignment = Alignment.LowerCenter,
+                },
+            },
+            Children =
+            {
+                colours,
+                new SceneObject("Place") { Components = { new LayoutElement { FlexibleHeight = 1 } }, Children = { pack } },
+                timerSection,
+                actionBtnSection,
+            },
         };
         emptySlot = new SceneObject("Empty")
         {
-            Components = { new RoundedImage { Color = Theme.Dusk.WithAlpha(120), Radius = Theme.Radius.Button, OutlineColor = Theme.Line, OutlineWidth = Theme.Hairline, TakesRays = false }, new VerticalGroup { Padding = new(16), Spacing = 16, Alignment = Alignment.MiddleCenter, ExpandsWidth = true } },
-            Children = { new Icon("packs", Theme.Line, 64), new SceneObject("Text") { Components = { Theme.Caption2.Label(Theme.Mist), new LocalizedText { Term = "collectables.timed_lootbox.empty" }, new Upright() } } },
+            Components =
+            {
+                new RoundedImage
+                {
+                    Color = Theme.Dusk.WithAlpha(120),
+                    Radius = Theme.Radius.Button,
+                    OutlineColor = Theme.Line,
+                    OutlineWidth = Theme.Hairline,
+                    TakesRays = false,
+                },
+                new VerticalGroup
+                {
+                    Padding = new(16),
+                    Spacing = 16,
+                    Alignment = Alignment.MiddleCenter,
+                    ExpandsWidth = true,
+                },
+            },
+            Children =
+            {
+                new Icon("packs", Theme.Line, 64),
+                new SceneObject("Text")
+                {
+                    Components =
+                    {
+                        Theme.Caption2.Label(Theme.Mist),
+                        new LocalizedText { Term = "collectables.timed_lootbox.empty" },
+                        new Upright(),
+                    },
+                },
+            },
         };
         maskSection.Transform.Fill();
         emptySlot.Transform.Fill();
         Components.Add(new Image { Color = SKColors.Transparent });
         Components.Add(tap);
-        Components.Add(new LayoutElement { MinWidth = Width, PreferredWidth = Width, MinHeight = Height, PreferredHeight = Height });
+        Components.Add(
+            new LayoutElement
+            {
+                MinWidth = Width,
+                PreferredWidth = Width,
+                MinHeight = Height,
+                PreferredHeight = Height,
+            }
+        );
         Children.Add(emptySlot);
         Children.Add(maskSection);
         Transform.Size = new(Width, Height);
@@ -234,14 +337,18 @@ sealed class TimedLootbox : KitObject
         TimedLootBoxes.LastEmptySlotIndex = index;
         var interrupts = PopupsScheduler.QueueContainsPopup(CollectablesPopupsHelper.InteractiveDrawer);
         var box = new LootBoxInfo { loot_box = slot.LootBox, user_item_id = slot.UserItemId };
-        CollectablesPopupsHelper.ShowLootBoxPopup(box, () =>
-        {
-            if (interrupts)
-                LootBoxCommands.Resume();
-            // Refused, it stays where it is.
-            if (box.IsOpened && Object.IsAlive && Slot == slot)
-                UpdateSlotData(null);
-        }, "collectables_lootbox_popup");
+        CollectablesPopupsHelper.ShowLootBoxPopup(
+            box,
+            () =>
+            {
+                if (interrupts)
+                    LootBoxCommands.Resume();
+                // Refused, it stays where it is.
+                if (box.IsOpened && Object.IsAlive && Slot == slot)
+                    UpdateSlotData(null);
+            },
+            "collectables_lootbox_popup"
+        );
     }
 
     void TakeChange(TimedLootBoxSlot slot)
@@ -261,7 +368,20 @@ sealed class TimedLootbox : KitObject
 
     static SceneObject Row(string name, float height, params ReadOnlySpan<SceneObject> parts)
     {
-        var row = new SceneObject(name) { Components = { new HorizontalGroup { Spacing = 8, Alignment = Alignment.MiddleCenter }, new ReadingOrder(), new LayoutElement { MinHeight = height, PreferredHeight = height, FlexibleHeight = 0 } } };
+        var row = new SceneObject(name)
+        {
+            Components =
+            {
+                new HorizontalGroup { Spacing = 8, Alignment = Alignment.MiddleCenter },
+                new ReadingOrder(),
+                new LayoutElement
+                {
+                    MinHeight = height,
+                    PreferredHeight = height,
+                    FlexibleHeight = 0,
+                },
+            },
+        };
         foreach (var part in parts)
             row.Children.Add(part);
         return row;

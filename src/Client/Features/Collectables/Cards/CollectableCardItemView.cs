@@ -11,25 +11,59 @@ sealed class CollectableCardItemView : KitObject
     /// <summary>Height of a card that is 1 wide.</summary>
     public const float Proportion = 1.4f;
 
-    const float NameHeight = 48, CountHeight = 48;
+    const float NameHeight = 48,
+        CountHeight = 48;
 
-    static readonly SKColor enough = new(208, 208, 211), none = new(0xFF8B9390);
+    static readonly SKColor enough = new(208, 208, 211),
+        none = new(0xFF8B9390);
 
-    readonly Image card = new() { KeepsProportions = true, TakesRays = false, Color = SKColors.Transparent };
-    readonly RoundedImage backgroundImg = new() { Color = Theme.Night, Radius = Corners.Pill, OutlineColor = Theme.Line, OutlineWidth = Theme.Hairline, TakesRays = false };
-    readonly Label countLabel = Theme.Body2_Bold.Label(Theme.Ivory), name = Theme.Caption2.Label(Theme.Ivory);
+    readonly Image card = new()
+    {
+        KeepsProportions = true,
+        TakesRays = false,
+        Color = SKColors.Transparent,
+    };
+    readonly RoundedImage backgroundImg = new()
+    {
+        Color = Theme.Night,
+        Radius = Corners.Pill,
+        OutlineColor = Theme.Line,
+        OutlineWidth = Theme.Hairline,
+        TakesRays = false,
+    };
+    readonly Label countLabel = Theme.Body2_Bold.Label(Theme.Ivory),
+        name = Theme.Caption2.Label(Theme.Ivory);
 
     readonly SceneObject mark = new("Mark")
     {
         ActiveSelf = false,
-        Components = { new RoundedImage { IsHollow = true, Radius = 22, OutlineColor = Theme.BrassLight, OutlineWidth = 8, TakesRays = false }, new LayoutElement { IgnoresLayout = true } },
+        Components =
+        {
+            new RoundedImage
+            {
+                IsHollow = true,
+                Radius = 22,
+                OutlineColor = Theme.BrassLight,
+                OutlineWidth = 8,
+                TakesRays = false,
+            },
+            new LayoutElement { IgnoresLayout = true },
+        },
     };
 
     SKColor shade = SKColors.White;
 
-    public CollectableCardItemView(float width) : base("Card")
+    public CollectableCardItemView(float width)
+        : base("Card")
     {
-        var picture = new SceneObject("Picture") { Components = { card, new LayoutElement { MinWidth = width, MinHeight = width * Proportion } } };
+        var picture = new SceneObject("Picture")
+        {
+            Components =
+            {
+                card,
+                new LayoutElement { MinWidth = width, MinHeight = width * Proportion },
+            },
+        };
         name.Wraps = false;
         (name.LargestSize, name.SmallestSize) = (Theme.Caption2.Size, 22);
         Components.Add(new Image { Color = SKColors.Transparent });
@@ -40,13 +74,38 @@ sealed class CollectableCardItemView : KitObject
         mark.Transform.SizeDelta = new(0, width * Proportion);
         Children.Add(picture);
         Children.Add(mark);
-        Children.Add(new SceneObject("Name") { Components = { name, new Upright(), new LayoutElement { PreferredWidth = width, MinHeight = NameHeight } } });
-        Children.Add(new SceneObject("Count")
-        {
-            Transform = { AnchorMin = new(0, 1), AnchorMax = new(0, 1), Pivot = new(0, 1), Size = new(CountHeight), AnchoredPosition = new(4, -4) },
-            Components = { backgroundImg, new HorizontalGroup { Padding = new(14, 0), Alignment = Alignment.MiddleCenter }, new ContentFitter { Width = Fit.Preferred }, new LayoutElement { IgnoresLayout = true, MinWidth = CountHeight } },
-            Children = { new SceneObject("Text") { Components = { countLabel, new Upright() } } },
-        });
+        Children.Add(
+            new SceneObject("Name")
+            {
+                Components =
+                {
+                    name,
+                    new Upright(),
+                    new LayoutElement { PreferredWidth = width, MinHeight = NameHeight },
+                },
+            }
+        );
+        Children.Add(
+            new SceneObject("Count")
+            {
+                Transform =
+                {
+                    AnchorMin = new(0, 1),
+                    AnchorMax = new(0, 1),
+                    Pivot = new(0, 1),
+                    Size = new(CountHeight),
+                    AnchoredPosition = new(4, -4),
+                },
+                Components =
+                {
+                    backgroundImg,
+                    new HorizontalGroup { Padding = new(14, 0), Alignment = Alignment.MiddleCenter },
+                    new ContentFitter { Width = Fit.Preferred },
+                    new LayoutElement { IgnoresLayout = true, MinWidth = CountHeight },
+                },
+                Children = { new SceneObject("Text") { Components = { countLabel, new Upright() } } },
+            }
+        );
     }
 
     public static float HeightOf(float width) => width * Proportion + NameHeight + 4;

@@ -7,14 +7,21 @@ namespace Quorzel.Collectables;
 sealed class CollectableCardsView : KitObject
 {
     const int Columns = 4;
-    const float CardWidth = 226, Gap = 32;
+    const float CardWidth = 226,
+        Gap = 32;
 
-    readonly Group collectables = new(null), jokers = new(null), wilds = new("collectables.cards.wild"), backs = new("collectables.cards.back_shards"),
-        tables = new("collectables.cards.table_shards"), cues = new("collectables.pool_shards"), others = new("collectables.cards.other");
+    readonly Group collectables = new(null),
+        jokers = new(null),
+        wilds = new("collectables.cards.wild"),
+        backs = new("collectables.cards.back_shards"),
+        tables = new("collectables.cards.table_shards"),
+        cues = new("collectables.pool_shards"),
+        others = new("collectables.cards.other");
 
     readonly NothingHere nothing = new("packs", "collectables.cards.none") { Object = { ActiveSelf = false } };
 
-    public CollectableCardsView() : base("Cards")
+    public CollectableCardsView()
+        : base("Cards")
     {
         Components.Add(new VerticalGroup { ExpandsWidth = true, Spacing = Theme.Space.BetweenBlocks });
         foreach (var group in Groups)
@@ -44,24 +51,35 @@ sealed class CollectableCardsView : KitObject
         nothing.Object.SetActive(!Groups.Any(group => group.Section.ActiveSelf));
     }
 
-    Group GroupOf(Collectable card) => card.collectable_details switch
-    {
-        { IsCueShard: true } => cues,
-        { IsWildCard: true } => wilds,
-        { IsTableShard: true } => tables,
-        { IsCardShard: true } => backs,
-        { IsOldCard: true } => card.rarity == "legendary" ? jokers : collectables,
-        _ => others,
-    };
+    Group GroupOf(Collectable card) =>
+        card.collectable_details switch
+        {
+            { IsCueShard: true } => cues,
+            { IsWildCard: true } => wilds,
+            { IsTableShard: true } => tables,
+            { IsCardShard: true } => backs,
+            { IsOldCard: true } => card.rarity == "legendary" ? jokers : collectables,
+            _ => others,
+        };
 
     /// <summary>Seen while there is a card in it.</summary>
     sealed class Group
     {
-        readonly SceneObject parent = new("Grid") { Components = { ReadingGrid.Of(Columns, new(CardWidth, CollectableCardItemView.HeightOf(CardWidth)), Gap) } };
+        readonly SceneObject parent = new("Grid")
+        {
+            Components = { ReadingGrid.Of(Columns, new(CardWidth, CollectableCardItemView.HeightOf(CardWidth)), Gap) },
+        };
 
         public Group(string? label)
         {
-            Section = new("Group") { ActiveSelf = false, Components = { new VerticalGroup { ExpandsWidth = true, Spacing = 8 } } };
+            Section = new("Group")
+            {
+                ActiveSelf = false,
+                Components =
+                {
+                    new VerticalGroup { ExpandsWidth = true, Spacing = 8 },
+                },
+            };
             if (label is not null)
                 Section.Children.Add(new SectionHeader("Label") { Term = label });
             Section.Children.Add(parent);

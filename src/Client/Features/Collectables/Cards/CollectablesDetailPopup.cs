@@ -11,11 +11,18 @@ sealed class CollectablesDetailPopup : PopupRenderer<CollectablesDetailPopupPara
 {
     const float CardWidth = 360;
 
-    readonly Image collectableImage = new() { KeepsProportions = true, TakesRays = false, Color = SkiaSharp.SKColors.Transparent };
-    readonly Label itemName = Theme.Headline1.Label(Theme.BrassLight), rarityLabel = Theme.Title2.Label(Theme.Ivory);
+    readonly Image collectableImage = new()
+    {
+        KeepsProportions = true,
+        TakesRays = false,
+        Color = SkiaSharp.SKColors.Transparent,
+    };
+    readonly Label itemName = Theme.Headline1.Label(Theme.BrassLight),
+        rarityLabel = Theme.Title2.Label(Theme.Ivory);
     readonly LocalizedText label = new() { Term = "collectables.card_label" };
     readonly GenericButton learnMoreButton = new("LearnMore") { Surface = Theme.Row, Term = "collectables.tutorial.learn_more" },
-        goToCompButton = new("GoToComp") { Term = "collectables.go_to_pool" }, craftingButton = new("Crafting") { Term = "collectables.crafting.exchange" };
+        goToCompButton = new("GoToComp") { Term = "collectables.go_to_pool" },
+        craftingButton = new("Crafting") { Term = "collectables.crafting.exchange" };
 
     public static SceneObject Build()
     {
@@ -26,11 +33,27 @@ sealed class CollectablesDetailPopup : PopupRenderer<CollectablesDetailPopupPara
             Components = { popup },
             Children =
             {
-                new SceneObject("Name") { Components = { popup.itemName, new LayoutElement { MinHeight = 70 } } },
-                new SceneObject("Card") { Components = { popup.collectableImage, new LayoutElement { MinHeight = CardWidth * CollectableCardItemView.Proportion } } },
+                new SceneObject("Name")
+                {
+                    Components =
+                    {
+                        popup.itemName,
+                        new LayoutElement { MinHeight = 70 },
+                    },
+                },
+                new SceneObject("Card")
+                {
+                    Components =
+                    {
+                        popup.collectableImage,
+                        new LayoutElement { MinHeight = CardWidth * CollectableCardItemView.Proportion },
+                    },
+                },
                 new SceneObject("Rarity") { Components = { popup.rarityLabel } },
                 new SceneObject("Label") { Components = { Theme.Body1.Label(Theme.Ivory), popup.label } },
-                popup.craftingButton, popup.goToCompButton, popup.learnMoreButton,
+                popup.craftingButton,
+                popup.goToCompButton,
+                popup.learnMoreButton,
             },
         };
     }
@@ -64,7 +87,12 @@ sealed class CollectablesDetailPopup : PopupRenderer<CollectablesDetailPopupPara
     /// <summary>Only the collections' screen knows what may be swapped.</summary>
     void RenderCraftingButton(Collectable item, bool isCue)
     {
-        if (isCue || item.rarity is null || CollectablesStore.Exchange is not { exchange_limit: > 0, item_exchange.requirements_by_rarity: { } rules } exchange || !rules.ContainsKey(item.rarity))
+        if (
+            isCue
+            || item.rarity is null
+            || CollectablesStore.Exchange is not { exchange_limit: > 0, item_exchange.requirements_by_rarity: { } rules } exchange
+            || !rules.ContainsKey(item.rarity)
+        )
             return;
         craftingButton.Object.SetActive(true);
         craftingButton.Component.OnClick(() =>

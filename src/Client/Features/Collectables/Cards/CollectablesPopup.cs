@@ -15,7 +15,19 @@ sealed class CollectablesPopup : Component, ITemplate
     public static SceneObject Build()
     {
         var popup = new CollectablesPopup();
-        var sheet = new PopupSheet("Sheet") { Frame = { Title = "collectables.cards.title", Back = { static () => PopupsScheduler.Dismiss("collectables") }, Content = { popup.collectedCardsRarityFilter, new ScrollingColumn("Page") { Blocks = { popup.collectableCardsView } } } } };
+        var sheet = new PopupSheet("Sheet")
+        {
+            Frame =
+            {
+                Title = "collectables.cards.title",
+                Back = { static () => PopupsScheduler.Dismiss("collectables") },
+                Content =
+                {
+                    popup.collectedCardsRarityFilter,
+                    new ScrollingColumn("Page") { Blocks = { popup.collectableCardsView } },
+                },
+            },
+        };
         var screen = new SceneObject("Collectables") { Components = { popup }, Children = { sheet } };
         screen.Transform.Fill();
         return screen;
@@ -35,5 +47,11 @@ sealed class CollectablesPopup : Component, ITemplate
         UpdateItems();
     }
 
-    void UpdateItems() => collectableCardsView.Render(CollectablesHelper.SortCollectablesBySortIndex(collectedCardsRarityFilter.FilterCollectableItems(CollectablesHelper.GetAllCollectables())), SignedIn.User?.collectables ?? []);
+    void UpdateItems() =>
+        collectableCardsView.Render(
+            CollectablesHelper.SortCollectablesBySortIndex(
+                collectedCardsRarityFilter.FilterCollectableItems(CollectablesHelper.GetAllCollectables())
+            ),
+            SignedIn.User?.collectables ?? []
+        );
 }

@@ -10,13 +10,25 @@ sealed class FilterItemView : KitObject
     public const float Height = 88;
 
     readonly Label title = Theme.Body2_Bold.Label(Theme.Ivory);
-    readonly SceneObject unselected = new Filling("Idle", Theme.Panel.Image(Corners.Pill), new LayoutElement { IgnoresLayout = true }), selected;
+    readonly SceneObject unselected = new Filling("Idle", Theme.Panel.Image(Corners.Pill), new LayoutElement { IgnoresLayout = true }),
+        selected;
     readonly ItemGradientBackground background = new();
     SKColor unselectedTitleColor = DesignConsts.GRAY;
 
-    public FilterItemView(string label) : base(label)
+    public FilterItemView(string label)
+        : base(label)
     {
-        selected = new Filling("Chosen", new RoundedImage { Radius = Corners.Pill, OutlineColor = Theme.Ivory, OutlineWidth = Theme.Hairline }, new LayoutElement { IgnoresLayout = true }, background);
+        selected = new Filling(
+            "Chosen",
+            new RoundedImage
+            {
+                Radius = Corners.Pill,
+                OutlineColor = Theme.Ivory,
+                OutlineWidth = Theme.Hairline,
+            },
+            new LayoutElement { IgnoresLayout = true },
+            background
+        );
         title.Text = label;
         title.Wraps = false;
         Components.Add(new Image { Color = SKColors.Transparent });

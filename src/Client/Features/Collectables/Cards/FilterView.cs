@@ -8,7 +8,8 @@ sealed class FilterView : KitObject
     readonly Shelf itemsParent = new("Filters", FilterItemView.Height + 8);
     readonly List<FilterItemView> filterItemViews = [];
 
-    public FilterView() : base("FilterView")
+    public FilterView()
+        : base("FilterView")
     {
         Components.Add(new VerticalGroup { ExpandsWidth = true });
         Components.Add(new LayoutElement { MinHeight = FilterItemView.Height + 8 });

@@ -11,28 +11,60 @@ namespace Quorzel.Collectables;
 sealed class ActionsSection : KitObject
 {
     const string UsePopup = "collectables_item_use_popup";
-    const float SmallIcon = 44, Beat = 1.18f;
+    const float SmallIcon = 44,
+        Beat = 1.18f;
 
-    readonly GenericButton advanceButton = new("Advance", new GenericButtonWithSplit()) { Surface = Theme.Buttons.Play, Type = Theme.Headline2, Text = " ", Spacing = 14, Icon = "lock" }, useButton = new("Use") { Surface = Theme.Buttons.Green, Type = Theme.Headline2, Term = "USE" };
-    readonly Label silverTokensAmountText = Theme.Headline2.Label(Theme.Ink), collectablesAmountText = Theme.Headline2.Label(Theme.Ink), itemState = Theme.Title2.Label(Theme.Mint);
-    readonly SceneObject silverPrice, label;
+    readonly GenericButton advanceButton =
+            new("Advance", new GenericButtonWithSplit())
+            {
+                Surface = Theme.Buttons.Play,
+                Type = Theme.Headline2,
+                Text = " ",
+                Spacing = 14,
+                Icon = "lock",
+            },
+        useButton =
+            new("Use")
+            {
+                Surface = Theme.Buttons.Green,
+                Type = Theme.Headline2,
+                Term = "USE",
+            };
+    readonly Label silverTokensAmountText = Theme.Headline2.Label(Theme.Ink),
+        collectablesAmountText = Theme.Headline2.Label(Theme.Ink),
+        itemState = Theme.Title2.Label(Theme.Mint);
+    readonly SceneObject silverPrice,
+        label;
 
     ItemCollection? collection;
     Level? level;
     bool isReady;
 
-    public ActionsSection() : base("Actions")
+    public ActionsSection()
+        : base("Actions")
     {
         silverPrice = new("Silver")
         {
-            Components = { new HorizontalGroup { Spacing = 10, Alignment = Alignment.MiddleCenter }, new ReadingOrder() },
+            Components =
+            {
+                new HorizontalGroup { Spacing = 10, Alignment = Alignment.MiddleCenter },
+                new ReadingOrder(),
+            },
             Children = { Picture("Items/silverTokens"), Text(silverTokensAmountText), new Icon("plus", Theme.Ink, 30) },
         };
         advanceButton.Children.Add(silverPrice);
         advanceButton.Children.Add(new Icon("packs", Theme.Ink, SmallIcon, "CardsIcon"));
         advanceButton.Children.Add(Text(collectablesAmountText));
         useButton.Object.ActiveSelf = false;
-        label = new("Label") { Components = { itemState, new Upright(), new LayoutElement { MinHeight = Theme.ButtonHeight.Small } } };
+        label = new("Label")
+        {
+            Components =
+            {
+                itemState,
+                new Upright(),
+                new LayoutElement { MinHeight = Theme.ButtonHeight.Small },
+            },
+        };
         Components.Add(new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true });
         Children.Add(advanceButton);
         Children.Add(useButton);
@@ -54,15 +86,38 @@ sealed class ActionsSection : KitObject
         advanceButton.Object.SetActive(isNext);
         if (isNext)
             RenderActionButton(level, levelIndex);
-        RenderActionState(level, level.claimed ? levelIndex == shown.number_of_levels - 1 ? "completed" : levelIndex > 0 ? "upgraded" : "unlocked" : isNext ? "" : "locked");
+        RenderActionState(
+            level,
+            level.claimed
+                ? levelIndex == shown.number_of_levels - 1
+                    ? "completed"
+                    : levelIndex > 0
+                        ? "upgraded"
+                        : "unlocked"
+                : isNext
+                    ? ""
+                    : "locked"
+        );
     }
 
     void RenderActionButton(Level next, int index)
     {
         var (cards, silver) = (next.RequiredCards, next.Price);
-        isReady = CollectablesHelper.HasUserCollectedAllRequiredItems(SignedIn.User?.collectables, cards) && (SignedIn.User?.silver_tokens ?? 0) >= silver;
-        ShowPrice(index == 0 ? "lock" : "arrow-up", index == 0 ? "collectables.unlock_label" : "collectables.upgrade_label", silver, cards.Values.Sum(), isReady);
-        Listen(() => CollectablesPopupsHelper.ShowAdvanceConfirmationPopup(next.id, silver, cards.Values.Sum(), upgrade: index > 0), Held is { } hold ? () => hold(next) : null, Toast);
+        isReady =
+            CollectablesHelper.HasUserCollectedAllRequiredItems(SignedIn.User?.collectables, cards)
+            && (SignedIn.User?.silver_tokens ?? 0) >= silver;
+        ShowPrice(
+            index == 0 ? "lock" : "arrow-up",
+            index == 0 ? "collectables.unlock_label" : "collectables.upgrade_label",
+            silver,
+            cards.Values.Sum(),
+            isReady
+        );
+        Listen(
+            () => CollectablesPopupsHelper.ShowAdvanceConfirmationPopup(next.id, silver, cards.Values.Sum(), upgrade: index > 0),
+            Held is { } hold ? () => hold(next) : null,
+            Toast
+        );
     }
 
     public void ShowPrice(string icon, string term, int silver, int cards, bool isReady)
@@ -82,7 +137,10 @@ sealed class ActionsSection : KitObject
     }
 
     /// <summary>Whatever the button has done before.</summary>
-    public Action Pressed { set => advanceButton.Component.OnClick(() => value()); }
+    public Action Pressed
+    {
+        set => advanceButton.Component.OnClick(() => value());
+    }
 
     /// <summary>The sign on the button beats while it can be pressed, and light sweeps over it.</summary>
     void Call(bool isReady)
@@ -106,7 +164,11 @@ sealed class ActionsSection : KitObject
             advanceButton.Component.OnClickWithNoThrottle(notReady);
         else if (HoldsToAdvance && held is not null)
             // The button still listens when something has come to be missing.
-            advanceButton.Component.OnHold(() => WhileReady(held), () => WhileReady(() => Holding?.Invoke(true)), () => Holding?.Invoke(false));
+            advanceButton.Component.OnHold(
+                () => WhileReady(held),
+                () => WhileReady(() => Holding?.Invoke(true)),
+                () => Holding?.Invoke(false)
+            );
         else
             advanceButton.Component.OnClickWithNoThrottle(ask);
     }
@@ -139,18 +201,25 @@ sealed class ActionsSection : KitObject
             useButton.Component.OnClick(() => AskToUse(shown));
     }
 
-    void AskToUse(Level used) => PopupsScheduler.Show(new BasePopup(UsePopup)
-    {
-        Header = I18n.T("collectables.use_item"),
-        Message = I18n.T("collectables.use_item_message"),
-        CloseBackground = false,
-        CloseButton = false,
-        Buttons =
-        [
-            new() { Title = I18n.T("USE"), Callback = () => MyItemsActions.ActivateItems([used.user_item_id!.Value], null, isUsed => TakeUse(used, isUsed)) },
-            new() { Title = I18n.T("cancel"), Callback = static () => PopupsScheduler.Dismiss(UsePopup) },
-        ],
-    });
+    void AskToUse(Level used) =>
+        PopupsScheduler.Show(
+            new BasePopup(UsePopup)
+            {
+                Header = I18n.T("collectables.use_item"),
+                Message = I18n.T("collectables.use_item_message"),
+                CloseBackground = false,
+                CloseButton = false,
+                Buttons =
+                [
+                    new()
+                    {
+                        Title = I18n.T("USE"),
+                        Callback = () => MyItemsActions.ActivateItems([used.user_item_id!.Value], null, isUsed => TakeUse(used, isUsed)),
+                    },
+                    new() { Title = I18n.T("cancel"), Callback = static () => PopupsScheduler.Dismiss(UsePopup) },
+                ],
+            }
+        );
 
     /// <summary>The player's record tells it a little later.</summary>
     void TakeUse(Level used, bool isUsed)
@@ -171,19 +240,26 @@ sealed class ActionsSection : KitObject
         if (level is not { } wanted)
             return;
         var missing = wanted.Price - (SignedIn.User?.silver_tokens ?? 0);
-        if (missing <= 0 || SignedIn.Settings is not { enable_instant_silver_tokens_buy_popup: true } || !CollectablesHelper.HasUserCollectedAllRequiredItems(SignedIn.User?.collectables, wanted.RequiredCards))
+        if (
+            missing <= 0
+            || SignedIn.Settings is not { enable_instant_silver_tokens_buy_popup: true }
+            || !CollectablesHelper.HasUserCollectedAllRequiredItems(SignedIn.User?.collectables, wanted.RequiredCards)
+        )
         {
             SayWhatIsMissing();
             return;
         }
         var amount = missing.ToString("N0", CultureInfo.InvariantCulture);
-        CollectablesActions.GetSilverTokensOffers(offers =>
-        {
-            if (offers.GetOffers() is [])
-                SayWhatIsMissing();
-            else
-                CollectablesPopupsHelper.ShowSilverTokensOffersPopup(amount, offers, null);
-        }, amount);
+        CollectablesActions.GetSilverTokensOffers(
+            offers =>
+            {
+                if (offers.GetOffers() is [])
+                    SayWhatIsMissing();
+                else
+                    CollectablesPopupsHelper.ShowSilverTokensOffersPopup(amount, offers, null);
+            },
+            amount
+        );
     }
 
     public void SayWhatIsMissing() => ToastMessage.ShowText(I18n.T("collectables.item_collection_popup_toast", 20, applyRTL: true));
@@ -191,5 +267,23 @@ sealed class ActionsSection : KitObject
     static SceneObject Text(Label label) => new("Amount") { Components = { label, new Upright() } };
 
     static SceneObject Picture(string name) =>
-        new("Picture") { Components = { new Image { Sprite = Resources.Load<Sprite>(name), KeepsProportions = true, TakesRays = false }, new LayoutElement { MinWidth = SmallIcon, MinHeight = SmallIcon, PreferredWidth = SmallIcon, PreferredHeight = SmallIcon } } };
+        new("Picture")
+        {
+            Components =
+            {
+                new Image
+                {
+                    Sprite = Resources.Load<Sprite>(name),
+                    KeepsProportions = true,
+                    TakesRays = false,
+                },
+                new LayoutElement
+                {
+                    MinWidth = SmallIcon,
+                    MinHeight = SmallIcon,
+                    PreferredWidth = SmallIcon,
+                    PreferredHeight = SmallIcon,
+                },
+            },
+        };
 }

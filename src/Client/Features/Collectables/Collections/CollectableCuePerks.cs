@@ -8,9 +8,13 @@ sealed class CollectableCuePerks : KitObject
 {
     public const float Height = 84;
 
-    readonly CuePerk power = new("power"), spin = new("spin"), aim = new("aim"), time = new("time");
+    readonly CuePerk power = new("power"),
+        spin = new("spin"),
+        aim = new("aim"),
+        time = new("time");
 
-    public CollectableCuePerks() : base("CuePerks")
+    public CollectableCuePerks()
+        : base("CuePerks")
     {
         Components.Add(new VerticalGroup { Spacing = 8, Alignment = Alignment.MiddleCenter });
         Children.Add(Pair(power, spin));
@@ -32,9 +36,14 @@ sealed class CollectableCuePerks : KitObject
         time.Show(details.time, scale, roundsUp: true);
     }
 
-    static SceneObject Pair(CuePerk first, CuePerk second) => new("Pair")
-    {
-        Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleCenter }, new ReadingOrder() },
-        Children = { first, second },
-    };
+    static SceneObject Pair(CuePerk first, CuePerk second) =>
+        new("Pair")
+        {
+            Components =
+            {
+                new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleCenter },
+                new ReadingOrder(),
+            },
+            Children = { first, second },
+        };
 }

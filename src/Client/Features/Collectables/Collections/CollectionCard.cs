@@ -12,33 +12,91 @@ sealed class CollectionCard : PressableObject
 
     public static float TileHeight => UprightCanvas.Between(420, 540);
 
-    const float PictureWidth = 230, LongHeight = 96, EndWidth = 340, LineHeight = 52, Inset = 12, Bounce = 1.25f;
+    const float PictureWidth = 230,
+        LongHeight = 96,
+        EndWidth = 340,
+        LineHeight = 52,
+        Inset = 12,
+        Bounce = 1.25f;
 
-    readonly Label rarity = Theme.Caption1.Label(Theme.Ivory), count = Theme.Body2.Label(Theme.Ivory), action = Theme.ButtonS.Label(Theme.Ink);
-    readonly ItemRarityGradient colours = new() { gradientType = GradientImage.GradientType.Advanced, animated = true, autoPlayAnimation = true };
+    readonly Label rarity = Theme.Caption1.Label(Theme.Ivory),
+        count = Theme.Body2.Label(Theme.Ivory),
+        action = Theme.ButtonS.Label(Theme.Ink);
+    readonly ItemRarityGradient colours = new()
+    {
+        gradientType = GradientImage.GradientType.Advanced,
+        animated = true,
+        autoPlayAnimation = true,
+    };
     readonly ItemImageContainer picture = new(isStill: true);
     readonly ProgressBar bar = new("Bar");
-    readonly Icon barLock = new("lock", Theme.Mist, Theme.IconSize.Small), sign = new("lock", Theme.Ink, Theme.IconSize.Small);
-    readonly SceneObject stage, progress, actionPill, completed;
+    readonly Icon barLock = new("lock", Theme.Mist, Theme.IconSize.Small),
+        sign = new("lock", Theme.Ink, Theme.IconSize.Small);
+    readonly SceneObject stage,
+        progress,
+        actionPill,
+        completed;
 
-    CollectionCard(string name) : base(name, Theme.Row, RowHeight)
+    CollectionCard(string name)
+        : base(name, Theme.Row, RowHeight)
     {
-        var (back, complete) = (new SceneObject("Colours") { Components = { new RoundedImage { Gradient = ItemRarityGradient.Blank, Radius = Theme.Radius.Button, TakesRays = false }, colours } }, Theme.Body2_Bold.Label(DesignConsts.ConvertColor("#ABA5A5")));
+        var (back, complete) = (
+            new SceneObject("Colours")
+            {
+                Components =
+                {
+                    new RoundedImage
+                    {
+                        Gradient = ItemRarityGradient.Blank,
+                        Radius = Theme.Radius.Button,
+                        TakesRays = false,
+                    },
+                    colours,
+                },
+            },
+            Theme.Body2_Bold.Label(DesignConsts.ConvertColor("#ABA5A5"))
+        );
         back.Transform.Fill();
         picture.Transform.Fill(Inset);
         stage = new("Stage") { Children = { back, picture } };
         progress = new("Progress")
         {
-            Components = { new HorizontalGroup { Spacing = Inset, Alignment = Alignment.MiddleLeft }, new ReadingOrder(), LineRoom() },
+            Components =
+            {
+                new HorizontalGroup { Spacing = Inset, Alignment = Alignment.MiddleLeft },
+                new ReadingOrder(),
+                LineRoom(),
+            },
             Children = { barLock, bar, Text("Count", count) },
         };
         actionPill = new("Action")
         {
             ActiveSelf = false,
-            Components = { new RoundedImage { Gradient = new(Theme.BrassLight, Theme.Brass), Radius = Corners.Pill, TakesRays = false }, new HorizontalGroup { Spacing = Inset, Alignment = Alignment.MiddleCenter }, new ReadingOrder(), LineRoom() },
+            Components =
+            {
+                new RoundedImage
+                {
+                    Gradient = new(Theme.BrassLight, Theme.Brass),
+                    Radius = Corners.Pill,
+                    TakesRays = false,
+                },
+                new HorizontalGroup { Spacing = Inset, Alignment = Alignment.MiddleCenter },
+                new ReadingOrder(),
+                LineRoom(),
+            },
             Children = { sign, Text("Label", action) },
         };
-        completed = new("Completed") { ActiveSelf = false, Components = { complete, new LocalizedText { Term = "collectables.item_collected_label" }, new Upright { AtStart = true }, LineRoom() } };
+        completed = new("Completed")
+        {
+            ActiveSelf = false,
+            Components =
+            {
+                complete,
+                new LocalizedText { Term = "collectables.item_collected_label" },
+                new Upright { AtStart = true },
+                LineRoom(),
+            },
+        };
         Room.FlexibleWidth = 1;
         (Title.Wraps, Level.Wraps, rarity.Wraps, count.Wraps, action.Wraps) = (false, false, false, false, false);
     }
@@ -53,7 +111,14 @@ sealed class CollectionCard : PressableObject
     public static SceneObject Row(Func<CollectionCard, Component> code)
     {
         var card = new CollectionCard("Collection");
-        card.stage.Components.Add(new LayoutElement { MinWidth = PictureWidth, PreferredWidth = PictureWidth, FlexibleHeight = 1 });
+        card.stage.Components.Add(
+            new LayoutElement
+            {
+                MinWidth = PictureWidth,
+                PreferredWidth = PictureWidth,
+                FlexibleHeight = 1,
+            }
+        );
         card.Components.Add(new VerticalGroup { ExpandsWidth = true });
         card.Components.Add(code(card));
         card.Children.Add(card.Line(RowHeight, card.stage));
@@ -80,14 +145,37 @@ sealed class CollectionCard : PressableObject
         {
             Components =
             {
-                new HorizontalGroup { Padding = new(Inset, Theme.Space.Inside, Inset, Inset), Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleLeft, ExpandsHeight = true }, new ReadingOrder(),
+                new HorizontalGroup
+                {
+                    Padding = new(Inset, Theme.Space.Inside, Inset, Inset),
+                    Spacing = Theme.Space.BetweenBlocks,
+                    Alignment = Alignment.MiddleLeft,
+                    ExpandsHeight = true,
+                },
+                new ReadingOrder(),
                 new LayoutElement { MinHeight = height, PreferredHeight = height },
             },
         };
         foreach (var part in first)
             line.Children.Add(part);
-        line.Children.Add(Column("Texts", new() { PreferredWidth = 0, FlexibleWidth = 1 }, AtStart("Name", Title), AtStart("Rarity", rarity)));
-        line.Children.Add(Column("State", new() { MinWidth = EndWidth, PreferredWidth = EndWidth, FlexibleWidth = 0 }, AtStart("Level", Level), progress, actionPill, completed));
+        line.Children.Add(
+            Column("Texts", new() { PreferredWidth = 0, FlexibleWidth = 1 }, AtStart("Name", Title), AtStart("Rarity", rarity))
+        );
+        line.Children.Add(
+            Column(
+                "State",
+                new()
+                {
+                    MinWidth = EndWidth,
+                    PreferredWidth = EndWidth,
+                    FlexibleWidth = 0,
+                },
+                AtStart("Level", Level),
+                progress,
+                actionPill,
+                completed
+            )
+        );
         return line;
     }
 
@@ -95,15 +183,33 @@ sealed class CollectionCard : PressableObject
     {
         var card = new CollectionCard("Featured") { Height = TileHeight, Radius = Theme.Radius.Panel };
         card.stage.Components.Add(new LayoutElement { FlexibleHeight = 1 });
-        card.Components.Add(new VerticalGroup { Padding = new(Inset, Inset, Inset, Theme.Space.BetweenBlocks), Spacing = Inset, ExpandsWidth = true });
+        card.Components.Add(
+            new VerticalGroup
+            {
+                Padding = new(Inset, Inset, Inset, Theme.Space.BetweenBlocks),
+                Spacing = Inset,
+                ExpandsWidth = true,
+            }
+        );
         card.Components.Add(code(card));
         card.Children.Add(card.stage);
         card.Children.Add(Text("Name", card.Title));
-        card.Children.Add(new("Line")
-        {
-            Components = { new HorizontalGroup { Padding = new(Inset, 0), Alignment = Alignment.MiddleLeft }, new ReadingOrder() },
-            Children = { Text("Rarity", card.rarity), new("Room") { Components = { new LayoutElement { FlexibleWidth = 1 } } }, Text("Level", card.Level) },
-        });
+        card.Children.Add(
+            new("Line")
+            {
+                Components =
+                {
+                    new HorizontalGroup { Padding = new(Inset, 0), Alignment = Alignment.MiddleLeft },
+                    new ReadingOrder(),
+                },
+                Children =
+                {
+                    Text("Rarity", card.rarity),
+                    new("Room") { Components = { new LayoutElement { FlexibleWidth = 1 } } },
+                    Text("Level", card.Level),
+                },
+            }
+        );
         foreach (var state in (SceneObject[])[card.progress, card.actionPill, card.completed])
             card.Children.Add(state);
         return card;
@@ -128,7 +234,10 @@ sealed class CollectionCard : PressableObject
     {
         colours.SetRarityGradient(CollectablesHelper.ToNewColor(item.rarity));
         if (!string.IsNullOrEmpty(item.rarity))
-            (rarity.Text, rarity.Color) = (I18n.T("collectables.rarity." + item.rarity).ToUpperInvariant(), CollectablesHelper.ToTextColor(item.rarity));
+            (rarity.Text, rarity.Color) = (
+                I18n.T("collectables.rarity." + item.rarity).ToUpperInvariant(),
+                CollectablesHelper.ToTextColor(item.rarity)
+            );
         picture.Render(item);
     }
 
@@ -155,11 +264,31 @@ sealed class CollectionCard : PressableObject
 
     static SceneObject Text(string name, Label label) => new(name) { Components = { label, new Upright() } };
 
-    static SceneObject AtStart(string name, Label label) => new(name) { Components = { label, new Upright { AtStart = true } } };
+    static SceneObject AtStart(string name, Label label) =>
+        new(name)
+        {
+            Components =
+            {
+                label,
+                new Upright { AtStart = true },
+            },
+        };
 
     static SceneObject Column(string name, LayoutElement room, params ReadOnlySpan<SceneObject> lines)
     {
-        var column = new SceneObject(name) { Components = { new VerticalGroup { Spacing = 8, Alignment = Alignment.MiddleLeft, ExpandsWidth = true }, room } };
+        var column = new SceneObject(name)
+        {
+            Components =
+            {
+                new VerticalGroup
+                {
+                    Spacing = 8,
+                    Alignment = Alignment.MiddleLeft,
+                    ExpandsWidth = true,
+                },
+                room,
+            },
+        };
         foreach (var line in lines)
             column.Children.Add(line);
         return column;

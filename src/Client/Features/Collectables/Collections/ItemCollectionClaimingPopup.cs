@@ -10,13 +10,16 @@ namespace Quorzel.Collectables;
 /// <summary>Presents the item of a level that the player has just paid for. A tap sends it to his picture.</summary>
 sealed class ItemCollectionClaimingPopup : PopupRenderer<ItemCollectionClaimingPopupParameters>, ITemplate
 {
-    const float ItemSize = 620, Above = 120;
+    const float ItemSize = 620,
+        Above = 120;
     const double ShineTakes = 0.35;
 
     Image background = null!;
     ItemImageContainer itemImage = null!;
     CardBurst revealEffect = null!;
-    Label itemName = null!, title = null!, tapToContinue = null!;
+    Label itemName = null!,
+        title = null!,
+        tapToContinue = null!;
     PlayerPicture avatar = null!;
     Button continueButton = null!;
     Action? dismissAction;
@@ -27,8 +30,14 @@ sealed class ItemCollectionClaimingPopup : PopupRenderer<ItemCollectionClaimingP
         var rays = new Image { KeepsProportions = true, TakesRays = false };
         var popup = new ItemCollectionClaimingPopup
         {
-            background = new() { Color = Theme.Night.WithAlpha(0) }, itemImage = new(), revealEffect = new() { Image = rays }, itemName = Theme.Display2.Label(Theme.Ivory), title = Theme.Headline1.Label(Theme.BrassLight),
-            tapToContinue = Theme.Body1.Label(Theme.Mist), avatar = new(180), continueButton = new() { Tints = Tints.None },
+            background = new() { Color = Theme.Night.WithAlpha(0) },
+            itemImage = new(),
+            revealEffect = new() { Image = rays },
+            itemName = Theme.Display2.Label(Theme.Ivory),
+            title = Theme.Headline1.Label(Theme.BrassLight),
+            tapToContinue = Theme.Body1.Label(Theme.Mist),
+            avatar = new(180),
+            continueButton = new() { Tints = Tints.None },
         };
         popup.itemImage.Transform.Size = new(ItemSize);
         popup.itemImage.Transform.AnchoredPosition = new(0, Above);
@@ -41,8 +50,17 @@ sealed class ItemCollectionClaimingPopup : PopupRenderer<ItemCollectionClaimingP
             Components = { popup.background, popup.continueButton, popup },
             Children =
             {
-                new SceneObject("Burst") { ActiveSelf = false, Transform = { Size = new(CardBurst.Size), AnchoredPosition = new(0, Above) }, Components = { rays, popup.revealEffect } },
-                popup.itemImage, Line("Title", popup.title, Above + ItemSize / 2 + 90), Line("Name", popup.itemName, Above - ItemSize / 2 - 80), Line("Tap", popup.tapToContinue, Above - ItemSize / 2 - 190), popup.avatar,
+                new SceneObject("Burst")
+                {
+                    ActiveSelf = false,
+                    Transform = { Size = new(CardBurst.Size), AnchoredPosition = new(0, Above) },
+                    Components = { rays, popup.revealEffect },
+                },
+                popup.itemImage,
+                Line("Title", popup.title, Above + ItemSize / 2 + 90),
+                Line("Name", popup.itemName, Above - ItemSize / 2 - 80),
+                Line("Tap", popup.tapToContinue, Above - ItemSize / 2 - 190),
+                popup.avatar,
             },
         };
         screen.Transform.Fill();
@@ -76,14 +94,20 @@ sealed class ItemCollectionClaimingPopup : PopupRenderer<ItemCollectionClaimingP
         SoundManager.PlaySound("Collectables/claim_reveal");
         var place = itemImage.Transform;
         place.ScaleTo(1, 0.5).Ease(Ease.OutBack).After(0.1).OnStart(() => revealEffect.Show(rarity));
-        Tweens.Sequence().Interval(0.2).Append(place.LocalTurnTo(3, 0.3)).Append(place.LocalTurnTo(-2, 0.1)).Append(place.LocalTurnTo(0, 0.16)).OnComplete(() =>
-        {
-            Shine(CollectablesHelper.ToTextColor(rarity));
-            foreach (var line in (Label[])[title, tapToContinue, itemName])
-                line.FadeTo(1, 0.25);
-            continueButton.Clicked = new();
-            continueButton.Clicked.AddListener(FlyOut);
-        });
+        Tweens
+            .Sequence()
+            .Interval(0.2)
+            .Append(place.LocalTurnTo(3, 0.3))
+            .Append(place.LocalTurnTo(-2, 0.1))
+            .Append(place.LocalTurnTo(0, 0.16))
+            .OnComplete(() =>
+            {
+                Shine(CollectablesHelper.ToTextColor(rarity));
+                foreach (var line in (Label[])[title, tapToContinue, itemName])
+                    line.FadeTo(1, 0.25);
+                continueButton.Clicked = new();
+                continueButton.Clicked.AddListener(FlyOut);
+            });
     }
 
     void Shine(SKColor colour)
@@ -110,6 +134,10 @@ sealed class ItemCollectionClaimingPopup : PopupRenderer<ItemCollectionClaimingP
     static SceneObject Line(string name, Label label, float y)
     {
         label.Color = label.Color.WithAlpha(0);
-        return new(name) { Transform = { Size = new(Theme.CanvasWidth - 2 * Theme.Space.ScreenMargin, 100), AnchoredPosition = new(0, y) }, Components = { label } };
+        return new(name)
+        {
+            Transform = { Size = new(Theme.CanvasWidth - 2 * Theme.Space.ScreenMargin, 100), AnchoredPosition = new(0, y) },
+            Components = { label },
+        };
     }
 }

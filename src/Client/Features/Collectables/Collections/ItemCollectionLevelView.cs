@@ -7,11 +7,13 @@ namespace Quorzel.Collectables;
 /// <summary>A bar with a segment for each level. That of the level on display is the longest.</summary>
 sealed class ItemCollectionLevelView : KitObject
 {
-    const float Thickness = 22, LongerBy = 300;
+    const float Thickness = 22,
+        LongerBy = 300;
 
     readonly List<(RoundedImage Image, LayoutElement Room)> levels = [];
 
-    public ItemCollectionLevelView() : base("Levels")
+    public ItemCollectionLevelView()
+        : base("Levels")
     {
         Components.Add(new HorizontalGroup { Spacing = 12, ExpandsWidth = true });
         Components.Add(new ReadingOrder());
@@ -37,14 +39,24 @@ sealed class ItemCollectionLevelView : KitObject
 
     void AddLevel()
     {
-        var (image, room) = (new RoundedImage { Color = Theme.Night, Radius = Corners.Pill, OutlineColor = Theme.Line, OutlineWidth = Theme.Hairline, TakesRays = false }, new LayoutElement { FlexibleWidth = 1, PreferredHeight = Thickness });
+        var (image, room) = (
+            new RoundedImage
+            {
+                Color = Theme.Night,
+                Radius = Corners.Pill,
+                OutlineColor = Theme.Line,
+                OutlineWidth = Theme.Hairline,
+                TakesRays = false,
+            },
+            new LayoutElement { FlexibleWidth = 1, PreferredHeight = Thickness }
+        );
         levels.Add((image, room));
         Children.Add(new("Level") { Components = { image, room } });
     }
 
     static void FillBar(Level level, RoundedImage image) => ItemsHelpers.GetItem(level.item, item =>
-    {
-        if (image != null)
-            (image.Color, image.OutlineColor) = (CollectablesHelper.LevelBarColors(item?.rarity), SKColors.Transparent);
-    });
+        {
+            if (image != null)
+                (image.Color, image.OutlineColor) = (CollectablesHelper.LevelBarColors(item?.rarity), SKColors.Transparent);
+        });
 }

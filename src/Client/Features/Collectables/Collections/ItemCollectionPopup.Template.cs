@@ -6,18 +6,26 @@ namespace Quorzel.Collectables;
 
 partial class ItemCollectionPopup : ITemplate
 {
-    const float BarTop = 24, RoomForCards = Theme.PopupWidth - 2 * Theme.Space.InsideWide;
+    const float BarTop = 24,
+        RoomForCards = Theme.PopupWidth - 2 * Theme.Space.InsideWide;
 
-    protected Label itemName = null!, itemLevel = null!, numberOfCollectablesText = null!;
+    protected Label itemName = null!,
+        itemLevel = null!,
+        numberOfCollectablesText = null!;
     protected ItemStage stage = null!;
     protected ItemCollectionLevelView levelView = null!;
     protected CollectableCuePerks cuePerks = null!;
     protected RequiredCards requiredCards = null!;
     protected ActionsSection actions = null!;
-    protected SceneObject content = null!, skeleton = null!, closeButton = null!;
+    protected SceneObject content = null!,
+        skeleton = null!,
+        closeButton = null!;
     TransparencyGroup fade = null!;
 
-    protected bool CanClose { set => closeButton.Get<Button>()!.Interactable = value; }
+    protected bool CanClose
+    {
+        set => closeButton.Get<Button>()!.Interactable = value;
+    }
 
     public static SceneObject Build() => Build(new ItemCollectionPopup());
 
@@ -35,20 +43,51 @@ partial class ItemCollectionPopup : ITemplate
         popup.content = new("Content")
         {
             ActiveSelf = false,
-            Components = { new VerticalGroup { Spacing = UprightCanvas.Between(20, 32), ExpandsWidth = true } },
+            Components =
+            {
+                new VerticalGroup { Spacing = UprightCanvas.Between(20, 32), ExpandsWidth = true },
+            },
             Children =
             {
-                popup.stage, popup.levelView,
+                popup.stage,
+                popup.levelView,
                 new SceneObject("Line")
                 {
-                    Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter }, new ReadingOrder() },
-                    Children = { new SceneObject("Level") { Components = { popup.itemLevel } }, new SceneObject("Room") { Components = { new LayoutElement { FlexibleWidth = 1 } } }, new SceneObject("Cards") { Components = { popup.numberOfCollectablesText } } },
+                    Components =
+                    {
+                        new HorizontalGroup { Alignment = Alignment.MiddleCenter },
+                        new ReadingOrder(),
+                    },
+                    Children =
+                    {
+                        new SceneObject("Level") { Components = { popup.itemLevel } },
+                        new SceneObject("Room") { Components = { new LayoutElement { FlexibleWidth = 1 } } },
+                        new SceneObject("Cards") { Components = { popup.numberOfCollectablesText } },
+                    },
                 },
-                popup.cuePerks, popup.requiredCards, popup.actions,
+                popup.cuePerks,
+                popup.requiredCards,
+                popup.actions,
             },
         };
         popup.skeleton = new ItemCollectionSkeleton(UprightCanvas.Between(400, 620));
-        var panel = new PopupPanel("Panel", "packs") { Components = { popup.fade }, Children = { new SceneObject("Header") { Components = { popup.itemName, new LayoutElement { MinHeight = 70 } } }, popup.skeleton, popup.content } };
+        var panel = new PopupPanel("Panel", "packs")
+        {
+            Components = { popup.fade },
+            Children =
+            {
+                new SceneObject("Header")
+                {
+                    Components =
+                    {
+                        popup.itemName,
+                        new LayoutElement { MinHeight = 70 },
+                    },
+                },
+                popup.skeleton,
+                popup.content,
+            },
+        };
         panel.Transform.AnchorMin = panel.Transform.AnchorMax = panel.Transform.Pivot = new(0.5f, 1);
         panel.Transform.AnchoredPosition = new(0, -UprightCanvas.Between(250, 420));
         popup.closeButton = panel.Corner.Children[0];
@@ -71,10 +110,26 @@ partial class ItemCollectionPopup : ITemplate
 /// <summary>Holds the place of a collection that is still to come.</summary>
 sealed class ItemCollectionSkeleton : KitObject
 {
-    public ItemCollectionSkeleton(float height) : base("Skeleton")
+    public ItemCollectionSkeleton(float height)
+        : base("Skeleton")
     {
         Components.Add(new VerticalGroup { Spacing = Theme.Space.BetweenBlocks, ExpandsWidth = true });
         foreach (var part in (float[])[height, 22, 250, Theme.ButtonHeight.Large])
-            Children.Add(new("Shape") { Components = { new RoundedImage { Color = Theme.Reef, Radius = Math.Min(part / 2, Theme.Radius.Panel), TakesRays = false }, new SkeletonLoading(), new LayoutElement { MinHeight = part, PreferredHeight = part } } });
+            Children.Add(
+                new("Shape")
+                {
+                    Components =
+                    {
+                        new RoundedImage
+                        {
+                            Color = Theme.Reef,
+                            Radius = Math.Min(part / 2, Theme.Radius.Panel),
+                            TakesRays = false,
+                        },
+                        new SkeletonLoading(),
+                        new LayoutElement { MinHeight = part, PreferredHeight = part },
+                    },
+                }
+            );
     }
 }

@@ -11,7 +11,8 @@ namespace Quorzel.Collectables;
 /// </summary>
 partial class ItemCollectionPopup : PopupRenderer<ItemCollectionPopupParameters>
 {
-    int wanted = -1, shown;
+    int wanted = -1,
+        shown;
     object? request;
 
     protected ItemCollection? currentItemCollection { get; private set; }
@@ -34,17 +35,24 @@ partial class ItemCollectionPopup : PopupRenderer<ItemCollectionPopupParameters>
     {
         FollowCollection();
         // Cards may come while it is open, and silver tokens too.
-        UniduxWrapper.Follow(this, static _ => (SignedIn.User?.collectables, SignedIn.User?.silver_tokens, SignedIn.User?.active_custom_items), _ => RenderAgain());
+        UniduxWrapper.Follow(
+            this,
+            static _ => (SignedIn.User?.collectables, SignedIn.User?.silver_tokens, SignedIn.User?.active_custom_items),
+            _ => RenderAgain()
+        );
     }
 
     protected override void WhenDestroyed() => UniduxWrapper.Dispatch(CollectablesReducer.ActionCreator.UpdatePreviewItemCollection(null));
 
     protected virtual void FollowCollection() => CollectablesReducer.On(this, state =>
-    {
-        if (state.GetState<CollectablesState>().previewItemCollection is { } preview && (wanted == -1 || preview.id == wanted)
-            && (currentItemCollection is null || preview.current_level_number != currentItemCollection.current_level_number))
-            ReRender(preview, -1);
-    });
+        {
+            if (
+                state.GetState<CollectablesState>().previewItemCollection is { } preview
+                && (wanted == -1 || preview.id == wanted)
+                && (currentItemCollection is null || preview.current_level_number != currentItemCollection.current_level_number)
+            )
+                ReRender(preview, -1);
+        });
 
     /// <summary>The player has something else than before.</summary>
     protected virtual void RenderAgain()
@@ -58,7 +66,14 @@ partial class ItemCollectionPopup : PopupRenderer<ItemCollectionPopupParameters>
     {
         currentItemCollection = collection;
         fade.Alpha = 1;
-        shown = Math.Clamp(CollectablesHelper.GetCurrentLevelIndex(customLevel == -1 ? collection.current_level_number : customLevel, collection.number_of_levels), 0, (collection.levels?.Count ?? 1) - 1);
+        shown = Math.Clamp(
+            CollectablesHelper.GetCurrentLevelIndex(
+                customLevel == -1 ? collection.current_level_number : customLevel,
+                collection.number_of_levels
+            ),
+            0,
+            (collection.levels?.Count ?? 1) - 1
+        );
         var (mine, level) = (request = new(), shown);
         ItemsHelpers.GetItem(collection.levels?.ElementAtOrDefault(level)?.item, item =>
         {
@@ -100,7 +115,10 @@ partial class ItemCollectionPopup : PopupRenderer<ItemCollectionPopupParameters>
     protected void RenderCollectables(Dictionary<int, int> required, bool isClaimed)
     {
         var sum = required.Values.Sum();
-        numberOfCollectablesText.Text = RequiredCards.Count(isClaimed ? sum : CollectablesHelper.GetNumberOfOwnedCollectablesFromRequired(SignedIn.User?.collectables, required), sum);
+        numberOfCollectablesText.Text = RequiredCards.Count(
+            isClaimed ? sum : CollectablesHelper.GetNumberOfOwnedCollectablesFromRequired(SignedIn.User?.collectables, required),
+            sum
+        );
         requiredCards.Render(required, Owned, isClaimed, static () => { });
     }
 
@@ -111,11 +129,15 @@ partial class ItemCollectionPopup : PopupRenderer<ItemCollectionPopupParameters>
     }
 
     /// <summary>The cards are used up, and the next level is asked for. Refused, all is there again.</summary>
-    void Consume(Level level) => requiredCards.AnimateCollectablesConsumption(() => fade.FadeTo(0, 0.2).OnComplete(() => CollectablesActions.AdvanceItemCollectionLevel(level.id, () =>
-    {
-        if (this == null)
-            return;
-        fade.FadeTo(1, 0.2);
-        RenderAgain();
-    })));
+    void Consume(Level level) =>
+        requiredCards.AnimateCollectablesConsumption(() =>
+            fade.FadeTo(0, 0.2)
+                .OnComplete(() => CollectablesActions.AdvanceItemCollectionLevel(level.id, () =>
+                    {
+                        if (this == null)
+                            return;
+                        fade.FadeTo(1, 0.2);
+                        RenderAgain();
+                    }))
+        );
 }

@@ -40,29 +40,45 @@ class ItemCollectionUI : Component, IRow<ItemCollection>
     }
 
     // Cards may come while it is on display.
-    protected override void WhenEnabled() => UniduxWrapper.Follow(this, static _ => SignedIn.User?.collectables, _ =>
-    {
-        if (Card.Shown is { } shown)
-            RenderProgressBar(shown);
-    });
+    protected override void WhenEnabled() =>
+        UniduxWrapper.Follow(
+            this,
+            static _ => SignedIn.User?.collectables,
+            _ =>
+            {
+                if (Card.Shown is { } shown)
+                    RenderProgressBar(shown);
+            }
+        );
 
     /// <summary>Before anything is unlocked, one sees what all leads to.</summary>
-    protected virtual MiniItem? ShownItem(ItemCollection collection) => collection.current_level_number == 0 ? collection.levels?.LastOrDefault()?.item : collection.current_level?.item;
+    protected virtual MiniItem? ShownItem(ItemCollection collection) =>
+        collection.current_level_number == 0 ? collection.levels?.LastOrDefault()?.item : collection.current_level?.item;
 
     protected virtual void Render(ItemCollection collection, Item item) => Card.Render(item);
 
     void RenderTextTitles(ItemCollection collection)
     {
         Card.Title.Text = MyItemsHelper.GetShortendTitle(I18n.T(collection.name ?? ""), TitleLength)!;
-        Card.Level.Text = collection.current_level_number == 0
-            ? I18n.T("collectables.levels_label", "LEVELS", collection.number_of_levels.ToString(CultureInfo.InvariantCulture))
-            : I18n.T("collectables.level_number_shortened", "LEVEL", Math.Clamp(collection.current_level_number + 1, 0, collection.number_of_levels).ToString(CultureInfo.InvariantCulture));
+        Card.Level.Text =
+            collection.current_level_number == 0
+                ? I18n.T("collectables.levels_label", "LEVELS", collection.number_of_levels.ToString(CultureInfo.InvariantCulture))
+                : I18n.T(
+                    "collectables.level_number_shortened",
+                    "LEVEL",
+                    Math.Clamp(collection.current_level_number + 1, 0, collection.number_of_levels).ToString(CultureInfo.InvariantCulture)
+                );
     }
 
     void RenderProgressBar(ItemCollection collection)
     {
         var required = collection.current_level?.RequiredCards ?? [];
-        var (owned, total) = (IsPaidFor ? required.Values.Sum() : CollectablesHelper.GetNumberOfOwnedCollectablesFromRequired(SignedIn.User?.collectables, required), required.Values.Sum());
+        var (owned, total) = (
+            IsPaidFor
+                ? required.Values.Sum()
+                : CollectablesHelper.GetNumberOfOwnedCollectablesFromRequired(SignedIn.User?.collectables, required),
+            required.Values.Sum()
+        );
         var isComplete = collection.current_level_number >= collection.number_of_levels;
         Card.RenderProgress(owned, total, isStarted: collection.current_level_number > 0, isComplete);
     }
@@ -84,7 +100,11 @@ sealed class PoolItemCollectionUI : ItemCollectionUI, IRow<ItemCollection>
     public static new SceneObject Build()
     {
         var perks = new CollectableCuePerks();
-        return CollectionCard.LongRow(card => new PoolItemCollectionUI { Card = card, cuePerks = perks }, perks, CollectableCuePerks.Height);
+        return CollectionCard.LongRow(
+            card => new PoolItemCollectionUI { Card = card, cuePerks = perks },
+            perks,
+            CollectableCuePerks.Height
+        );
     }
 
     protected override MiniItem? ShownItem(ItemCollection collection) => collection.current_level?.item;

@@ -11,35 +11,76 @@ namespace Quorzel.Collectables;
 /// <summary>A collection whose levels are all paid with the same shard. Wild cards may stand in for it.</summary>
 sealed class ItemDetailsPopupController : PopupRenderer<ItemCollectionPopupParameters>, ITemplate
 {
-    Label nameText = null!, levelText = null!;
+    Label nameText = null!,
+        levelText = null!;
     ItemStage stage = null!;
     ItemCollectionCircleLevelsController circleLevels = null!;
     ItemDetailsShardsBarRenderer shardsBar = null!;
     ActionsSection actions = null!;
     WildCardsButton wildCards = null!;
     CollectableCuePerks cuePerks = null!;
-    SceneObject skeleton = null!, content = null!, exclusiveItemBadge = null!;
+    SceneObject skeleton = null!,
+        content = null!,
+        exclusiveItemBadge = null!;
     TransparencyGroup requirements = null!;
 
     ItemCollection? itemCollection;
-    int wanted, currentIndex;
+    int wanted,
+        currentIndex;
 
     public static SceneObject Build()
     {
         var popup = new ItemDetailsPopupController
         {
-            nameText = Theme.Headline1.Label(Theme.BrassLight), levelText = Theme.Title2.Label(Theme.Ivory), stage = new(UprightCanvas.Between(460, 640)), circleLevels = new(), shardsBar = new(),
-            actions = new(), wildCards = new(), cuePerks = new(), requirements = new(), skeleton = new ItemCollectionSkeleton(UprightCanvas.Between(460, 640)),
+            nameText = Theme.Headline1.Label(Theme.BrassLight),
+            levelText = Theme.Title2.Label(Theme.Ivory),
+            stage = new(UprightCanvas.Between(460, 640)),
+            circleLevels = new(),
+            shardsBar = new(),
+            actions = new(),
+            wildCards = new(),
+            cuePerks = new(),
+            requirements = new(),
+            skeleton = new ItemCollectionSkeleton(UprightCanvas.Between(460, 640)),
             exclusiveItemBadge = PopupPanel.Line("Exclusive", "collectables.state.season_exclusive", Theme.Body2_Bold, Theme.Brass),
         };
         popup.shardsBar.Components.Add(popup.requirements);
         popup.content = new("Content")
         {
             ActiveSelf = false,
-            Components = { new VerticalGroup { Spacing = UprightCanvas.Between(18, 30), ExpandsWidth = true } },
-            Children = { popup.stage, popup.circleLevels, popup.exclusiveItemBadge, new SceneObject("Level") { Components = { popup.levelText } }, popup.cuePerks, popup.shardsBar, popup.wildCards, popup.actions },
+            Components =
+            {
+                new VerticalGroup { Spacing = UprightCanvas.Between(18, 30), ExpandsWidth = true },
+            },
+            Children =
+            {
+                popup.stage,
+                popup.circleLevels,
+                popup.exclusiveItemBadge,
+                new SceneObject("Level") { Components = { popup.levelText } },
+                popup.cuePerks,
+                popup.shardsBar,
+                popup.wildCards,
+                popup.actions,
+            },
         };
-        return new PopupPanel("ItemDetails", "packs") { Components = { popup }, Children = { new SceneObject("Header") { Components = { popup.nameText, new LayoutElement { MinHeight = 70 } } }, popup.skeleton, popup.content } };
+        return new PopupPanel("ItemDetails", "packs")
+        {
+            Components = { popup },
+            Children =
+            {
+                new SceneObject("Header")
+                {
+                    Components =
+                    {
+                        popup.nameText,
+                        new LayoutElement { MinHeight = 70 },
+                    },
+                },
+                popup.skeleton,
+                popup.content,
+            },
+        };
     }
 
     public override void OnPopupLoaded(ItemCollectionPopupParameters parameters)
@@ -51,7 +92,11 @@ sealed class ItemDetailsPopupController : PopupRenderer<ItemCollectionPopupParam
     protected override void WhenEnabled()
     {
         UniduxWrapper.Follow(this, static state => state.GetState<CollectablesState>().previewItemCollection, Render);
-        UniduxWrapper.Follow(this, static _ => (SignedIn.User?.collectables, SignedIn.User?.silver_tokens, SignedIn.User?.active_custom_items), _ => Render(itemCollection));
+        UniduxWrapper.Follow(
+            this,
+            static _ => (SignedIn.User?.collectables, SignedIn.User?.silver_tokens, SignedIn.User?.active_custom_items),
+            _ => Render(itemCollection)
+        );
         // What lay above may have changed what can be done.
         Listen(PopupsScheduler.OnPopupDismissed, () => Render(itemCollection));
     }
@@ -99,9 +144,11 @@ sealed class ItemDetailsPopupController : PopupRenderer<ItemCollectionPopupParam
 /// <summary>A dot for each level.</summary>
 sealed class ItemCollectionCircleLevelsController : KitObject
 {
-    const float Unselected = 18, Selected = 30;
+    const float Unselected = 18,
+        Selected = 30;
 
-    public ItemCollectionCircleLevelsController() : base("Circles")
+    public ItemCollectionCircleLevelsController()
+        : base("Circles")
     {
         Components.Add(new HorizontalGroup { Spacing = 14, Alignment = Alignment.MiddleCenter });
         Components.Add(new ReadingOrder());
@@ -111,7 +158,22 @@ sealed class ItemCollectionCircleLevelsController : KitObject
     public void Render(int levels, int shown)
     {
         while (Children.Count < levels)
-            Children.Add(new("Level") { Components = { new RoundedImage { Radius = Corners.Pill, TakesRays = false }, new LayoutElement { MinWidth = Unselected, MinHeight = Unselected, PreferredWidth = Unselected, PreferredHeight = Unselected } } });
+            Children.Add(
+                new("Level")
+                {
+                    Components =
+                    {
+                        new RoundedImage { Radius = Corners.Pill, TakesRays = false },
+                        new LayoutElement
+                        {
+                            MinWidth = Unselected,
+                            MinHeight = Unselected,
+                            PreferredWidth = Unselected,
+                            PreferredHeight = Unselected,
+                        },
+                    },
+                }
+            );
         foreach (var (circle, i) in Children.ToArray().Select((circle, i) => (circle, i)))
         {
             circle.Get<RoundedImage>()!.ColorTo(i == shown ? Theme.Brass : Theme.Line, i == shown ? 0.15 : 0);
@@ -123,23 +185,63 @@ sealed class ItemCollectionCircleLevelsController : KitObject
 /// <summary>How many shards there are of those that a level takes, and its price in silver tokens.</summary>
 sealed class ItemDetailsShardsBarRenderer : KitObject
 {
-    const float ShardWidth = 90, Height = 140;
+    const float ShardWidth = 90,
+        Height = 140;
 
-    readonly Label shardsCounter = Theme.Title2.Label(Theme.Ivory), silverTokensText = Theme.Title2.Label(Theme.Ivory);
+    readonly Label shardsCounter = Theme.Title2.Label(Theme.Ivory),
+        silverTokensText = Theme.Title2.Label(Theme.Ivory);
     readonly ProgressBar bar = new("Shards");
-    readonly Image shardImage = new() { KeepsProportions = true, TakesRays = false, Color = SkiaSharp.SKColors.Transparent };
+    readonly Image shardImage = new()
+    {
+        KeepsProportions = true,
+        TakesRays = false,
+        Color = SkiaSharp.SKColors.Transparent,
+    };
     readonly Button shardButton = new();
 
-    public ItemDetailsShardsBarRenderer() : base("Requirements")
+    public ItemDetailsShardsBarRenderer()
+        : base("Requirements")
     {
         Components.Add(new RoundedImage { Color = Theme.Reef, Radius = Theme.Radius.Button });
-        Components.Add(new HorizontalGroup { Padding = new(Theme.Space.BetweenBlocks, 8), Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleCenter });
+        Components.Add(
+            new HorizontalGroup
+            {
+                Padding = new(Theme.Space.BetweenBlocks, 8),
+                Spacing = Theme.Space.BetweenBlocks,
+                Alignment = Alignment.MiddleCenter,
+            }
+        );
         Components.Add(new ReadingOrder());
         Components.Add(new LayoutElement { MinHeight = Height, PreferredHeight = Height });
-        Children.Add(new("Shard") { Components = { shardImage, new Image { Color = SkiaSharp.SKColors.Transparent, Enabled = false }, new LayoutElement { MinWidth = ShardWidth, MinHeight = Height - 16 } }, Children = { Press() } });
+        Children.Add(
+            new("Shard")
+            {
+                Components =
+                {
+                    shardImage,
+                    new Image { Color = SkiaSharp.SKColors.Transparent, Enabled = false },
+                    new LayoutElement { MinWidth = ShardWidth, MinHeight = Height - 16 },
+                },
+                Children = { Press() },
+            }
+        );
         Children.Add(bar);
         Children.Add(Text("Count", shardsCounter));
-        Children.Add(new("Silver") { Components = { new Image { Sprite = Resources.Load<Sprite>("Items/silverTokens"), KeepsProportions = true, TakesRays = false }, new LayoutElement { MinWidth = 52, MinHeight = 52 } } });
+        Children.Add(
+            new("Silver")
+            {
+                Components =
+                {
+                    new Image
+                    {
+                        Sprite = Resources.Load<Sprite>("Items/silverTokens"),
+                        KeepsProportions = true,
+                        TakesRays = false,
+                    },
+                    new LayoutElement { MinWidth = 52, MinHeight = 52 },
+                },
+            }
+        );
         Children.Add(Text("Price", silverTokensText));
     }
 
@@ -159,7 +261,14 @@ sealed class ItemDetailsShardsBarRenderer : KitObject
 
     SceneObject Press()
     {
-        var press = new SceneObject("Press") { Components = { new Image { Color = SkiaSharp.SKColors.Transparent }, shardButton } };
+        var press = new SceneObject("Press")
+        {
+            Components =
+            {
+                new Image { Color = SkiaSharp.SKColors.Transparent },
+                shardButton,
+            },
+        };
         press.Transform.Fill();
         return press;
     }

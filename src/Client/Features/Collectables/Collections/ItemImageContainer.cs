@@ -9,16 +9,26 @@ sealed class ItemImageContainer : KitObject
 {
     const string BackInInterface = "_ui";
     const int Cards = 3;
-    const float EmoteSize = 380, CardShare = 0.78f, Fan = 11, Apart = 0.16f;
+    const float EmoteSize = 380,
+        CardShare = 0.78f,
+        Fan = 11,
+        Apart = 0.16f;
 
-    readonly Image centerImage = new() { KeepsProportions = true, TakesRays = false, Color = SKColors.Transparent };
+    readonly Image centerImage = new()
+    {
+        KeepsProportions = true,
+        TakesRays = false,
+        Color = SKColors.Transparent,
+    };
     readonly bool isStill;
-    readonly SceneObject center, cards = new("Cards") { ActiveSelf = false };
+    readonly SceneObject center,
+        cards = new("Cards") { ActiveSelf = false };
     Item? shown;
     SceneObject? currentAddressable;
 
     /// <param name="isStill">Only a picture: nothing that moves, and that would be downloaded for each item of a list.</param>
-    public ItemImageContainer(string name = "Item", bool isStill = false) : base(name)
+    public ItemImageContainer(string name = "Item", bool isStill = false)
+        : base(name)
     {
         this.isStill = isStill;
         center = new("Picture") { Components = { centerImage } };
@@ -29,7 +39,22 @@ sealed class ItemImageContainer : KitObject
         for (var i = 0; i < Cards; i++)
         {
             var (across, margin) = (Apart * (i - 1), (1 - CardShare) / 2);
-            cards.Children.Add(new("Card") { Transform = { AnchorMin = new(across, margin), AnchorMax = new(1 + across, 1 - margin), SizeDelta = default, Angle = -Fan * (i - 1) }, Components = { new Image { KeepsProportions = true, TakesRays = false } } });
+            cards.Children.Add(
+                new("Card")
+                {
+                    Transform =
+                    {
+                        AnchorMin = new(across, margin),
+                        AnchorMax = new(1 + across, 1 - margin),
+                        SizeDelta = default,
+                        Angle = -Fan * (i - 1),
+                    },
+                    Components =
+                    {
+                        new Image { KeepsProportions = true, TakesRays = false },
+                    },
+                }
+            );
         }
         Components.Add(new Upright());
         Children.Add(center);
@@ -46,7 +71,10 @@ sealed class ItemImageContainer : KitObject
         if (item.applies_on == ItemsHelpers.AppliesOn.ZadezuzaTable)
             LoadPicture(item, item.supplementary_avatar);
         else if (isStill)
-            LoadPicture(item, item.applies_on == ItemsHelpers.AppliesOn.Emote ? item.supplementary_avatar : ItemsHelpers.GetItemImageUrl(item));
+            LoadPicture(
+                item,
+                item.applies_on == ItemsHelpers.AppliesOn.Emote ? item.supplementary_avatar : ItemsHelpers.GetItemImageUrl(item)
+            );
         else if (item.applies_on == ItemsHelpers.AppliesOn.Emote)
             Play(item);
         else if (string.IsNullOrEmpty(address))
@@ -86,14 +114,14 @@ sealed class ItemImageContainer : KitObject
     }
 
     void LoadPicture(Item item, string? url) => ImageLoader.LoadSprite(url, sprite =>
-    {
-        if (shown != item || !Object.IsAlive)
-            return;
-        if (item.applies_on == ItemsHelpers.AppliesOn.CardBack)
-            LayOut(sprite);
-        else
-            (centerImage.Sprite, centerImage.Color) = (sprite, SKColors.White);
-    });
+        {
+            if (shown != item || !Object.IsAlive)
+                return;
+            if (item.applies_on == ItemsHelpers.AppliesOn.CardBack)
+                LayOut(sprite);
+            else
+                (centerImage.Sprite, centerImage.Color) = (sprite, SKColors.White);
+        });
 
     async Task LoadContent(Item item, string address)
     {

@@ -12,20 +12,29 @@ sealed class RequiredCards : KitObject
 
     static readonly SKColor touched = SKColors.White.WithAlpha(175);
 
-    readonly float cardWidth, room;
+    readonly float cardWidth,
+        room;
     readonly HorizontalGroup group = new() { Spacing = Gap, Alignment = Alignment.MiddleCenter };
     readonly Worker worker = new();
     readonly List<CollectableRenderer> cards = [];
-    Routine? drawing, lighting;
+    Routine? drawing,
+        lighting;
 
     /// <param name="room">Where more don't fit, they overlap.</param>
-    public RequiredCards(float cardWidth, float room) : base("RequiredCards")
+    public RequiredCards(float cardWidth, float room)
+        : base("RequiredCards")
     {
         (this.cardWidth, this.room) = (cardWidth, room);
         Components.Add(group);
         Components.Add(new ReadingOrder());
         Components.Add(worker);
-        Components.Add(new LayoutElement { MinHeight = cardWidth * CollectableCardItemView.Proportion, PreferredHeight = cardWidth * CollectableCardItemView.Proportion });
+        Components.Add(
+            new LayoutElement
+            {
+                MinHeight = cardWidth * CollectableCardItemView.Proportion,
+                PreferredHeight = cardWidth * CollectableCardItemView.Proportion,
+            }
+        );
     }
 
     /// <param name="isClaimed">All are used up.</param>
@@ -37,8 +46,14 @@ sealed class RequiredCards : KitObject
         foreach (var card in cards)
             card.Object.Destroy();
         cards.Clear();
-        var needed = CollectablesHelper.SortCollectablesBySortIndex(CollectablesHelper.GetAllCollectables().Where(card => required.ContainsKey(card.id)))
-            .SelectMany(card => Enumerable.Range(0, Math.Max(0, required[card.id])).Select(i => (card, IsOwned: !isClaimed && i < owned.GetValueOrDefault(card.id)))).ToList();
+        var needed = CollectablesHelper
+            .SortCollectablesBySortIndex(CollectablesHelper.GetAllCollectables().Where(card => required.ContainsKey(card.id)))
+            .SelectMany(card =>
+                Enumerable
+                    .Range(0, Math.Max(0, required[card.id]))
+                    .Select(i => (card, IsOwned: !isClaimed && i < owned.GetValueOrDefault(card.id)))
+            )
+            .ToList();
         group.Spacing = needed.Count < 2 ? Gap : Math.Min(Gap, (room - needed.Count * cardWidth) / (needed.Count - 1));
         drawing = worker.StartRoutine(Draw(needed, isClaimed, drawn));
     }
@@ -98,15 +113,23 @@ sealed class RequiredCards : KitObject
         {
             Tweens.Kill(card.Transform);
             var isLast = card == cards[^1];
-            card.Transform.ScaleTo(1.15f, 0.15).Ease(Ease.OutBack).OnComplete(() => card.Transform.ScaleTo(0, 0.1).After(0.025).OnComplete(() =>
-            {
-                if (isLast)
-                    consumed();
-            }));
+            card.Transform.ScaleTo(1.15f, 0.15)
+                .Ease(Ease.OutBack)
+                .OnComplete(() =>
+                    card
+                        .Transform.ScaleTo(0, 0.1)
+                        .After(0.025)
+                        .OnComplete(() =>
+                        {
+                            if (isLast)
+                                consumed();
+                        })
+                );
         }
     }
 
-    public static string Count(int owned, int required) => string.Create(CultureInfo.InvariantCulture, $"{Math.Clamp(owned, 0, required)}/{required}");
+    public static string Count(int owned, int required) =>
+        string.Create(CultureInfo.InvariantCulture, $"{Math.Clamp(owned, 0, required)}/{required}");
 
     /// <summary>Routines end with the object.</summary>
     sealed class Worker : Component;

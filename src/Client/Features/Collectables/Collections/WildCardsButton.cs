@@ -11,16 +11,32 @@ namespace Quorzel.Collectables;
 /// <summary>Offers wild cards where shards are missing that they may stand in for.</summary>
 sealed class WildCardsButton : KitObject
 {
-    const float Height = 132, CardWidth = 70;
+    const float Height = 132,
+        CardWidth = 70;
 
-    readonly Image wildCardImage1 = Card(), wildCardImage2 = Card();
+    readonly Image wildCardImage1 = Card(),
+        wildCardImage2 = Card();
     readonly Label countText = Theme.Title2.Label(Theme.Ivory);
-    readonly GenericButton wildCardButton = new("WildCards") { Surface = Theme.Buttons.Purple, Type = Theme.Title2, Term = "collectables.item_details.wild_cards", Height = Height };
+    readonly GenericButton wildCardButton = new("WildCards")
+    {
+        Surface = Theme.Buttons.Purple,
+        Type = Theme.Title2,
+        Term = "collectables.item_details.wild_cards",
+        Height = Height,
+    };
 
-    public WildCardsButton() : base("WildCardsPlace")
+    public WildCardsButton()
+        : base("WildCardsPlace")
     {
         Components.Add(new VerticalGroup { ExpandsWidth = true });
-        var cards = new SceneObject("Pictures") { Components = { new LayoutElement { MinWidth = CardWidth * 1.5f, MinHeight = Height - 24 } }, Children = { Place(wildCardImage1, -0.22f, 8), Place(wildCardImage2, 0.22f, -8) } };
+        var cards = new SceneObject("Pictures")
+        {
+            Components =
+            {
+                new LayoutElement { MinWidth = CardWidth * 1.5f, MinHeight = Height - 24 },
+            },
+            Children = { Place(wildCardImage1, -0.22f, 8), Place(wildCardImage2, 0.22f, -8) },
+        };
         wildCardButton.Children.Add(cards);
         cards.SetAsFirstSibling();
         wildCardButton.Children.Add(new("Count") { Components = { countText, new Upright() } });
@@ -33,7 +49,11 @@ sealed class WildCardsButton : KitObject
     {
         var shard = CollectablesHelper.GetAllCollectables().Find(card => card.id == level.shard?.id);
         var missing = (level.number_of_shards ?? 0) - Math.Max(0, CollectablesHelper.GetUserCollectableCount(shard));
-        var isOffered = isNext && missing > 0 && SignedIn.Settings is { enable_wild_card_button: true } && CollectablesHelper.IsWildCardAllowed(shard?.collectable_details?.type);
+        var isOffered =
+            isNext
+            && missing > 0
+            && SignedIn.Settings is { enable_wild_card_button: true }
+            && CollectablesHelper.IsWildCardAllowed(shard?.collectable_details?.type);
         Object.SetActive(isOffered);
         if (!isOffered || CollectablesHelper.GetWildCard(rarity) is not { } wildCard)
             return;
@@ -49,17 +69,35 @@ sealed class WildCardsButton : KitObject
             if (count < 1)
                 ToastMessage.ShowText(I18n.T("collectables.item_details.toast.no_wild_cards"));
             else
-                CollectablesPopupsHelper.ShowWildCardConsumePopup(level.shard!.id, wildCard, count, CollectablesHelper.GetWildCardCap(wildCard), missing);
+                CollectablesPopupsHelper.ShowWildCardConsumePopup(
+                    level.shard!.id,
+                    wildCard,
+                    count,
+                    CollectablesHelper.GetWildCardCap(wildCard),
+                    missing
+                );
         });
     }
 
-    static Image Card() => new() { KeepsProportions = true, TakesRays = false, Color = SKColors.Transparent };
+    static Image Card() =>
+        new()
+        {
+            KeepsProportions = true,
+            TakesRays = false,
+            Color = SKColors.Transparent,
+        };
 
-    static SceneObject Place(Image image, float across, float turn) => new("Card")
-    {
-        Transform = { Size = new(CardWidth, CardWidth * CollectableCardItemView.Proportion), AnchoredPosition = new(across * CardWidth, 0), Angle = turn },
-        Components = { image },
-    };
+    static SceneObject Place(Image image, float across, float turn) =>
+        new("Card")
+        {
+            Transform =
+            {
+                Size = new(CardWidth, CardWidth * CollectableCardItemView.Proportion),
+                AnchoredPosition = new(across * CardWidth, 0),
+                Angle = turn,
+            },
+            Components = { image },
+        };
 }
 
 /// <summary>Turns wild cards into the shards that are missing.</summary>
@@ -73,15 +111,37 @@ sealed class WildCardsConvertPopup : PopupRenderer<WildCardsConvertPopupParamete
 
     public static SceneObject Build()
     {
-        var (convert, number, card) = (new GenericButton("Convert") { Surface = Theme.Buttons.Purple, Type = Theme.Headline2, Term = "confirm" }, Theme.Body1.Label(Theme.Ivory), new CollectableCardItemView(CardWidth));
+        var (convert, number, card) = (
+            new GenericButton("Convert")
+            {
+                Surface = Theme.Buttons.Purple,
+                Type = Theme.Headline2,
+                Term = "confirm",
+            },
+            Theme.Body1.Label(Theme.Ivory),
+            new CollectableCardItemView(CardWidth)
+        );
         return new PopupPanel("WildCardsConvert", "packs")
         {
-            Components = { new WildCardsConvertPopup { ConvertButton = convert, NumOfCardsText = number, Card = card } },
+            Components =
+            {
+                new WildCardsConvertPopup
+                {
+                    ConvertButton = convert,
+                    NumOfCardsText = number,
+                    Card = card,
+                },
+            },
             Children =
             {
                 PopupPanel.Header("collectables.popups.wild_card.title"),
-                new SceneObject("Card") { Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter } }, Children = { card } },
-                new SceneObject("Number") { Components = { number } }, convert,
+                new SceneObject("Card")
+                {
+                    Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter } },
+                    Children = { card },
+                },
+                new SceneObject("Number") { Components = { number } },
+                convert,
             },
         };
     }
@@ -91,7 +151,12 @@ sealed class WildCardsConvertPopup : PopupRenderer<WildCardsConvertPopupParamete
         var target = Math.Min(parameters.WildCardCount, parameters.MissingShards);
         Card.Render(parameters.WildCard!);
         Card.SetCount(parameters.WildCardCount, parameters.WildCardCap);
-        NumOfCardsText.Text = I18n.T("collectables.popups.wild_card.cards", "VALUE", target.ToString(CultureInfo.InvariantCulture), count: target);
+        NumOfCardsText.Text = I18n.T(
+            "collectables.popups.wild_card.cards",
+            "VALUE",
+            target.ToString(CultureInfo.InvariantCulture),
+            count: target
+        );
         ConvertButton.Component.OnClick(() => CollectablesActions.ConvertWildCards(parameters.NeededShardId, target));
     }
 }

@@ -16,7 +16,8 @@ sealed class CollectablesOnBoardingScene : Component, ITemplate
 {
     const int LevelsOfWalk = 3;
 
-    readonly Label silverTokens = Theme.Title2.Label(Theme.Ivory), collectables = Theme.Title2.Label(Theme.Ivory);
+    readonly Label silverTokens = Theme.Title2.Label(Theme.Ivory),
+        collectables = Theme.Title2.Label(Theme.Ivory);
     readonly LootBoxesOnboarding lootBoxes = new();
     readonly SceneObject featured = FeaturedItemCollection.Build();
     readonly SeasonalItemsSection seasonalItems = new();
@@ -29,35 +30,68 @@ sealed class CollectablesOnBoardingScene : Component, ITemplate
         visit.lootBoxes.Opened = visit.ShowContent;
         var received = new SceneObject("Received")
         {
-            Components = { new HorizontalGroup { Padding = new(0, 12), Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true, ExpandsHeight = true }, new ReadingOrder(), new LayoutElement { MinHeight = CollectablesInfoBar.Height, PreferredHeight = CollectablesInfoBar.Height, FlexibleHeight = 0 } },
-            Children = { Counter("SilverTokens", "Items/silverTokens", visit.silverTokens), Counter("Cards", "Icons/packs", visit.collectables, Theme.Brass) },
+            Components =
+            {
+                new HorizontalGroup
+                {
+                    Padding = new(0, 12),
+                    Spacing = Theme.Space.BetweenTargets,
+                    ExpandsWidth = true,
+                    ExpandsHeight = true,
+                },
+                new ReadingOrder(),
+                new LayoutElement
+                {
+                    MinHeight = CollectablesInfoBar.Height,
+                    PreferredHeight = CollectablesInfoBar.Height,
+                    FlexibleHeight = 0,
+                },
+            },
+            Children =
+            {
+                Counter("SilverTokens", "Items/silverTokens", visit.silverTokens),
+                Counter("Cards", "Icons/packs", visit.collectables, Theme.Brass),
+            },
         };
         var scene = new SceneObject("CollectableItemsOnBoarding")
         {
             Components = { visit },
-            Children = { new ScreenFrame("Panel") { Content = { received, new ScrollingColumn("Page") { Blocks = { visit.lootBoxes, visit.featured, visit.seasonalItems } } } } },
+            Children =
+            {
+                new ScreenFrame("Panel")
+                {
+                    Content =
+                    {
+                        received,
+                        new ScrollingColumn("Page") { Blocks = { visit.lootBoxes, visit.featured, visit.seasonalItems } },
+                    },
+                },
+            },
         };
         scene.Transform.Fill();
         return scene;
     }
 
-    protected override void WhenStarted() => CollectablesActions.GetOnboardingData((isThere, data) =>
-    {
-        if (this == null)
-            return;
-        // Another device may have played it to its end.
-        if (!isThere || data!.item_collection is not { levels: [var first, ..] } collection)
-        {
-            Leave();
-            return;
-        }
-        collection.current_level = first;
-        featured.Get<ItemCollectionUI>()!.Init(collection, () => Walk(collection));
-        featured.SetActive(true);
-        RenderSeasonItems();
-        ValidateData();
-        RenderState(CollectablesHelper.OnBoardingState, data);
-    });
+    protected override void WhenStarted() =>
+        CollectablesActions.GetOnboardingData(
+            (isThere, data) =>
+            {
+                if (this == null)
+                    return;
+                // Another device may have played it to its end.
+                if (!isThere || data!.item_collection is not { levels: [var first, ..] } collection)
+                {
+                    Leave();
+                    return;
+                }
+                collection.current_level = first;
+                featured.Get<ItemCollectionUI>()!.Init(collection, () => Walk(collection));
+                featured.SetActive(true);
+                RenderSeasonItems();
+                ValidateData();
+                RenderState(CollectablesHelper.OnBoardingState, data);
+            }
+        );
 
     static void Leave() => OurSceneManager.GoToScene("Home", static () => OurSceneManager.GoToScene("CollectableItems"));
 
@@ -92,13 +126,14 @@ sealed class CollectablesOnBoardingScene : Component, ITemplate
     }
 
     /// <summary>What else can be collected.</summary>
-    void RenderSeasonItems() => CollectablesActions.GetCollectionStore(store =>
-    {
-        if (this == null || store?.seasonal_item_collections is not { } seasonal)
-            return;
-        seasonal.featured_item_collections = null;
-        seasonalItems.LoadSeasonalCollections(seasonal);
-    });
+    void RenderSeasonItems() =>
+        CollectablesActions.GetCollectionStore(store =>
+        {
+            if (this == null || store?.seasonal_item_collections is not { } seasonal)
+                return;
+            seasonal.featured_item_collections = null;
+            seasonalItems.LoadSeasonalCollections(seasonal);
+        });
 
     void ShowContent(QuorzelBundle? content)
     {
@@ -134,8 +169,20 @@ sealed class CollectablesOnBoardingScene : Component, ITemplate
         amount.Text = "0";
         return new(name)
         {
-            Components = { Theme.Panel.Image(Corners.Pill), new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleCenter }, new ReadingOrder() },
-            Children = { new Icon(null, tint ?? SkiaSharp.SKColors.White, Theme.IconSize.Medium) { Image = { Sprite = Resources.Load<Sprite>(picture) } }, new SceneObject("Amount") { Components = { amount, new Upright() } } },
+            Components =
+            {
+                Theme.Panel.Image(Corners.Pill),
+                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleCenter },
+                new ReadingOrder(),
+            },
+            Children =
+            {
+                new Icon(null, tint ?? SkiaSharp.SKColors.White, Theme.IconSize.Medium)
+                {
+                    Image = { Sprite = Resources.Load<Sprite>(picture) },
+                },
+                new SceneObject("Amount") { Components = { amount, new Upright() } },
+            },
         };
     }
 }

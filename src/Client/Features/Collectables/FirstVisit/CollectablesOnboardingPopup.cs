@@ -10,26 +10,50 @@ sealed class CollectablesOnboardingPopup : Component, ITemplate
 {
     const float CardWidth = 180;
 
-    static readonly (string? Type, string? Rarity, string? Value)[] samples = [("joker", "legendary", "red"), ("clubs", "epic", "A"), ("hearts", "rare", "Q"), ("hearts", "common", "2")];
+    static readonly (string? Type, string? Rarity, string? Value)[] samples =
+    [
+        ("joker", "legendary", "red"),
+        ("clubs", "epic", "A"),
+        ("hearts", "rare", "Q"),
+        ("hearts", "common", "2"),
+    ];
 
     readonly CardPicture[] cards = Array.ConvertAll(samples, static _ => new CardPicture(CardWidth));
 
     public static SceneObject Build()
     {
         var popup = new CollectablesOnboardingPopup();
-        var row = new SceneObject("Cards") { Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleCenter }, new ReadingOrder() } };
+        var row = new SceneObject("Cards")
+        {
+            Components =
+            {
+                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleCenter },
+                new ReadingOrder(),
+            },
+        };
         foreach (var card in popup.cards)
             row.Children.Add(card);
         return new PopupPanel("CollectablesOnboarding", "packs")
         {
             Components = { popup },
-            Children = { PopupPanel.Header("collectables.tutorial.collection"), row, PopupPanel.Line("About", "collectables.tutorial.about", Theme.Body1, Theme.Ivory) },
+            Children =
+            {
+                PopupPanel.Header("collectables.tutorial.collection"),
+                row,
+                PopupPanel.Line("About", "collectables.tutorial.about", Theme.Body1, Theme.Ivory),
+            },
         };
     }
 
     protected override void WhenStarted()
     {
-        var found = CollectablesHelper.GetAllCollectables().Where(static card => card.collectable_details is { } details && samples.Contains((details.type, details.rarity, details.value))).Take(cards.Length).ToList();
+        var found = CollectablesHelper
+            .GetAllCollectables()
+            .Where(static card =>
+                card.collectable_details is { } details && samples.Contains((details.type, details.rarity, details.value))
+            )
+            .Take(cards.Length)
+            .ToList();
         if (found.Count != cards.Length)
         {
             Log.Warning($"Not rendering cards because ({found.Count})/({cards.Length}) are available");

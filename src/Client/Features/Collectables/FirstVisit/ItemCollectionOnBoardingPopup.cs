@@ -47,7 +47,13 @@ sealed class ItemCollectionOnBoardingPopup : ItemCollectionPopup, ITemplate
     {
         var level = collection.levels![index];
         actions.ShowState(null);
-        actions.ShowPrice(index == 0 ? "lock" : "arrow-up", index == 0 ? "collectables.unlock_label" : "collectables.upgrade_label", level.Price, level.RequiredCards.Values.Sum(), isReady: index < Claims);
+        actions.ShowPrice(
+            index == 0 ? "lock" : "arrow-up",
+            index == 0 ? "collectables.unlock_label" : "collectables.upgrade_label",
+            level.Price,
+            level.RequiredCards.Values.Sum(),
+            isReady: index < Claims
+        );
         actions.Pressed = index < Claims ? () => Claim(index) : static () => { };
     }
 
@@ -56,7 +62,13 @@ sealed class ItemCollectionOnBoardingPopup : ItemCollectionPopup, ITemplate
         switch (level)
         {
             case 0:
-                Guide.PointAt(stage, "collectables.onboarding.first_level", isClosedAnywhere: true, canBePressed: false, dismissed: ExplainCards);
+                Guide.PointAt(
+                    stage,
+                    "collectables.onboarding.first_level",
+                    isClosedAnywhere: true,
+                    canBePressed: false,
+                    dismissed: ExplainCards
+                );
                 break;
             case 1:
                 Guide.PointAt(actions, "collectables.onboarding.second_level.upgrade");
@@ -71,7 +83,13 @@ sealed class ItemCollectionOnBoardingPopup : ItemCollectionPopup, ITemplate
     void ExplainCards()
     {
         if (!isClosed)
-            Guide.PointAt(requiredCards, "collectables.onboarding.first_level.collectables", isClosedAnywhere: true, canBePressed: false, dismissed: ExplainButton);
+            Guide.PointAt(
+                requiredCards,
+                "collectables.onboarding.first_level.collectables",
+                isClosedAnywhere: true,
+                canBePressed: false,
+                dismissed: ExplainButton
+            );
     }
 
     void ExplainButton()

@@ -5,7 +5,8 @@ namespace Quorzel.Collectables;
 /// <summary>Cards and silver tokens that the player seems to have for a while, besides his own. The server knows nothing of them.</summary>
 sealed class LentCards
 {
-    readonly Dictionary<int, int> ownCards, cards;
+    readonly Dictionary<int, int> ownCards,
+        cards;
     readonly int ownSilver;
     int silver;
 
@@ -34,13 +35,21 @@ sealed class LentCards
     /// <summary>What the server has told in the meantime stays.</summary>
     public void TakeBack()
     {
-        if (SignedIn.User is { collectables: { } now } user && user.silver_tokens == silver && now.Count == cards.Count && now.All(card => cards.GetValueOrDefault(card.Key) == card.Value))
+        if (
+            SignedIn.User is { collectables: { } now } user
+            && user.silver_tokens == silver
+            && now.Count == cards.Count
+            && now.All(card => cards.GetValueOrDefault(card.Key) == card.Value)
+        )
             Tell(ownCards, ownSilver);
     }
 
     static void Tell(Dictionary<int, int> cards, int silver)
     {
         if (SignedIn.User is { } user)
-            UserHelper.MergeUser(user, Json.Write(new JObject { ["collectables"] = JObject.FromObject(cards), ["silver_tokens"] = silver }));
+            UserHelper.MergeUser(
+                user,
+                Json.Write(new JObject { ["collectables"] = JObject.FromObject(cards), ["silver_tokens"] = silver })
+            );
     }
 }

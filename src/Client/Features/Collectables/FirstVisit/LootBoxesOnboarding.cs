@@ -12,7 +12,8 @@ sealed class LootBoxesOnboarding : KitObject
     QuorzelBundle? onboardingContent;
     LootBoxInfo? freeBox;
 
-    public LootBoxesOnboarding() : base("FirstSlots")
+    public LootBoxesOnboarding()
+        : base("FirstSlots")
     {
         Components.Add(new VerticalGroup { ExpandsWidth = true });
         Children.Add(slots);

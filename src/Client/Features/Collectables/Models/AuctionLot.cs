@@ -6,14 +6,17 @@ namespace Quorzel.Collectables;
 public class AuctionLot
 {
     public int id;
+
     /// <summary>In universal time, like the beginning.</summary>
     public DateTime ends_at;
     public DateTime created_at;
     public int starting_price;
     public int highest_bid;
+
     /// <summary>The seller.</summary>
     public MinUser? user;
     public List<Item>? items;
+
     /// <summary>The player's own highest; none before he bids.</summary>
     public int? my_bid;
 

@@ -18,13 +18,14 @@ public class LootboxRarityBackCards
     public string? rare;
     public string? epic;
 
-    public string? GetRarityUrl(string? rarity) => rarity switch
-    {
-        "common" => common,
-        "uncommon" => uncommon,
-        "rare" => rare,
-        "epic" => epic,
-        "legendary" => legendary,
-        _ => null,
-    };
+    public string? GetRarityUrl(string? rarity) =>
+        rarity switch
+        {
+            "common" => common,
+            "uncommon" => uncommon,
+            "rare" => rare,
+            "epic" => epic,
+            "legendary" => legendary,
+            _ => null,
+        };
 }

@@ -20,6 +20,7 @@ public class CollectableSuperOffer
     public int id;
     public string? name;
     public List<CollectableOffer>? offers;
+
     /// <summary>In seconds.</summary>
     public int until_ends;
 

@@ -7,16 +7,21 @@ namespace Quorzel.Collectables;
 public class CollectableStore
 {
     public SeasonalItemCollections? seasonal_item_collections;
+
     /// <summary>The first page.</summary>
     public List<ItemCollection>? upgradable_item_collections;
     public bool upgradable_item_collections_view_more;
     public List<CollectableSuperOffer>? super_offers;
     public List<LootBoxInfo>? unopened_loot_boxes;
-    [JsonProperty("user_item_exchange")] public UserItemExchange? ExchangeBanner;
+
+    [JsonProperty("user_item_exchange")]
+    public UserItemExchange? ExchangeBanner;
     public List<ItemCollection>? pool_cues_item_collections;
     public List<SuperOfferBanner>? banners;
+
     /// <summary>Set by the client, from pages of their own.</summary>
     public List<ItemCollection>? upgradable_item_collections_full_list;
+
     /// <summary>The first page.</summary>
     public List<ItemCollection>? permanent_store_collections;
     public bool permanent_store_collections_view_more;
@@ -35,7 +40,8 @@ public class CollectableStore
         return copy;
     }
 
-    internal static List<ItemCollection>? Copy(List<ItemCollection>? collections) => collections?.ConvertAll(collection => collection.Clone());
+    internal static List<ItemCollection>? Copy(List<ItemCollection>? collections) =>
+        collections?.ConvertAll(collection => collection.Clone());
 }
 
 public class SeasonalItemCollections
@@ -44,12 +50,13 @@ public class SeasonalItemCollections
     public List<ItemCollection>? featured_item_collections;
     public List<ItemCollection>? normal_item_collections;
 
-    public SeasonalItemCollections Clone() => new()
-    {
-        item_collection_season = item_collection_season?.Clone(),
-        featured_item_collections = CollectableStore.Copy(featured_item_collections),
-        normal_item_collections = CollectableStore.Copy(normal_item_collections),
-    };
+    public SeasonalItemCollections Clone() =>
+        new()
+        {
+            item_collection_season = item_collection_season?.Clone(),
+            featured_item_collections = CollectableStore.Copy(featured_item_collections),
+            normal_item_collections = CollectableStore.Copy(normal_item_collections),
+        };
 }
 
 public class ItemCollectionSeason

@@ -13,6 +13,7 @@ public class Level
     public bool upgradable;
     public long? user_item_id;
     public CollectablePaymentDetails? collectable_payment_details;
+
     /// <summary>What the level grants.</summary>
     public MiniItem? item;
     public int? number_of_shards;
@@ -20,7 +21,10 @@ public class Level
     public MiniItem? shard;
 
     /// <summary>How many of each card it takes, by the cards' items.</summary>
-    public Dictionary<int, int> RequiredCards => shard is { } one && number_of_shards is > 0 and var count ? new() { [one.id] = count } : collectable_payment_details?.required_collectable_items ?? [];
+    public Dictionary<int, int> RequiredCards =>
+        shard is { } one && number_of_shards is > 0 and var count
+            ? new() { [one.id] = count }
+            : collectable_payment_details?.required_collectable_items ?? [];
 
     /// <summary>In silver tokens.</summary>
     public int Price => price_in_silver_tokens ?? collectable_payment_details?.silver_tokens_amount ?? 0;
@@ -42,9 +46,10 @@ public class CollectablePaymentDetails
     public Dictionary<int, int>? required_collectable_items;
     public int? silver_tokens_amount;
 
-    public CollectablePaymentDetails Clone() => new()
-    {
-        required_collectable_items = required_collectable_items == null ? null : new(required_collectable_items),
-        silver_tokens_amount = silver_tokens_amount,
-    };
+    public CollectablePaymentDetails Clone() =>
+        new()
+        {
+            required_collectable_items = required_collectable_items == null ? null : new(required_collectable_items),
+            silver_tokens_amount = silver_tokens_amount,
+        };
 }

@@ -5,14 +5,29 @@ namespace Quorzel.Collectables;
 /// <summary>What a loot box may hold, and how it opens.</summary>
 public class LootBoxDetails
 {
-    [JsonProperty("seconds_to_unlock")] public int SecondsToUnlock;
-    [JsonProperty("tokens_to_unlock")] public int TokensToUnlock;
-    [JsonProperty("number_of_cards_info")] public string? NumberOfCardsInfo;
-    [JsonProperty("cards_rarity_info")] public string? CardsRarityInfo;
-    [JsonProperty("description_lines")] public List<string>? DescriptionLines;
-    [JsonProperty("content")] public Content? LootboxContent;
-    [JsonProperty("max_silver_tokens")] public int? MaxSilverTokens;
-    [JsonProperty("min_silver_tokens")] public int? MinSilverTokens;
+    [JsonProperty("seconds_to_unlock")]
+    public int SecondsToUnlock;
+
+    [JsonProperty("tokens_to_unlock")]
+    public int TokensToUnlock;
+
+    [JsonProperty("number_of_cards_info")]
+    public string? NumberOfCardsInfo;
+
+    [JsonProperty("cards_rarity_info")]
+    public string? CardsRarityInfo;
+
+    [JsonProperty("description_lines")]
+    public List<string>? DescriptionLines;
+
+    [JsonProperty("content")]
+    public Content? LootboxContent;
+
+    [JsonProperty("max_silver_tokens")]
+    public int? MaxSilverTokens;
+
+    [JsonProperty("min_silver_tokens")]
+    public int? MinSilverTokens;
 }
 
 public class Content
@@ -26,7 +41,10 @@ public class LootboxBenefits
 {
     static readonly Dictionary<string, string> DisplayNames = new()
     {
-        ["wild_epic"] = "epic_wild", ["wild_rare"] = "rare_wild", ["wild_uncommon"] = "uncommon_wild", ["wild_common"] = "common_wild",
+        ["wild_epic"] = "epic_wild",
+        ["wild_rare"] = "rare_wild",
+        ["wild_uncommon"] = "uncommon_wild",
+        ["wild_common"] = "common_wild",
         ["wild_legendary"] = "legendary_wild",
     };
 
@@ -43,11 +61,18 @@ public class LootboxBenefits
 
     /// <summary>By their keys. Those that the box has nothing of are none.</summary>
     public IEnumerable<KeyValuePair<string, RaritySlot?>> GetAllSlots() =>
-    [
-        new("epic", epic), new("rare", rare), new("uncommon", uncommon), new("common", common), new("legendary", legendary),
-        new("wild_epic", wild_epic), new("wild_rare", wild_rare), new("wild_uncommon", wild_uncommon), new("wild_common", wild_common),
-        new("wild_legendary", wild_legendary),
-    ];
+        [
+            new("epic", epic),
+            new("rare", rare),
+            new("uncommon", uncommon),
+            new("common", common),
+            new("legendary", legendary),
+            new("wild_epic", wild_epic),
+            new("wild_rare", wild_rare),
+            new("wild_uncommon", wild_uncommon),
+            new("wild_common", wild_common),
+            new("wild_legendary", wild_legendary),
+        ];
 
     /// <summary>What the texts and icons of a key are named after.</summary>
     public static string GetDisplayName(string key) => DisplayNames.GetValueOrDefault(key, key);

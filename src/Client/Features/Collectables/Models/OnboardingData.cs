@@ -7,6 +7,7 @@ public class OnboardingData
 {
     public long loot_box_user_item_id;
     public List<TimedLootBoxSlot>? loot_box_slots;
+
     /// <summary>What each box gives, by its item.</summary>
     public Dictionary<int, QuorzelBundle>? loot_box_contents;
     public ItemCollection? item_collection;

@@ -14,10 +14,12 @@ public class ItemExchange
 {
     public long start_time;
     public long end_time;
+
     /// <summary>In seconds.</summary>
     public long remaining_time;
     public int exchange_limit;
     public int exchange_window_hours;
+
     /// <summary>By the rarity of the card wanted, or by its name.</summary>
     public Dictionary<string, RarityExchangeRequirements>? requirements_by_rarity;
 

@@ -11,7 +11,8 @@ sealed class CollectableOfferUI : Component
 {
     public CollectionCard Card { get; init; } = null!;
 
-    public static string? SilverTokensPicture => UniduxWrapper.State.GetState<SettingsState>().consts?.app_consts?.offers_silver_tokens_image_url;
+    public static string? SilverTokensPicture =>
+        UniduxWrapper.State.GetState<SettingsState>().consts?.app_consts?.offers_silver_tokens_image_url;
 
     public static SceneObject Build() => CollectionCard.Row(card => new CollectableOfferUI { Card = card });
 
@@ -22,8 +23,14 @@ sealed class CollectableOfferUI : Component
             return;
         var required = offer.collectable_payment_details?.required_collectable_items ?? [];
         var givesSilver = offer.offer_items is not { Count: > 0 };
-        Card.RenderProgress(CollectablesHelper.GetNumberOfOwnedCollectablesFromRequired(SignedIn.User?.collectables, required), required.Values.Sum(), isStarted: givesSilver, isComplete: false,
-            givesSilver ? "collectables.silver_tokens_offer_purchase_label" : "collectables.unlock_label", givesSilver ? "store" : null);
+        Card.RenderProgress(
+            CollectablesHelper.GetNumberOfOwnedCollectablesFromRequired(SignedIn.User?.collectables, required),
+            required.Values.Sum(),
+            isStarted: givesSilver,
+            isComplete: false,
+            givesSilver ? "collectables.silver_tokens_offer_purchase_label" : "collectables.unlock_label",
+            givesSilver ? "store" : null
+        );
         if (givesSilver)
             RenderSilverTokens(offer);
         else
@@ -32,13 +39,14 @@ sealed class CollectableOfferUI : Component
     }
 
     void RenderItem(Offer.OfferItem given) => ItemsHelpers.GetItem(given.mini_item, item =>
-    {
-        if (this == null || item is null)
-            return;
-        Card.Title.Text = MyItemsHelper.GetShortendTitle(item.GetName(), 18)!;
-        Card.Level.Text = ItemsHelpers.GetFormattedItemDuration(given.duration_days) ?? I18n.T("collectables.offers.item_duration.zero");
-        Card.Render(item);
-    });
+        {
+            if (this == null || item is null)
+                return;
+            Card.Title.Text = MyItemsHelper.GetShortendTitle(item.GetName(), 18)!;
+            Card.Level.Text = ItemsHelpers.GetFormattedItemDuration(given.duration_days)
+                ?? I18n.T("collectables.offers.item_duration.zero");
+            Card.Render(item);
+        });
 
     void RenderSilverTokens(CollectableOffer offer)
     {
@@ -52,9 +60,16 @@ sealed class CollectableOfferUI : Component
 sealed class CollectablesOffersSection : KitObject
 {
     readonly CollectablesSectionHeader sectionHeader = new("Header");
-    readonly SceneObject contentHolder = new("Offers") { Components = { new VerticalGroup { ExpandsWidth = true, Spacing = Theme.Space.BetweenTargets } } };
+    readonly SceneObject contentHolder = new("Offers")
+    {
+        Components =
+        {
+            new VerticalGroup { ExpandsWidth = true, Spacing = Theme.Space.BetweenTargets },
+        },
+    };
 
-    public CollectablesOffersSection() : base("Offers")
+    public CollectablesOffersSection()
+        : base("Offers")
     {
         Object.ActiveSelf = false;
         Components.Add(new VerticalGroup { ExpandsWidth = true, Spacing = Theme.Space.BetweenTargets });
@@ -68,7 +83,12 @@ sealed class CollectablesOffersSection : KitObject
         var open = superOffers.Where(static one => one.offers is [var offer, ..] && !CollectablesOfferPopup.IsClaimed(offer)).ToList();
         Object.SetActive(open.Count > 0);
         if (open.Count > 0)
-            sectionHeader.Init("collectables.offers_section_title", "collectables.offers_section_subtitle", CollectablesPopupsHelper.InfoPopupType.Rewards, open[0].until_ends);
+            sectionHeader.Init(
+                "collectables.offers_section_title",
+                "collectables.offers_section_subtitle",
+                CollectablesPopupsHelper.InfoPopupType.Rewards,
+                open[0].until_ends
+            );
         foreach (var surplus in contentHolder.Children.Skip(open.Count).ToArray())
             surplus.Destroy();
         while (contentHolder.Children.Count < open.Count)

@@ -29,17 +29,36 @@ sealed class CollectablesOfferPopup : ItemCollectionPopup, ITemplate
     {
         if (offer is null)
             return;
-        var (isClaimed, cards, silver) = (IsClaimed(offer), offer.collectable_payment_details?.required_collectable_items ?? [], offer.collectable_payment_details?.silver_tokens_amount ?? 0);
+        var (isClaimed, cards, silver) = (
+            IsClaimed(offer),
+            offer.collectable_payment_details?.required_collectable_items ?? [],
+            offer.collectable_payment_details?.silver_tokens_amount ?? 0
+        );
         var givesSilver = offer.offer_items is not { Count: > 0 };
         RenderCollectables(cards, isClaimed);
         stage.RenderState(isClaimed || givesSilver ? "" : "locked");
         actions.ShowState(isClaimed ? "completed" : null);
         if (isClaimed)
             return;
-        actions.ShowPrice(givesSilver ? "store" : "lock", givesSilver ? "collectables.silver_tokens_offer_purchase_label" : "collectables.unlock_label", silver, cards.Values.Sum(),
-            CollectablesHelper.HasUserCollectedAllRequiredItems(SignedIn.User?.collectables, cards) && (SignedIn.User?.silver_tokens ?? 0) >= silver);
-        actions.Listen(() => CollectablesPopupsHelper.ShowCollectablesOfferConfirmationPopup(offer, givesSilver ? 0 : silver, cards.Values.Sum(), ReRender),
-            () => CollectablesActions.PurchaseCollectableOffer(offer, ReRender), actions.SayWhatIsMissing);
+        actions.ShowPrice(
+            givesSilver ? "store" : "lock",
+            givesSilver ? "collectables.silver_tokens_offer_purchase_label" : "collectables.unlock_label",
+            silver,
+            cards.Values.Sum(),
+            CollectablesHelper.HasUserCollectedAllRequiredItems(SignedIn.User?.collectables, cards)
+                && (SignedIn.User?.silver_tokens ?? 0) >= silver
+        );
+        actions.Listen(
+            () =>
+                CollectablesPopupsHelper.ShowCollectablesOfferConfirmationPopup(
+                    offer,
+                    givesSilver ? 0 : silver,
+                    cards.Values.Sum(),
+                    ReRender
+                ),
+            () => CollectablesActions.PurchaseCollectableOffer(offer, ReRender),
+            actions.SayWhatIsMissing
+        );
     }
 
     void ReRender(CollectableOffer bought)

@@ -23,15 +23,43 @@ sealed class SilverTokensInfoPopup : Component, ITemplate
             Components = { new SilverTokensInfoPopup { silverTokensText = amount } },
             Children =
             {
-                new SceneObject("Picture") { Components = { new Image { Sprite = Resources.Load<Sprite>("Items/silverTokens"), KeepsProportions = true, TakesRays = false }, new LayoutElement { MinHeight = PictureSize, PreferredHeight = PictureSize } } },
+                new SceneObject("Picture")
+                {
+                    Components =
+                    {
+                        new Image
+                        {
+                            Sprite = Resources.Load<Sprite>("Items/silverTokens"),
+                            KeepsProportions = true,
+                            TakesRays = false,
+                        },
+                        new LayoutElement { MinHeight = PictureSize, PreferredHeight = PictureSize },
+                    },
+                },
                 new SceneObject("Amount") { Components = { amount } },
-                new SceneObject("Text") { Components = { Theme.Body1.Label(Theme.Ivory), new LocalizedText { Term = "collectables.silver_tokens.about" } } },
-                new GenericButton("LearnMore") { Term = "collectables.tutorial.learn_more", Clicked = { static () => CollectablePages.Open("collectables.tutorial.deeplink") } },
+                new SceneObject("Text")
+                {
+                    Components =
+                    {
+                        Theme.Body1.Label(Theme.Ivory),
+                        new LocalizedText { Term = "collectables.silver_tokens.about" },
+                    },
+                },
+                new GenericButton("LearnMore")
+                {
+                    Term = "collectables.tutorial.learn_more",
+                    Clicked = { static () => CollectablePages.Open("collectables.tutorial.deeplink") },
+                },
             },
         };
     }
 
-    protected override void WhenEnabled() => UniduxWrapper.Follow(this, static _ => SignedIn.User?.silver_tokens ?? 0, amount => silverTokensText.Text = amount.ToString("N0", CultureInfo.InvariantCulture));
+    protected override void WhenEnabled() =>
+        UniduxWrapper.Follow(
+            this,
+            static _ => SignedIn.User?.silver_tokens ?? 0,
+            amount => silverTokensText.Text = amount.ToString("N0", CultureInfo.InvariantCulture)
+        );
 }
 
 /// <summary>Sells silver tokens to a player who lacks nothing else.</summary>
@@ -44,11 +72,21 @@ sealed class InstantSilverTokensBuyPopup : PopupRenderer<InstantSilverTokensBuyP
 
     public static SceneObject Build()
     {
-        var (title, holder) = (Theme.Headline1.Label(Theme.BrassLight), new SceneObject("Bundles") { Components = { new VerticalGroup { ExpandsWidth = true } } });
+        var (title, holder) = (
+            Theme.Headline1.Label(Theme.BrassLight),
+            new SceneObject("Bundles") { Components = { new VerticalGroup { ExpandsWidth = true } } }
+        );
         return new PopupPanel("SilverTokensInstantBuy", "store")
         {
-            Components = { new InstantSilverTokensBuyPopup { title = title, bundlesHolder = holder } },
-            Children = { new SceneObject("Title") { Components = { title } }, holder },
+            Components =
+            {
+                new InstantSilverTokensBuyPopup { title = title, bundlesHolder = holder },
+            },
+            Children =
+            {
+                new SceneObject("Title") { Components = { title } },
+                holder,
+            },
         };
     }
 

@@ -7,8 +7,12 @@ namespace Quorzel.Collectables;
 // All cards side by side, until they fly to where they are counted.
 sealed partial class CollectablesLootBoxPopup
 {
-    const int ManyCards = 6, SoundsOfItems = 12, SoundsOfCards = 4;
-    const float Gap = 28, BelowTitle = 110, AboveContinue = 40;
+    const int ManyCards = 6,
+        SoundsOfItems = 12,
+        SoundsOfCards = 4;
+    const float Gap = 28,
+        BelowTitle = 110,
+        AboveContinue = 40;
 
     readonly Random random = Randomness.Generator();
     int collectedCardsCount;
@@ -79,8 +83,14 @@ sealed partial class CollectablesLootBoxPopup
     {
         revealedCardsHolder.Transform.AnchoredPosition = default;
         var room = revealedCardsHolder.Transform.Rect.Size;
-        var (top, bottom) = (-textTitles[0].Transform.AnchoredPosition.Y + BelowTitle + (stage.IsBoarding ? LineHeight : 0), continueButton.Transform.AnchoredPosition.Y + Theme.ButtonHeight.Large + AboveContinue);
-        var space = new Vector2(Math.Min(room.X, room.X > room.Y ? room.X : Theme.CanvasWidth) - 2 * Theme.Space.ScreenMargin, room.Y - top - bottom);
+        var (top, bottom) = (
+            -textTitles[0].Transform.AnchoredPosition.Y + BelowTitle + (stage.IsBoarding ? LineHeight : 0),
+            continueButton.Transform.AnchoredPosition.Y + Theme.ButtonHeight.Large + AboveContinue
+        );
+        var space = new Vector2(
+            Math.Min(room.X, room.X > room.Y ? room.X : Theme.CanvasWidth) - 2 * Theme.Space.ScreenMargin,
+            room.Y - top - bottom
+        );
         var (columns, width) = (1, 0f);
         for (var tried = 1; tried <= stage.Cards.Count; tried++)
         {
@@ -105,12 +115,16 @@ sealed partial class CollectablesLootBoxPopup
 
     static float HeightOf(float width) => width * CollectableCardItemView.Proportion / 0.8f;
 
-    void TurnInto(LootboxCollectableItem card) => card.Transform.ScaleTo(0.65f, 0.1).Ease(Ease.OutCubic).OnComplete(() =>
-    {
-        card.RevealItemImage();
-        PlayItem();
-        card.Transform.ScaleTo(1, 0.2).Ease(Ease.OutBack);
-    });
+    void TurnInto(LootboxCollectableItem card) =>
+        card
+            .Transform.ScaleTo(0.65f, 0.1)
+            .Ease(Ease.OutCubic)
+            .OnComplete(() =>
+            {
+                card.RevealItemImage();
+                PlayItem();
+                card.Transform.ScaleTo(1, 0.2).Ease(Ease.OutBack);
+            });
 
     void PlayItem()
     {
@@ -130,7 +144,9 @@ sealed partial class CollectablesLootBoxPopup
             card.Transform.MoveTo(target.Transform.Position, 0.25).Ease(Ease.InQuad);
             card.Transform.ScaleTo(0, 0.15).Ease(Ease.InQuad).After(0.1);
             var isCard = card.IsCollectable;
-            Pulse(target, isCard ? 1 : 2, () => sounds.Play(isCard ? 3 : 2, isCard ? $"summary_impact_card_{1 + random.Next(SoundsOfCards)}" : "summary_impact_item"));
+            Pulse(target, isCard ? 1 : 2, () =>
+                sounds.Play(isCard ? 3 : 2, isCard ? $"summary_impact_card_{1 + random.Next(SoundsOfCards)}" : "summary_impact_item")
+            );
             yield return Wait.Seconds(0.1);
             if (isCard)
                 Count(collectedCards, ++collectedCardsCount);
@@ -145,13 +161,14 @@ sealed partial class CollectablesLootBoxPopup
         backgroundImage.FadeTo(0, 0.2).Ease(Ease.OutSine).OnComplete(Close);
     }
 
-    GenericButton? TargetOf(LootboxCollectableItem card) => card.AppliesOn switch
-    {
-        ItemsHelpers.AppliesOn.Tokens => tokens,
-        ItemsHelpers.AppliesOn.SilverTokens => silverTokens,
-        ItemsHelpers.AppliesOn.Collectable => collectedCards,
-        _ => null,
-    };
+    GenericButton? TargetOf(LootboxCollectableItem card) =>
+        card.AppliesOn switch
+        {
+            ItemsHelpers.AppliesOn.Tokens => tokens,
+            ItemsHelpers.AppliesOn.SilverTokens => silverTokens,
+            ItemsHelpers.AppliesOn.Collectable => collectedCards,
+            _ => null,
+        };
 
     static void Pulse(GenericButton target, int times, Action hit)
     {
@@ -165,5 +182,8 @@ sealed partial class CollectablesLootBoxPopup
 
     static void Count(GenericButton counter, int value) => counter.Component.SetText(StringHelpers.NumberFormat(value));
 
-    void CountUp(GenericButton counter, int? balance, int received) => counter.Component.label!.DOTextInt(Before(balance, received), Before(balance, received) + received, 0.3, static value => StringHelpers.NumberFormat(value));
+    void CountUp(GenericButton counter, int? balance, int received) =>
+        counter.Component.label!.DOTextInt(Before(balance, received), Before(balance, received) + received, 0.3, static value =>
+            StringHelpers.NumberFormat(value)
+        );
 }

@@ -7,14 +7,19 @@ namespace Quorzel.Collectables;
 // The finger tears the box, step by step, and may go back.
 sealed partial class CollectablesLootBoxPopup
 {
-    const float MinSwipeDistance = 8, FrameTime = 1 / 60f;
-    const int AdvanceValue = 1, TornAt = 27, FeltAt = 15;
+    const float MinSwipeDistance = 8,
+        FrameTime = 1 / 60f;
+    const int AdvanceValue = 1,
+        TornAt = 27,
+        FeltAt = 15;
     const double FirstCardAfter = 0.83;
 
     int currentFrame;
     float touchStart;
+
     /// <summary>This press has moved the tear: its end is no tap.</summary>
-    bool isSwiping, swipePerformed;
+    bool isSwiping,
+        swipePerformed;
 
     void FollowFinger()
     {

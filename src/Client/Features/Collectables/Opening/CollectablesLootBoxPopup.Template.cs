@@ -13,9 +13,15 @@ sealed partial class CollectablesLootBoxPopup : ITemplate
     /// <summary>Of the height of its frame.</summary>
     const float BoxShare = 0.36f;
 
-    const float PackScale = 2, Top = 24, PillHeight = 88, LineHeight = 80, SkipWidth = 240, ContinueWidth = 820;
+    const float PackScale = 2,
+        Top = 24,
+        PillHeight = 88,
+        LineHeight = 80,
+        SkipWidth = 240,
+        ContinueWidth = 820;
 
-    static readonly SKColor above = new(0xFF2A1740), below = new(0xFF05090C);
+    static readonly SKColor above = new(0xFF2A1740),
+        below = new(0xFF05090C);
 
     /// <summary>Above the middle, since the box is below.</summary>
     static float RevealedAt => UprightCanvas.Between(50, 70);
@@ -26,8 +32,14 @@ sealed partial class CollectablesLootBoxPopup : ITemplate
     CollectablesLootBoxPopupStateManager stateManager = null!;
     PackFigure packBody = null!;
     Label[] textTitles = null!;
-    SceneObject infoBar = null!, revealedCardsHolder = null!, loading = null!;
-    GenericButton tokens = null!, silverTokens = null!, collectedCards = null!, skipBtn = null!, continueButton = null!;
+    SceneObject infoBar = null!,
+        revealedCardsHolder = null!,
+        loading = null!;
+    GenericButton tokens = null!,
+        silverTokens = null!,
+        collectedCards = null!,
+        skipBtn = null!,
+        continueButton = null!;
     OpeningSounds sounds = null!;
     SoundSource backgroundSound = null!;
     CardBurst burst = null!;
@@ -57,9 +69,22 @@ sealed partial class CollectablesLootBoxPopup : ITemplate
             Children =
             {
                 new SceneObject("Music") { Components = { popup.backgroundSound } },
-                new SceneObject("Burst") { ActiveSelf = false, Transform = { Size = new(CardBurst.Size), AnchoredPosition = new(0, RevealedAt + 60) }, Components = { rays, popup.burst } },
-                popup.packBody, new SceneObject("Sparks") { Components = { popup.tearingParticles } }, popup.loading, popup.revealedCardsHolder,
-                popup.Title(0), popup.Title(1), popup.Title(2), popup.BuildInfoBar(), popup.BuildSkip(), popup.BuildContinue(),
+                new SceneObject("Burst")
+                {
+                    ActiveSelf = false,
+                    Transform = { Size = new(CardBurst.Size), AnchoredPosition = new(0, RevealedAt + 60) },
+                    Components = { rays, popup.burst },
+                },
+                popup.packBody,
+                new SceneObject("Sparks") { Components = { popup.tearingParticles } },
+                popup.loading,
+                popup.revealedCardsHolder,
+                popup.Title(0),
+                popup.Title(1),
+                popup.Title(2),
+                popup.BuildInfoBar(),
+                popup.BuildSkip(),
+                popup.BuildContinue(),
             },
         };
         screen.Transform.Fill();
@@ -75,7 +100,10 @@ sealed partial class CollectablesLootBoxPopup : ITemplate
         {
             Transform =
             {
-                AnchorMin = new(0, 1), AnchorMax = new(1, 1), Pivot = new(0.5f, 1), SizeDelta = new(0, LineHeight),
+                AnchorMin = new(0, 1),
+                AnchorMax = new(1, 1),
+                Pivot = new(0.5f, 1),
+                SizeDelta = new(0, LineHeight),
                 AnchoredPosition = new(0, -UprightCanvas.Between(Top + PillHeight + 20, 300) - index * LineHeight),
             },
             Components = { textTitles[index] },
@@ -84,21 +112,45 @@ sealed partial class CollectablesLootBoxPopup : ITemplate
 
     SceneObject BuildInfoBar()
     {
-        (tokens, silverTokens, collectedCards) = (CollectablesInfoBar.Pill("Tokens", "GameEvents/Icons/Tokens"), CollectablesInfoBar.Pill("SilverTokens", "Items/silverTokens"), CollectablesInfoBar.Pill("Cards", "Icons/packs"));
+        (tokens, silverTokens, collectedCards) = (
+            CollectablesInfoBar.Pill("Tokens", "GameEvents/Icons/Tokens"),
+            CollectablesInfoBar.Pill("SilverTokens", "Items/silverTokens"),
+            CollectablesInfoBar.Pill("Cards", "Icons/packs")
+        );
         collectedCards.IconColor = Theme.Brass;
         tokens.Object.SetActive(false);
         return infoBar = new("InfoBar")
         {
             ActiveSelf = false,
-            Transform = { AnchorMin = new(0.5f, 1), AnchorMax = new(0.5f, 1), Pivot = new(0.5f, 1), Size = new(Theme.CanvasWidth - 2 * Theme.Space.ScreenMargin, PillHeight), AnchoredPosition = new(0, -Top) },
-            Components = { new TransparencyGroup(), new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleCenter }, new ReadingOrder() },
+            Transform =
+            {
+                AnchorMin = new(0.5f, 1),
+                AnchorMax = new(0.5f, 1),
+                Pivot = new(0.5f, 1),
+                Size = new(Theme.CanvasWidth - 2 * Theme.Space.ScreenMargin, PillHeight),
+                AnchoredPosition = new(0, -Top),
+            },
+            Components =
+            {
+                new TransparencyGroup(),
+                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleCenter },
+                new ReadingOrder(),
+            },
             Children = { tokens, silverTokens, collectedCards },
         };
     }
 
     SceneObject BuildSkip()
     {
-        skipBtn = new("Skip") { Surface = Theme.Row, Type = Theme.ButtonM, Term = "collectables.loot_box.skip", Height = PillHeight, Width = SkipWidth, Object = { ActiveSelf = false } };
+        skipBtn = new("Skip")
+        {
+            Surface = Theme.Row,
+            Type = Theme.ButtonM,
+            Term = "collectables.loot_box.skip",
+            Height = PillHeight,
+            Width = SkipWidth,
+            Object = { ActiveSelf = false },
+        };
         var corner = new SceneObject("Corner") { Components = { new RTL { reverseTexts = false } }, Children = { skipBtn } };
         corner.Transform.Fill();
         skipBtn.Transform.AnchorMin = skipBtn.Transform.AnchorMax = skipBtn.Transform.Pivot = new(1, 1);
@@ -108,7 +160,13 @@ sealed partial class CollectablesLootBoxPopup : ITemplate
 
     SceneObject BuildContinue()
     {
-        continueButton = new("Continue") { Surface = Theme.Buttons.Play, Type = Theme.Headline2, Term = "continue", Object = { ActiveSelf = false } };
+        continueButton = new("Continue")
+        {
+            Surface = Theme.Buttons.Play,
+            Type = Theme.Headline2,
+            Term = "continue",
+            Object = { ActiveSelf = false },
+        };
         continueButton.Transform.AnchorMin = continueButton.Transform.AnchorMax = continueButton.Transform.Pivot = new(0.5f, 0);
         continueButton.Transform.Size = new(ContinueWidth, Theme.ButtonHeight.Large);
         continueButton.Transform.AnchoredPosition = new(0, UprightCanvas.Between(Theme.Space.InsideWide, 120));

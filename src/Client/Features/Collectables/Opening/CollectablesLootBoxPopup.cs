@@ -11,20 +11,35 @@ namespace Quorzel.Collectables;
 /// </summary>
 sealed partial class CollectablesLootBoxPopup : PopupRenderer<CollectablesLootBoxPopupParameters>
 {
-    const double GridAtTable = 0.2, MusicFadesIn = 0.5;
+    const double GridAtTable = 0.2,
+        MusicFadesIn = 0.5;
     const string Offers = "offers";
 
     OpeningStage stage = null!;
     string id = "";
     Action? dismissAction;
-    int receivedTokens, receivedSilverTokens;
+    int receivedTokens,
+        receivedSilverTokens;
+
     /// <summary>The box is open, or all of it is shown at once.</summary>
-    bool unpacked, onBoarding, isReady, gridShow;
+    bool unpacked,
+        onBoarding,
+        isReady,
+        gridShow;
 
     public override void OnPopupLoaded(CollectablesLootBoxPopupParameters parameters)
     {
         (dismissAction, id, onBoarding) = (parameters.DismissAction, parameters.PopupId, parameters.QuorzelBundle is not null);
-        stage = new() { Owner = stateManager, Titles = textTitles, Pack = packBody, TearingParticles = tearingParticles, RevealedCardsHolder = revealedCardsHolder, Burst = burst, Sounds = sounds };
+        stage = new()
+        {
+            Owner = stateManager,
+            Titles = textTitles,
+            Pack = packBody,
+            TearingParticles = tearingParticles,
+            RevealedCardsHolder = revealedCardsHolder,
+            Burst = burst,
+            Sounds = sounds,
+        };
         stage.HideTextTitles(animated: false);
         packBody.Show(parameters.LootBoxInfo?.loot_box);
         if (parameters.QuorzelBundle is { } known)
@@ -46,7 +61,13 @@ sealed partial class CollectablesLootBoxPopup : PopupRenderer<CollectablesLootBo
         backgroundImage.FadeTo(1, 0.2).Ease(Ease.OutSine);
         (backgroundSound.Clip, backgroundSound.Volume) = (OpeningSounds.Clip("music"), 0);
         backgroundSound.Play();
-        Tweens.To(backgroundSound, static source => source.Volume, static (source, volume) => source.Volume = volume, OpeningSounds.Volume, MusicFadesIn);
+        Tweens.To(
+            backgroundSound,
+            static source => source.Volume,
+            static (source, volume) => source.Volume = volume,
+            OpeningSounds.Volume,
+            MusicFadesIn
+        );
     }
 
     protected override void Step()
@@ -147,7 +168,12 @@ sealed partial class CollectablesLootBoxPopup : PopupRenderer<CollectablesLootBo
         stateManager.Entry();
         isReady = true;
         if (onBoarding)
-            Guide.Tell(packBody, "collectables.onboarding.loot_box_greeting", "collectables.onboarding.loot_box_greeting.text", foot: BoxShare / 2);
+            Guide.Tell(
+                packBody,
+                "collectables.onboarding.loot_box_greeting",
+                "collectables.onboarding.loot_box_greeting.text",
+                foot: BoxShare / 2
+            );
     }
 
     void OnOpenButtonTap()

@@ -9,7 +9,8 @@ sealed class LootBoxCardDrawAndRevealState(OpeningStage stage) : LootBoxState(st
 {
     static readonly SKColor warning = new(239, 98, 100);
 
-    bool silverOnBoarding, cardOnBoarding;
+    bool silverOnBoarding,
+        cardOnBoarding;
 
     protected override void Enter() => Run(Reveal());
 
@@ -55,7 +56,15 @@ sealed class LootBoxCardDrawAndRevealState(OpeningStage stage) : LootBoxState(st
         Stage.Burst.Show(Card.Rarity);
         Stage.Sounds.Play(0, SoundOf(Card));
         QuorzelHaptics.Vibrate();
-        yield return Wait.Seconds(Card.Rarity switch { "common" => 0, "uncommon" or "rare" => 0.3, "epic" => 0.65, _ => 0.85 });
+        yield return Wait.Seconds(
+            Card.Rarity switch
+            {
+                "common" => 0,
+                "uncommon" or "rare" => 0.3,
+                "epic" => 0.65,
+                _ => 0.85,
+            }
+        );
 
         if (Card.ReplacedItem is null)
             Card.RevealItemImage();
@@ -104,9 +113,16 @@ sealed class LootBoxCardDrawAndRevealState(OpeningStage stage) : LootBoxState(st
         Guide.Tell(card, "", "collectables.onboarding." + what, () => Guide.Tell(card, $"collectables.onboarding.{what}_goal", ""));
     }
 
-    static string SoundOf(LootboxCollectableItem card) => card.IsCollectable
-        ? "reveal_card_" + card.Rarity switch { "uncommon" => "rare", "common" or "rare" or "epic" => card.Rarity, _ => "legendary" }
-        : "reveal_item_" + (card.Rarity == "common" ? "common" : "rare");
+    static string SoundOf(LootboxCollectableItem card) =>
+        card.IsCollectable
+            ? "reveal_card_"
+                + card.Rarity switch
+                {
+                    "uncommon" => "rare",
+                    "common" or "rare" or "epic" => card.Rarity,
+                    _ => "legendary",
+                }
+            : "reveal_item_" + (card.Rarity == "common" ? "common" : "rare");
 }
 
 /// <summary>A card that the player has plenty of becomes another one.</summary>

@@ -2,7 +2,17 @@ using Quorzel.Haptics;
 
 namespace Quorzel.Collectables;
 
-enum LootBoxAnimationState { BoxInit, BoxSlideUp, BoxIdle, BoxUnpack, ShowCardStack, CardDrawAndReveal, SwapCard, Exit }
+enum LootBoxAnimationState
+{
+    BoxInit,
+    BoxSlideUp,
+    BoxIdle,
+    BoxUnpack,
+    ShowCardStack,
+    CardDrawAndReveal,
+    SwapCard,
+    Exit,
+}
 
 /// <summary>One step of the opening. It can be finished at once.</summary>
 interface ILootBoxAnimationState
@@ -106,7 +116,8 @@ sealed class LootBoxIdleState(OpeningStage stage) : LootBoxState(stage)
 
 sealed class LootBoxUnPackState(OpeningStage stage) : LootBoxState(stage)
 {
-    const float Grown = 1.08f, AtOnce = 500;
+    const float Grown = 1.08f,
+        AtOnce = 500;
 
     protected override void Enter()
     {
@@ -141,7 +152,10 @@ sealed class LootBoxUnPackState(OpeningStage stage) : LootBoxState(stage)
 sealed class LootBoxShowCardStackState(OpeningStage stage) : LootBoxState(stage)
 {
     const int MostPopping = 5;
-    const float Shrunk = 0.85f, AtRest = 235, Popped = 275, Fan = 9;
+    const float Shrunk = 0.85f,
+        AtRest = 235,
+        Popped = 275,
+        Fan = 9;
 
     protected override void Enter()
     {
@@ -150,15 +164,20 @@ sealed class LootBoxShowCardStackState(OpeningStage stage) : LootBoxState(stage)
         foreach (var card in Stage.Cards)
             card.Object.SetActive(true);
         var pack = Stage.Pack.Transform;
-        pack.AnchoredMoveYTo(Stage.Height * 0.02f, 0.2).Ease(Ease.OutQuad).After(0.1).OnComplete(() =>
-        {
-            Stage.Sounds.Play(0, "pack_movement");
-            pack.AnchoredMoveYTo(-Stage.Height * 0.45f, 0.25).Ease(Ease.InCubic).OnComplete(() =>
+        pack.AnchoredMoveYTo(Stage.Height * 0.02f, 0.2)
+            .Ease(Ease.OutQuad)
+            .After(0.1)
+            .OnComplete(() =>
             {
-                Stage.TearingParticles.Stop();
-                ExitState();
+                Stage.Sounds.Play(0, "pack_movement");
+                pack.AnchoredMoveYTo(-Stage.Height * 0.45f, 0.25)
+                    .Ease(Ease.InCubic)
+                    .OnComplete(() =>
+                    {
+                        Stage.TearingParticles.Stop();
+                        ExitState();
+                    });
             });
-        });
         foreach (var card in Stage.Cards)
             Place(card);
         Run(Pop());
@@ -185,7 +204,10 @@ sealed class LootBoxShowCardStackState(OpeningStage stage) : LootBoxState(stage)
     {
         var place = Stage.Cards.IndexOf(card);
         card.Transform.LocalPosition = new(0, AtRest, 0);
-        card.Transform.Angle = place == 0 ? 0 : place % 2 == 0 ? Fan : -Fan;
+        card.Transform.Angle =
+            place == 0 ? 0
+            : place % 2 == 0 ? Fan
+            : -Fan;
         card.Transform.LocalScale = new(CollectablesLootBoxPopup.InBox);
     }
 

@@ -11,29 +11,60 @@ class LootboxCollectableItem : KitObject
     /// <summary>Of the height, for name and rarity.</summary>
     const float TextShare = 0.2f;
 
-    readonly Image itemImage = new() { KeepsProportions = true, TakesRays = false, Color = SKColors.Transparent };
-    readonly Label name = Line(Theme.Display3), rarityText = Line(Theme.Headline2), labelText = Line(Theme.Title3);
-    readonly SceneObject texts, label;
-    Sprite? back, face;
+    readonly Image itemImage = new()
+    {
+        KeepsProportions = true,
+        TakesRays = false,
+        Color = SKColors.Transparent,
+    };
+    readonly Label name = Line(Theme.Display3),
+        rarityText = Line(Theme.Headline2),
+        labelText = Line(Theme.Title3);
+    readonly SceneObject texts,
+        label;
+    Sprite? back,
+        face;
+
     /// <summary>Another item's picture, for as long as this one stands in for it.</summary>
     object? borrowed;
 
-    public LootboxCollectableItem(string appliesOn, string? rarity) : base("Card")
+    public LootboxCollectableItem(string appliesOn, string? rarity)
+        : base("Card")
     {
         (AppliesOn, Rarity) = (appliesOn, rarity);
         Object.SetActive(false);
         texts = new SceneObject("Texts")
         {
             ActiveSelf = false,
-            Transform = { AnchorMin = new(0, 0), AnchorMax = new(1, TextShare), SizeDelta = default },
+            Transform =
+            {
+                AnchorMin = new(0, 0),
+                AnchorMax = new(1, TextShare),
+                SizeDelta = default,
+            },
             Children = { Part("Name", name, 0.45f, 0.95f), Part("Rarity", rarityText, 0, 0.45f) },
         };
         labelText.Color = Theme.Ink;
         label = new SceneObject("New")
         {
             ActiveSelf = false,
-            Transform = { AnchorMin = new(0.26f, 0.95f), AnchorMax = new(0.74f, 1.04f), SizeDelta = default },
-            Components = { new RoundedImage { Color = Theme.Brass, Radius = Corners.Pill, OutlineColor = Theme.Ink, OutlineWidth = 3, TakesRays = false } },
+            Transform =
+            {
+                AnchorMin = new(0.26f, 0.95f),
+                AnchorMax = new(0.74f, 1.04f),
+                SizeDelta = default,
+            },
+            Components =
+            {
+                new RoundedImage
+                {
+                    Color = Theme.Brass,
+                    Radius = Corners.Pill,
+                    OutlineColor = Theme.Ink,
+                    OutlineWidth = 3,
+                    TakesRays = false,
+                },
+            },
             Children = { Part("Text", labelText, 0.1f, 0.9f) },
         };
         Picture = Part("Picture", itemImage, TextShare, 1);
@@ -64,7 +95,10 @@ class LootboxCollectableItem : KitObject
         card.Name(ItemsHelpers.TranslateItem(item));
         card.LoadFace(ItemsHelpers.GetItemImageUrl(item));
         var rarity = item.rarity ?? "";
-        card.SetCardBack(Resources.Load<Sprite>("Collectables/back-" + rarity), UniduxWrapper.State.GetState<SettingsState>().consts?.app_consts?.loot_box_cards_backs_by_rarity?.GetRarityUrl(rarity));
+        card.SetCardBack(
+            Resources.Load<Sprite>("Collectables/back-" + rarity),
+            UniduxWrapper.State.GetState<SettingsState>().consts?.app_consts?.loot_box_cards_backs_by_rarity?.GetRarityUrl(rarity)
+        );
         return card;
     }
 
@@ -112,7 +146,12 @@ class LootboxCollectableItem : KitObject
     public void HideLabel() => label.SetActive(false);
 
     /// <summary>For the last look, side by side with all others.</summary>
-    public virtual void SetInGrid() => (name.LargestSize, rarityText.LargestSize, labelText.LargestSize) = (Theme.Body2_Bold.Size, Theme.Caption2.Size, Theme.Caption2.Size);
+    public virtual void SetInGrid() =>
+        (name.LargestSize, rarityText.LargestSize, labelText.LargestSize) = (
+            Theme.Body2_Bold.Size,
+            Theme.Caption2.Size,
+            Theme.Caption2.Size
+        );
 
     protected void Name(string typed)
     {
@@ -125,13 +164,22 @@ class LootboxCollectableItem : KitObject
     }
 
     protected void LoadFace(string? url) => ImageLoader.LoadSprite(url, sprite =>
-    {
-        face = sprite;
-        Draw();
-    });
+        {
+            face = sprite;
+            Draw();
+        });
 
     protected static SceneObject Part(string name, Component content, float bottom, float top) =>
-        new(name) { Transform = { AnchorMin = new(0, bottom), AnchorMax = new(1, top), SizeDelta = default }, Components = { content } };
+        new(name)
+        {
+            Transform =
+            {
+                AnchorMin = new(0, bottom),
+                AnchorMax = new(1, top),
+                SizeDelta = default,
+            },
+            Components = { content },
+        };
 
     protected static Label Line(TypeStyle type)
     {
@@ -153,19 +201,48 @@ sealed class LootboxTokensCard : LootboxCollectableItem
 {
     readonly Label tokensAmount = Line(Theme.Display1);
 
-    LootboxTokensCard(string appliesOn, string rarity, int amount, string? picture, string term) : base(appliesOn, rarity)
+    LootboxTokensCard(string appliesOn, string rarity, int amount, string? picture, string term)
+        : base(appliesOn, rarity)
     {
         tokensAmount.Text = StringHelpers.NumberFormat(amount);
-        Picture.Children.Add(new("Amount") { ActiveSelf = false, Transform = { AnchorMin = new(0.1f, 0.06f), AnchorMax = new(0.9f, 0.36f), SizeDelta = default }, Components = { tokensAmount } });
+        Picture.Children.Add(
+            new("Amount")
+            {
+                ActiveSelf = false,
+                Transform =
+                {
+                    AnchorMin = new(0.1f, 0.06f),
+                    AnchorMax = new(0.9f, 0.36f),
+                    SizeDelta = default,
+                },
+                Components = { tokensAmount },
+            }
+        );
         Name(I18n.TFixer(term));
         LoadFace(picture);
-        SetCardBack(Resources.Load<Sprite>("Collectables/back-" + rarity), UniduxWrapper.State.GetState<SettingsState>().consts?.app_consts?.flipped_card_image);
+        SetCardBack(
+            Resources.Load<Sprite>("Collectables/back-" + rarity),
+            UniduxWrapper.State.GetState<SettingsState>().consts?.app_consts?.flipped_card_image
+        );
     }
 
-    public static LootboxTokensCard Of(int tokens) => new(ItemsHelpers.AppliesOn.Tokens, "rare", tokens, UniduxWrapper.State.GetState<SettingsState>().consts?.app_consts?.tokens_card_image, "collectables.loot_box.tokens_card");
+    public static LootboxTokensCard Of(int tokens) =>
+        new(
+            ItemsHelpers.AppliesOn.Tokens,
+            "rare",
+            tokens,
+            UniduxWrapper.State.GetState<SettingsState>().consts?.app_consts?.tokens_card_image,
+            "collectables.loot_box.tokens_card"
+        );
 
     public static LootboxTokensCard OfSilver(int tokens) =>
-        new(ItemsHelpers.AppliesOn.SilverTokens, "common", tokens, UniduxWrapper.State.GetState<SettingsState>().consts?.app_consts?.silver_tokens_card_image, "collectables.lootbox_details_popup.silver_tokens.label");
+        new(
+            ItemsHelpers.AppliesOn.SilverTokens,
+            "common",
+            tokens,
+            UniduxWrapper.State.GetState<SettingsState>().consts?.app_consts?.silver_tokens_card_image,
+            "collectables.lootbox_details_popup.silver_tokens.label"
+        );
 
     public override void RevealItemImage()
     {

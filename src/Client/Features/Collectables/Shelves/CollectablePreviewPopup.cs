@@ -22,7 +22,11 @@ sealed class CollectablePreviewPopup : PopupRenderer<CollectablePreviewPopupPara
     {
         var item = new CollectablesShelfItem();
         item.Transform.LocalScale = new(Scale);
-        var frame = new SceneObject("Frame") { Components = { new LayoutElement { PreferredHeight = CollectablesShelfItem.Height * Scale } }, Children = { item } };
+        var frame = new SceneObject("Frame")
+        {
+            Components = { new LayoutElement { PreferredHeight = CollectablesShelfItem.Height * Scale } },
+            Children = { item },
+        };
         item.Transform.Size = new(CollectablesShelfItem.Height);
         return new PopupPanel("Preview", null, Theme.TablePopupWidth)
         {

@@ -12,10 +12,13 @@ sealed class CollectablesQuestion(Component asker, Action load)
         if (isAsked)
             return;
         isAsked = true;
-        asker.CallLater(() =>
-        {
-            isAsked = false;
-            load();
-        }, 0);
+        asker.CallLater(
+            () =>
+            {
+                isAsked = false;
+                load();
+            },
+            0
+        );
     }
 }

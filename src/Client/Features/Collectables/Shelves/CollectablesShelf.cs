@@ -5,19 +5,29 @@ namespace Quorzel.Collectables;
 /// <summary>Up to three collections side by side. They are built once, and brought up to date from then on.</summary>
 sealed class CollectablesShelf : KitObject
 {
-    const float BoardHeight = 72, EmptyHeight = 120, EmptySize = 100;
+    const float BoardHeight = 72,
+        EmptyHeight = 120,
+        EmptySize = 100;
 
     readonly List<CollectablesShelfItem> shelfItems = [];
-    readonly SceneObject itemsHolder = Row("Items", CollectablesShelfItem.Height), levels = Row("Levels", 44);
+    readonly SceneObject itemsHolder = Row("Items", CollectablesShelfItem.Height),
+        levels = Row("Levels", 44);
 
-    public CollectablesShelf() : base("Shelf")
+    public CollectablesShelf()
+        : base("Shelf")
     {
         Components.Add(new VerticalGroup { ExpandsWidth = true });
         Children.Add(itemsHolder);
-        Children.Add(new SceneObject("Board")
-        {
-            Components = { new Image { Sprite = Resources.Load<Sprite>("Collectables/shelf"), TakesRays = false }, new LayoutElement { MinHeight = BoardHeight, PreferredHeight = BoardHeight } },
-        });
+        Children.Add(
+            new SceneObject("Board")
+            {
+                Components =
+                {
+                    new Image { Sprite = Resources.Load<Sprite>("Collectables/shelf"), TakesRays = false },
+                    new LayoutElement { MinHeight = BoardHeight, PreferredHeight = BoardHeight },
+                },
+            }
+        );
         Children.Add(levels);
     }
 
@@ -29,7 +39,9 @@ sealed class CollectablesShelf : KitObject
         itemsHolder.Get<LayoutElement>()!.MinHeight = EmptyHeight;
         levels.SetActive(false);
         for (var i = 0; i < 3; i++)
-            itemsHolder.Children.Add(new Icon(null, SkiaSharp.SKColors.White, EmptySize) { Image = { Sprite = Resources.Load<Sprite>("Marks/star-empty") } });
+            itemsHolder.Children.Add(
+                new Icon(null, SkiaSharp.SKColors.White, EmptySize) { Image = { Sprite = Resources.Load<Sprite>("Marks/star-empty") } }
+            );
     }
 
     public bool IsProfileShelf { get; private set; }
@@ -62,8 +74,14 @@ sealed class CollectablesShelf : KitObject
             shelfItems.Find(item => item.CollectionId == collection.id)?.Init(collection, this, userId);
     }
 
-    static SceneObject Row(string name, float height) => new(name)
-    {
-        Components = { new HorizontalGroup { ExpandsWidth = true, Alignment = Alignment.LowerCenter }, new ReadingOrder(), new LayoutElement { MinHeight = height } },
-    };
+    static SceneObject Row(string name, float height) =>
+        new(name)
+        {
+            Components =
+            {
+                new HorizontalGroup { ExpandsWidth = true, Alignment = Alignment.LowerCenter },
+                new ReadingOrder(),
+                new LayoutElement { MinHeight = height },
+            },
+        };
 }

@@ -9,38 +9,71 @@ sealed class CollectablesShelfItem : KitObject
 {
     public const float Height = 262;
 
-    const float Width = 176, FromScale = 0.8f, StarSize = 36;
+    const float Width = 176,
+        FromScale = 0.8f,
+        StarSize = 36;
 
-    readonly Image itemImage = new() { KeepsProportions = true, TakesRays = false, Enabled = false };
+    readonly Image itemImage = new()
+    {
+        KeepsProportions = true,
+        TakesRays = false,
+        Enabled = false,
+    };
     readonly Label itemRarity = Theme.Caption2.Label(Theme.Mist);
-    readonly SceneObject picture, cardStackHolder;
+    readonly SceneObject picture,
+        cardStackHolder;
     readonly List<Image> loadedStars = [];
     int requests;
     ItemCollection? shown;
     CollectablesShelf? shelf;
     long owner;
 
-    public CollectablesShelfItem() : base("Collection")
+    public CollectablesShelfItem()
+        : base("Collection")
     {
         itemRarity.IsBold = true;
         picture = new("Picture") { Components = { itemImage, new Upright() } };
         cardStackHolder = new("CardStack") { ActiveSelf = false, Components = { new Upright() } };
         for (var i = 0; i < 3; i++)
-            cardStackHolder.Children.Add(new("Card")
-            {
-                Transform = { Size = new(Width * 0.62f, Height * 0.7f), Angle = 12 * (1 - i), AnchoredPosition = new(24 * (i - 1), 0) },
-                Components = { new Image { KeepsProportions = true, TakesRays = false } },
-            });
+            cardStackHolder.Children.Add(
+                new("Card")
+                {
+                    Transform =
+                    {
+                        Size = new(Width * 0.62f, Height * 0.7f),
+                        Angle = 12 * (1 - i),
+                        AnchoredPosition = new(24 * (i - 1), 0),
+                    },
+                    Components =
+                    {
+                        new Image { KeepsProportions = true, TakesRays = false },
+                    },
+                }
+            );
         picture.Transform.Size = cardStackHolder.Transform.Size = new(Height);
-        Components.Add(new LayoutElement { MinWidth = 0, PreferredWidth = Width, PreferredHeight = Height });
+        Components.Add(
+            new LayoutElement
+            {
+                MinWidth = 0,
+                PreferredWidth = Width,
+                PreferredHeight = Height,
+            }
+        );
         Components.Add(new Image { Color = SkiaSharp.SKColors.Transparent });
         Components.Add(new Button { Clicked = { Press } });
         Children.Add(picture);
         Children.Add(cardStackHolder);
         Levels = new("Levels")
         {
-            Components = { new VerticalGroup { Spacing = 2, Alignment = Alignment.UpperCenter } },
-            Children = { Stars, new SceneObject("Rarity") { Components = { itemRarity, new Upright() } } },
+            Components =
+            {
+                new VerticalGroup { Spacing = 2, Alignment = Alignment.UpperCenter },
+            },
+            Children =
+            {
+                Stars,
+                new SceneObject("Rarity") { Components = { itemRarity, new Upright() } },
+            },
         };
     }
 
@@ -49,7 +82,15 @@ sealed class CollectablesShelfItem : KitObject
 
     public int CollectionId { get; private set; }
 
-    SceneObject Stars { get; } = new("Stars") { Components = { new HorizontalGroup { Spacing = 8, Alignment = Alignment.MiddleCenter }, new ReadingOrder() } };
+    SceneObject Stars { get; } =
+        new("Stars")
+        {
+            Components =
+            {
+                new HorizontalGroup { Spacing = 8, Alignment = Alignment.MiddleCenter },
+                new ReadingOrder(),
+            },
+        };
 
     /// <param name="shelf">None where it stands alone.</param>
     public void Init(ItemCollection collection, CollectablesShelf? shelf, long userId)
@@ -77,7 +118,16 @@ sealed class CollectablesShelfItem : KitObject
         {
             var star = new Image { TakesRays = false };
             loadedStars.Add(star);
-            Stars.Children.Add(new("Level") { Components = { star, new LayoutElement { PreferredWidth = StarSize, PreferredHeight = StarSize } } });
+            Stars.Children.Add(
+                new("Level")
+                {
+                    Components =
+                    {
+                        star,
+                        new LayoutElement { PreferredWidth = StarSize, PreferredHeight = StarSize },
+                    },
+                }
+            );
         }
         for (var i = 0; i < loadedStars.Count; i++)
             loadedStars[i].Sprite = Resources.Load<Sprite>(i <= reached ? "Marks/star-full" : "Marks/star-empty");

@@ -8,6 +8,7 @@ namespace Quorzel.Collectables;
 public sealed class CollectablesWallPopupParameters
 {
     public long UserId { get; set; }
+
     /// <summary>It stands inside a profile.</summary>
     public bool CompactView { get; set; }
     public Action<SceneObject>? ShowAction { get; set; }
@@ -40,25 +41,57 @@ sealed class CollectablesWallPopup : PopupRenderer<CollectablesWallPopupParamete
     {
         var holder = new SceneObject("Shelves")
         {
-            Transform = { AnchorMin = new(0, 1), AnchorMax = new(1, 1), Pivot = new(0.5f, 1) },
-            Components = { new VerticalGroup { ExpandsWidth = true, Spacing = Theme.Space.Inside }, new ContentFitter { Height = Fit.Preferred } },
+            Transform =
+            {
+                AnchorMin = new(0, 1),
+                AnchorMax = new(1, 1),
+                Pivot = new(0.5f, 1),
+            },
+            Components =
+            {
+                new VerticalGroup { ExpandsWidth = true, Spacing = Theme.Space.Inside },
+                new ContentFitter { Height = Fit.Preferred },
+            },
         };
         var (room, loading) = (new LayoutElement { PreferredHeight = Height }, new LoadingStar { Object = { ActiveSelf = false } });
         var nothing = new NothingHere("shelf", "profile.collectables.none") { Object = { ActiveSelf = false } };
         var view = new SceneObject("View")
         {
-            Components = { new Image { Color = SkiaSharp.SKColors.Transparent }, new RectangleMask(), new ScrollView { Content = holder.Transform, Horizontal = false }, room },
+            Components =
+            {
+                new Image { Color = SkiaSharp.SKColors.Transparent },
+                new RectangleMask(),
+                new ScrollView { Content = holder.Transform, Horizontal = false },
+                room,
+            },
             Children = { holder, loading, nothing },
         };
         var (header, panel) = (PopupPanel.Header("profile.collectables"), new PopupPanel("Wall", "shelf"));
-        var banner = new GenericButton("Banner") { Surface = Theme.Row, Icon = "info", Type = Theme.Body2_Bold, Term = "profile.collectables.banner", Object = { ActiveSelf = false }, Clicked = { ProfileCollectables.OpenInfoUrl } };
+        var banner = new GenericButton("Banner")
+        {
+            Surface = Theme.Row,
+            Icon = "info",
+            Type = Theme.Body2_Bold,
+            Term = "profile.collectables.banner",
+            Object = { ActiveSelf = false },
+            Clicked = { ProfileCollectables.OpenInfoUrl },
+        };
         var scene = new GenericButton("CollectablesScene") { Surface = Theme.Buttons.Green, Term = "profile.collectables.to_scene" };
         foreach (var part in (SceneObject[])[header, banner, view, scene])
             panel.Children.Add(part);
-        panel.Components.Add(new CollectablesWallPopup
-        {
-            Panel = panel, Room = room, Header = header, ShelvesHolder = holder, NoActiveCollectablesMsg = nothing, LoadingCircle = loading, CollectablesSceneBtn = scene, BannerBtn = banner,
-        });
+        panel.Components.Add(
+            new CollectablesWallPopup
+            {
+                Panel = panel,
+                Room = room,
+                Header = header,
+                ShelvesHolder = holder,
+                NoActiveCollectablesMsg = nothing,
+                LoadingCircle = loading,
+                CollectablesSceneBtn = scene,
+                BannerBtn = banner,
+            }
+        );
         return panel;
     }
 

@@ -10,8 +10,12 @@ public abstract class CollectablesReducer : IAtLoad
 
     public enum ActionType
     {
-        UpdatePreviewItemCollection, UpdateCollectableStore, UpdateOnboardingShown, HomeNotificationOpened,
-        UpdateUpgradableItemCollectionsFullList, UpdatePermanentStoreCollections,
+        UpdatePreviewItemCollection,
+        UpdateCollectableStore,
+        UpdateOnboardingShown,
+        HomeNotificationOpened,
+        UpdateUpgradableItemCollectionsFullList,
+        UpdatePermanentStoreCollections,
     }
 
     public static void On(Component component, SubCallback callback) => UniduxWrapper.Subscribe(component, [name], callback);
@@ -56,8 +60,12 @@ public abstract class CollectablesReducer : IAtLoad
             var slice = state.GetState<CollectablesState>();
             switch (action.ActionType)
             {
-                case ActionType.UpdatePreviewItemCollection: slice.previewItemCollection = action.previewItemCollection; break;
-                case ActionType.UpdateCollectableStore: slice.collectableStore = action.collectableStore; break;
+                case ActionType.UpdatePreviewItemCollection:
+                    slice.previewItemCollection = action.previewItemCollection;
+                    break;
+                case ActionType.UpdateCollectableStore:
+                    slice.collectableStore = action.collectableStore;
+                    break;
                 case ActionType.UpdateUpgradableItemCollectionsFullList when slice.collectableStore is { } store:
                     store.upgradable_item_collections_full_list = action.upgradableItemCollections;
                     break;

@@ -5,6 +5,7 @@ namespace Quorzel.Collectables;
 public sealed class CollectablesState : Slice<CollectablesState>
 {
     public CollectableStore? collectableStore;
+
     /// <summary>The collection that a popup shows.</summary>
     public ItemCollection? previewItemCollection;
 }

@@ -14,11 +14,19 @@ sealed class CollectablesItemsSection : KitObject
 
     /// <param name="title">A term.</param>
     /// <param name="route">The screen that shows all.</param>
-    public CollectablesItemsSection(string title, InfoPopupType type, string route, Func<SceneObject> build) : base(type.ToString())
+    public CollectablesItemsSection(string title, InfoPopupType type, string route, Func<SceneObject> build)
+        : base(type.ToString())
     {
         (this.title, this.type) = (title, type);
         itemCollectionsHolder = new("Cards", build);
-        viewMoreButton = new("ViewMore") { Surface = Theme.Panel, Type = Theme.ButtonS, Term = "collectables.view_more", Height = Theme.ButtonHeight.Small, Clicked = { () => OurSceneManager.GoToScene(route) } };
+        viewMoreButton = new("ViewMore")
+        {
+            Surface = Theme.Panel,
+            Type = Theme.ButtonS,
+            Term = "collectables.view_more",
+            Height = Theme.ButtonHeight.Small,
+            Clicked = { () => OurSceneManager.GoToScene(route) },
+        };
         viewMoreButton.Object.ActiveSelf = Object.ActiveSelf = false;
         Components.Add(new VerticalGroup { ExpandsWidth = true, Spacing = Theme.Space.BetweenTargets });
         Children.Add(sectionHeader);
@@ -41,12 +49,24 @@ sealed class CollectablesItemsSection : KitObject
 sealed class SeasonalItemsSection : KitObject
 {
     readonly CollectablesSectionHeader sectionHeader = new("Header");
-    readonly CollectionCards featuredItemHolder = new("Featured", FeaturedItemCollection.Build, isFeatured: true), itemCollectionsHolder = new("Cards", ItemCollectionUI.Build);
+    readonly CollectionCards featuredItemHolder = new("Featured", FeaturedItemCollection.Build, isFeatured: true),
+        itemCollectionsHolder = new("Cards", ItemCollectionUI.Build);
     readonly SceneObject noActiveSeason;
 
-    public SeasonalItemsSection() : base("Seasonal")
+    public SeasonalItemsSection()
+        : base("Seasonal")
     {
-        noActiveSeason = new("NoSeason") { ActiveSelf = false, Components = { Theme.Body1.Label(Theme.Mist), new LocalizedText { Term = "collectables.no_active_season" }, new Upright(), new LayoutElement { MinHeight = 200 } } };
+        noActiveSeason = new("NoSeason")
+        {
+            ActiveSelf = false,
+            Components =
+            {
+                Theme.Body1.Label(Theme.Mist),
+                new LocalizedText { Term = "collectables.no_active_season" },
+                new Upright(),
+                new LayoutElement { MinHeight = 200 },
+            },
+        };
         Object.ActiveSelf = false;
         Components.Add(new VerticalGroup { ExpandsWidth = true, Spacing = Theme.Space.BetweenTargets });
         Children.Add(sectionHeader);

@@ -19,8 +19,15 @@ sealed class CollectablesStore : Component, ITemplate
     readonly TimedLootBoxes timedLootbox = new();
     readonly CollectablesInfoBar infoBar = new();
     readonly SeasonalItemsSection seasonalItems = new();
-    readonly CollectablesItemsSection upgradableItems = new("collectables.upgradable_section_title", InfoPopupType.Upgradable, "UpgradableCollectableItems", ItemCollectionUI.Build),
-        permanentItems = new("collectables.permanent_items_section_title", InfoPopupType.PermanentItems, "PermanentCollectableItems", ItemCollectionUI.Build),
+    readonly CollectablesItemsSection upgradableItems =
+            new("collectables.upgradable_section_title", InfoPopupType.Upgradable, "UpgradableCollectableItems", ItemCollectionUI.Build),
+        permanentItems =
+            new(
+                "collectables.permanent_items_section_title",
+                InfoPopupType.PermanentItems,
+                "PermanentCollectableItems",
+                ItemCollectionUI.Build
+            ),
         poolItems = new("collectables.pool_section_title", InfoPopupType.Pool, "PoolCollectableItems", PoolItemCollectionUI.Build);
 
     readonly CollectablesOffersSection offerItems = new();
@@ -42,14 +49,33 @@ sealed class CollectablesStore : Component, ITemplate
         {
             Blocks =
             {
-                store.timedLootbox, new SceneObject("Busy") { Components = { new VerticalGroup { Alignment = Alignment.MiddleCenter } }, Children = { store.loadingIndicator } },
-                store.seasonalItems, store.upgradableItems, store.exchangeBanner, store.offerItems, store.sleeveBanners, store.permanentItems, store.poolItems,
+                store.timedLootbox,
+                new SceneObject("Busy")
+                {
+                    Components = { new VerticalGroup { Alignment = Alignment.MiddleCenter } },
+                    Children = { store.loadingIndicator },
+                },
+                store.seasonalItems,
+                store.upgradableItems,
+                store.exchangeBanner,
+                store.offerItems,
+                store.sleeveBanners,
+                store.permanentItems,
+                store.poolItems,
             },
         };
         var frame = new ScreenFrame("Panel") { Content = { store.infoBar } };
         foreach (var part in AuctionTabController.Around(page))
             frame.Content.Add(part);
-        var scene = new SceneObject("CollectableItems") { Components = { store, new CollectablesWatch { Ask = store.LoadCollectables } }, Children = { frame } };
+        var scene = new SceneObject("CollectableItems")
+        {
+            Components =
+            {
+                store,
+                new CollectablesWatch { Ask = store.LoadCollectables },
+            },
+            Children = { frame },
+        };
         scene.Transform.Fill();
         return scene;
     }
@@ -83,7 +109,10 @@ sealed class CollectablesStore : Component, ITemplate
             SeasonTime.Left = left;
         seasonalItems.LoadSeasonalCollections(store.seasonal_item_collections);
         upgradableItems.Load(store.upgradable_item_collections, store.upgradable_item_collections_view_more);
-        permanentItems.Load(CollectablesHelper.IsPermanentStoreEnabled() ? store.permanent_store_collections : null, store.permanent_store_collections_view_more);
+        permanentItems.Load(
+            CollectablesHelper.IsPermanentStoreEnabled() ? store.permanent_store_collections : null,
+            store.permanent_store_collections_view_more
+        );
         poolItems.Load(SignedIn.Settings is { collectables_cue_scene: true } ? store.pool_cues_item_collections : null, viewMore: true);
         offerItems.LoadOffers(store.super_offers ?? []);
         exchangeBanner.Init(store.ExchangeBanner);
@@ -102,9 +131,21 @@ sealed class CollectablesStore : Component, ITemplate
     }
 
     /// <summary>The end of the first visit.</summary>
-    void RenderOnBoarding() => Guide.PointAt(seasonalItems.Header, "collectables.onboarding.new_season", "collectables.onboarding.new_season.title", isClosedAnywhere: true, dismissed: () =>
-        Guide.PointAt(timedLootbox, "collectables.onboarding.timed_lootbox", "collectables.onboarding.timed_lootbox.title", isClosedAnywhere: true,
-            dismissed: static () => CollectablesHelper.OnBoardingState = OnBoardingState.Done));
+    void RenderOnBoarding() =>
+        Guide.PointAt(
+            seasonalItems.Header,
+            "collectables.onboarding.new_season",
+            "collectables.onboarding.new_season.title",
+            isClosedAnywhere: true,
+            dismissed: () =>
+                Guide.PointAt(
+                    timedLootbox,
+                    "collectables.onboarding.timed_lootbox",
+                    "collectables.onboarding.timed_lootbox.title",
+                    isClosedAnywhere: true,
+                    dismissed: static () => CollectablesHelper.OnBoardingState = OnBoardingState.Done
+                )
+        );
 }
 
 /// <summary>Offers that have a picture of their own.</summary>
@@ -116,7 +157,8 @@ sealed class OfferBanners : KitObject
 
     List<string?> drawn = [];
 
-    public OfferBanners() : base("OfferBanners")
+    public OfferBanners()
+        : base("OfferBanners")
     {
         Components.Add(new VerticalGroup { ExpandsWidth = true, Spacing = Theme.Space.BetweenTargets });
         Object.ActiveSelf = false;
@@ -138,7 +180,17 @@ sealed class OfferBanners : KitObject
     void Add(SuperOfferBanner banner)
     {
         var image = new RoundedImage { Color = hidden, Radius = Theme.Radius.Panel };
-        var place = new SceneObject("Banner") { ActiveSelf = false, Components = { image, new Upright(), new Button { Clicked = { () => Open(banner) } }, new LayoutElement { MinHeight = Height, PreferredHeight = Height } } };
+        var place = new SceneObject("Banner")
+        {
+            ActiveSelf = false,
+            Components =
+            {
+                image,
+                new Upright(),
+                new Button { Clicked = { () => Open(banner) } },
+                new LayoutElement { MinHeight = Height, PreferredHeight = Height },
+            },
+        };
         Children.Add(place);
         ImageLoader.LoadSprite(banner.image_url, sprite =>
         {
@@ -149,9 +201,12 @@ sealed class OfferBanners : KitObject
         });
     }
 
-    static void Open(SuperOfferBanner banner) => PopupsScheduler.Show(new BasePopup<OffersPopupParameters>("sleeve_offer_popup")
-    {
-        TemplatePath = OffersPopUpRenderer.TemplatePath,
-        Parameters = { SuperOffer = banner.super_offer },
-    });
+    static void Open(SuperOfferBanner banner) =>
+        PopupsScheduler.Show(
+            new BasePopup<OffersPopupParameters>("sleeve_offer_popup")
+            {
+                TemplatePath = OffersPopUpRenderer.TemplatePath,
+                Parameters = { SuperOffer = banner.super_offer },
+            }
+        );
 }

@@ -8,13 +8,20 @@ sealed class CollectionCards : KitObject
 {
     readonly Func<SceneObject> build;
 
-    public CollectionCards(string name, Func<SceneObject> build, bool isFeatured = false) : base(name)
+    public CollectionCards(string name, Func<SceneObject> build, bool isFeatured = false)
+        : base(name)
     {
         const float gap = Theme.Space.BetweenTargets;
         this.build = build;
-        Components.Add(isFeatured
-            ? ReadingGrid.Of(2, new Vector2((Theme.CanvasWidth - 2 * Theme.Space.ScreenMargin - gap) / 2, CollectionCard.TileHeight), gap)
-            : new VerticalGroup { ExpandsWidth = true, Spacing = gap });
+        Components.Add(
+            isFeatured
+                ? ReadingGrid.Of(
+                    2,
+                    new Vector2((Theme.CanvasWidth - 2 * Theme.Space.ScreenMargin - gap) / 2, CollectionCard.TileHeight),
+                    gap
+                )
+                : new VerticalGroup { ExpandsWidth = true, Spacing = gap }
+        );
         Object.ActiveSelf = false;
     }
 

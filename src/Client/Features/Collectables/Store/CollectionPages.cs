@@ -38,10 +38,14 @@ abstract class CollectionPages : Component
 
     // One that was looked at may have a new level.
     protected override void WhenEnabled() => CollectablesReducer.On(this, now =>
-    {
-        if (now.GetState<CollectablesState>().previewItemCollection is { } preview && list.Data.ToList().FindIndex(known => known.id == preview.id) is >= 0 and var place && list.Data[place] != preview)
-            list.Data[place] = preview;
-    });
+        {
+            if (
+                now.GetState<CollectablesState>().previewItemCollection is { } preview
+                && list.Data.ToList().FindIndex(known => known.id == preview.id) is >= 0 and var place
+                && list.Data[place] != preview
+            )
+                list.Data[place] = preview;
+        });
 
     /// <summary>From the first page on, whatever was asked for before.</summary>
     protected void Restart()
@@ -55,17 +59,23 @@ abstract class CollectionPages : Component
     {
         var mine = request = new();
         state.IsLoading = true;
-        Ask(pageToken, (found, pagination) =>
-        {
-            if (IsLate())
-                return;
-            (pageToken, hasNextPage) = (pagination?.next_page_token ?? "", pagination is { has_next_page: true });
-            list.Data.Update([.. list.Data.Concat(found).DistinctBy(static collection => collection.id)], static collection => collection.id);
-        }, () =>
-        {
-            if (!IsLate())
-                state.IsLoading = false;
-        });
+        Ask(
+            pageToken,
+            (found, pagination) =>
+            {
+                if (IsLate())
+                    return;
+                (pageToken, hasNextPage) = (pagination?.next_page_token ?? "", pagination is { has_next_page: true });
+                list.Data.Update([.. list.Data.Concat(found).DistinctBy(static collection => collection.id)], static collection =>
+                    collection.id
+                );
+            },
+            () =>
+            {
+                if (!IsLate())
+                    state.IsLoading = false;
+            }
+        );
 
         bool IsLate()
         {

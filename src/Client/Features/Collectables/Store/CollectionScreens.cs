@@ -12,7 +12,8 @@ namespace Quorzel.Collectables;
 /// <summary>All collections that the player has begun.</summary>
 sealed class UpgradableCollectableItems : CollectionPages, ITemplate
 {
-    public static SceneObject Build() => new UpgradableCollectableItems().Build("UpgradableCollectableItems", CollectablesInfoBar.For(InfoPopupType.Upgradable));
+    public static SceneObject Build() =>
+        new UpgradableCollectableItems().Build("UpgradableCollectableItems", CollectablesInfoBar.For(InfoPopupType.Upgradable));
 
     protected override void Ask(string pageToken, Action<List<ItemCollection>, Pagination?> onSuccess, Action onFail) =>
         CollectablesActions.GetUpgradableItemCollectionsFullList(onSuccess, onFail, pageToken, PageSize);
@@ -22,7 +23,8 @@ sealed class UpgradableCollectableItems : CollectionPages, ITemplate
 sealed class PermanentCollectableItems : CollectionPages, ITemplate
 {
     readonly FilterView filters = new();
-    string? selectedRarity, selectedAppliesOn;
+    string? selectedRarity,
+        selectedAppliesOn;
 
     public static SceneObject Build()
     {
@@ -39,7 +41,12 @@ sealed class PermanentCollectableItems : CollectionPages, ITemplate
             chip.SetUnselectedTitleColor(CollectablesHelper.ToTextColor(rarity));
             chip.SetSelectedBackgroundGradient(CollectablesHelper.ToRarityBackgroundGradient(rarity));
         }
-        foreach (var type in UniduxWrapper.State.GetState<SettingsState>().consts?.app_consts?.collectable_items_consts?.types_allowed_for_permanent_store ?? [])
+        foreach (
+            var type in UniduxWrapper
+                .State.GetState<SettingsState>()
+                .consts?.app_consts?.collectable_items_consts?.types_allowed_for_permanent_store
+                ?? []
+        )
             Add("collectables.items." + type, () => OnFilterSelected(null, type));
     }
 
@@ -73,20 +80,32 @@ sealed class PoolCollectableItems : Component, ITemplate
     public static SceneObject Build()
     {
         var screen = new PoolCollectableItems();
-        var list = new ListView("Cues", screen.cues) { Component = { IsLoading = true }, Empty = new NothingHere("packs", "collectables.filter.none") };
+        var list = new ListView("Cues", screen.cues)
+        {
+            Component = { IsLoading = true },
+            Empty = new NothingHere("packs", "collectables.filter.none"),
+        };
         var scene = new SceneObject("PoolCollectableItems")
         {
-            Components = { screen, new CollectablesWatch { Ask = screen.FetchData } },
+            Components =
+            {
+                screen,
+                new CollectablesWatch { Ask = screen.FetchData },
+            },
             Children = { new ScreenFrame("Panel") { Content = { CollectablesInfoBar.For(InfoPopupType.Pool), list } } },
         };
         scene.Transform.Fill();
         return scene;
     }
 
-    void FetchData(Action answered) => CollectablesActions.GetPoolCues(found =>
-    {
-        answered();
-        if (this != null)
-            cues.Data.Update(found, static collection => collection.id);
-    }, answered);
+    void FetchData(Action answered) =>
+        CollectablesActions.GetPoolCues(
+            found =>
+            {
+                answered();
+                if (this != null)
+                    cues.Data.Update(found, static collection => collection.id);
+            },
+            answered
+        );
 }

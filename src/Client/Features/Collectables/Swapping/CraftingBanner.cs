@@ -7,12 +7,14 @@ namespace Quorzel.Collectables;
 /// <summary>The way to swap cards, as long as that is possible.</summary>
 sealed class CraftingBanner : KitObject
 {
-    readonly Label attempts = Theme.Body2_Bold.Label(Theme.BrassLight), time = Theme.Body2.Label(Theme.Mist);
+    readonly Label attempts = Theme.Body2_Bold.Label(Theme.BrassLight),
+        time = Theme.Body2.Label(Theme.Mist);
     readonly CountDownTimer timer;
     readonly ListRow bannerBtn;
     UserItemExchange? offered;
 
-    public CraftingBanner() : base("Swapping")
+    public CraftingBanner()
+        : base("Swapping")
     {
         timer = new() { endsAtText = time };
         bannerBtn = new("Banner")
@@ -25,8 +27,15 @@ sealed class CraftingBanner : KitObject
             {
                 new SceneObject("State")
                 {
-                    Components = { new VerticalGroup { Spacing = 4, Alignment = Alignment.MiddleCenter } },
-                    Children = { new("Attempts") { Components = { attempts, new Upright() } }, new("Time") { Components = { time, timer, new Upright() } } },
+                    Components =
+                    {
+                        new VerticalGroup { Spacing = 4, Alignment = Alignment.MiddleCenter },
+                    },
+                    Children =
+                    {
+                        new("Attempts") { Components = { attempts, new Upright() } },
+                        new("Time") { Components = { time, timer, new Upright() } },
+                    },
                 },
             },
         };
@@ -41,7 +50,11 @@ sealed class CraftingBanner : KitObject
         Object.SetActive(userItemExchange?.item_exchange is not null);
         if (userItemExchange?.item_exchange is not { } exchange)
             return;
-        attempts.Text = I18n.T("collectables.crafting.exchange_attempts_counter", "COUNT", userItemExchange.exchange_limit.ToString(CultureInfo.InvariantCulture));
+        attempts.Text = I18n.T(
+            "collectables.crafting.exchange_attempts_counter",
+            "COUNT",
+            userItemExchange.exchange_limit.ToString(CultureInfo.InvariantCulture)
+        );
         bannerBtn.Interactable = userItemExchange.exchange_limit > 0;
         timer.StartTimer(exchange.remaining_time, (float)Time.SinceStart, () => Object.SetActive(false));
     }

@@ -10,13 +10,23 @@ namespace Quorzel.Collectables;
 abstract class CardsDrawer : PopupRenderer<CraftingPopupParameters>
 {
     const int Columns = 4;
-    const float CardWidth = 226, Gap = 32;
+    const float CardWidth = 226,
+        Gap = 32;
 
-    readonly SceneObject collectablesHolder = new("Grid") { Components = { ReadingGrid.Of(Columns, new(CardWidth, CollectableCardItemView.HeightOf(CardWidth)), Gap) } };
+    readonly SceneObject collectablesHolder = new("Grid")
+    {
+        Components = { ReadingGrid.Of(Columns, new(CardWidth, CollectableCardItemView.HeightOf(CardWidth)), Gap) },
+    };
     readonly CollectedCardsRarityFilter collectedCardsRarityFilter = new();
     readonly Dictionary<Collectable, CollectableCardItemView> items = [];
 
-    protected GenericButton continueBtn { get; } = new("Continue") { Surface = Theme.Buttons.Play, Term = "continue", Interactable = false };
+    protected GenericButton continueBtn { get; } =
+        new("Continue")
+        {
+            Surface = Theme.Buttons.Play,
+            Term = "continue",
+            Interactable = false,
+        };
 
     protected UserItemExchange? userItemExchange { get; private set; }
 
@@ -24,7 +34,8 @@ abstract class CardsDrawer : PopupRenderer<CraftingPopupParameters>
 
     protected static int Owned(Collectable card) => SignedIn.User?.collectables?.GetValueOrDefault(card.id) ?? 0;
 
-    protected static Dictionary<string, RarityExchangeRequirements> RulesOf(UserItemExchange exchange) => exchange.item_exchange?.requirements_by_rarity ?? [];
+    protected static Dictionary<string, RarityExchangeRequirements> RulesOf(UserItemExchange exchange) =>
+        exchange.item_exchange?.requirements_by_rarity ?? [];
 
     public override void OnPopupLoaded(CraftingPopupParameters parameters)
     {
@@ -40,7 +51,10 @@ abstract class CardsDrawer : PopupRenderer<CraftingPopupParameters>
             items[card] = view;
         }
         collectedCardsRarityFilter.OnFilterValueChanged = UpdateItems;
-        collectedCardsRarityFilter.Render(CollectablesHelper.GetAllRarities().Where(rarity => items.Keys.Any(card => card.collectable_details?.rarity == rarity)), renderPoolShards: false);
+        collectedCardsRarityFilter.Render(
+            CollectablesHelper.GetAllRarities().Where(rarity => items.Keys.Any(card => card.collectable_details?.rarity == rarity)),
+            renderPoolShards: false
+        );
     }
 
     /// <summary>The cards to be seen.</summary>
@@ -50,7 +64,21 @@ abstract class CardsDrawer : PopupRenderer<CraftingPopupParameters>
 
     protected SceneObject Build(string name, string title, Action back, SceneObject above)
     {
-        var sheet = new PopupSheet("Sheet") { Frame = { Title = title, Back = { back }, Content = { above, collectedCardsRarityFilter, new ScrollingColumn("Cards") { Blocks = { collectablesHolder } }, continueBtn } } };
+        var sheet = new PopupSheet("Sheet")
+        {
+            Frame =
+            {
+                Title = title,
+                Back = { back },
+                Content =
+                {
+                    above,
+                    collectedCardsRarityFilter,
+                    new ScrollingColumn("Cards") { Blocks = { collectablesHolder } },
+                    continueBtn,
+                },
+            },
+        };
         var drawer = new SceneObject(name) { Components = { this }, Children = { sheet } };
         drawer.Transform.Fill();
         return drawer;
@@ -74,7 +102,12 @@ sealed class CraftingDrawer : CardsDrawer, ITemplate
     {
         var drawer = new CraftingDrawer();
         drawer.continueBtn.Clicked.Add(drawer.Continue);
-        return drawer.Build("CraftingCards", "collectables.crafting.choose_card_title", CraftingPopupHelper.CloseCraftingDrawer, drawer.previewCard);
+        return drawer.Build(
+            "CraftingCards",
+            "collectables.crafting.choose_card_title",
+            CraftingPopupHelper.CloseCraftingDrawer,
+            drawer.previewCard
+        );
     }
 
     public override void OnPopupLoaded(CraftingPopupParameters parameters)
@@ -86,7 +119,9 @@ sealed class CraftingDrawer : CardsDrawer, ITemplate
     }
 
     protected override IEnumerable<Collectable> Choose(CraftingPopupParameters parameters) =>
-        CollectablesHelper.GetAllCollectables().Where(card => card.name is { } name && RulesOf(parameters.UserItemExchange!).ContainsKey(name));
+        CollectablesHelper
+            .GetAllCollectables()
+            .Where(card => card.name is { } name && RulesOf(parameters.UserItemExchange!).ContainsKey(name));
 
     protected override void OnCraftingItemSelected(Collectable card)
     {

@@ -37,7 +37,8 @@ sealed class CraftingExchangeDrawer : CardsDrawer, ITemplate
             Count();
     }
 
-    RarityExchangeRequirements? Rule => userItemExchange is { } exchange && collectableCard?.name is { } name ? RulesOf(exchange).GetValueOrDefault(name) : null;
+    RarityExchangeRequirements? Rule =>
+        userItemExchange is { } exchange && collectableCard?.name is { } name ? RulesOf(exchange).GetValueOrDefault(name) : null;
 
     int Left(Collectable card) => Owned(card) - selectedCardsSection.Cards.Count(placed => placed == card);
 
@@ -53,7 +54,13 @@ sealed class CraftingExchangeDrawer : CardsDrawer, ITemplate
 
     void Continue()
     {
-        CraftingPopupHelper.ShowCraftingPreviewPopup(userItemExchange, collectableCard!.id, [.. selectedCardsSection.Cards.Select(static card => card.id)], userItemExchange!.exchange_limit, Rule!.silver_tokens);
+        CraftingPopupHelper.ShowCraftingPreviewPopup(
+            userItemExchange,
+            collectableCard!.id,
+            [.. selectedCardsSection.Cards.Select(static card => card.id)],
+            userItemExchange!.exchange_limit,
+            Rule!.silver_tokens
+        );
         CraftingPopupHelper.CloseExchangeDrawer();
     }
 
@@ -68,22 +75,38 @@ sealed class CraftingExchangeDrawer : CardsDrawer, ITemplate
 sealed class CraftingSelectedCardsSection : KitObject
 {
     const int PerLine = 6;
-    const float SlotWidth = 128, Gap = 20;
+    const float SlotWidth = 128,
+        Gap = 20;
 
-    readonly SceneObject cardsHolder = new("Slots") { Components = { ReadingGrid.Of(PerLine, new(SlotWidth, SlotWidth * CollectableCardItemView.Proportion), Gap) } };
+    readonly SceneObject cardsHolder = new("Slots")
+    {
+        Components = { ReadingGrid.Of(PerLine, new(SlotWidth, SlotWidth * CollectableCardItemView.Proportion), Gap) },
+    };
     readonly Label selectedCardCount = Theme.Title2.Label(Theme.BrassLight);
     readonly List<CardPicture> slots = [];
 
-    public CraftingSelectedCardsSection() : base("SelectedCards")
+    public CraftingSelectedCardsSection()
+        : base("SelectedCards")
     {
         var title = PopupPanel.Line("Title", "collectables.crafting.selected_cards_title", Theme.Title2, Theme.Ivory);
         title.Components.Add(new Upright());
         Components.Add(new VerticalGroup { ExpandsWidth = true, Spacing = Theme.Space.BetweenTargets });
-        Children.Add(new("Line")
-        {
-            Components = { new HorizontalGroup { Alignment = Alignment.MiddleLeft }, new ReadingOrder() },
-            Children = { title, new("Room") { Components = { new LayoutElement { FlexibleWidth = 1 } } }, new("Count") { Components = { selectedCardCount, new Upright() } } },
-        });
+        Children.Add(
+            new("Line")
+            {
+                Components =
+                {
+                    new HorizontalGroup { Alignment = Alignment.MiddleLeft },
+                    new ReadingOrder(),
+                },
+                Children =
+                {
+                    title,
+                    new("Room") { Components = { new LayoutElement { FlexibleWidth = 1 } } },
+                    new("Count") { Components = { selectedCardCount, new Upright() } },
+                },
+            }
+        );
         Children.Add(cardsHolder);
     }
 
@@ -130,22 +153,46 @@ sealed class CraftingSelectedCardsSection : KitObject
 /// <summary>A card, or the place for one.</summary>
 sealed class CardPicture : KitObject
 {
-    readonly Image cardIcon = new() { KeepsProportions = true, TakesRays = false, Color = SkiaSharp.SKColors.Transparent };
+    readonly Image cardIcon = new()
+    {
+        KeepsProportions = true,
+        TakesRays = false,
+        Color = SkiaSharp.SKColors.Transparent,
+    };
     readonly SceneObject emptySlot;
 
-    public CardPicture(float width) : base("Card")
+    public CardPicture(float width)
+        : base("Card")
     {
         var place = new SceneObject("Place")
         {
             Transform = { Size = new(width, width * CollectableCardItemView.Proportion) },
-            Components = { new RoundedImage { Color = Theme.Night, Radius = width * 0.1f, OutlineColor = Theme.Line, OutlineWidth = Theme.Hairline, TakesRays = false } },
+            Components =
+            {
+                new RoundedImage
+                {
+                    Color = Theme.Night,
+                    Radius = width * 0.1f,
+                    OutlineColor = Theme.Line,
+                    OutlineWidth = Theme.Hairline,
+                    TakesRays = false,
+                },
+            },
             Children = { new Icon("plus", Theme.Mist, width * 0.3f) },
         };
         var picture = new SceneObject("Picture") { Components = { cardIcon, new Upright() } };
         picture.Transform.Fill();
         emptySlot = place;
         Components.Add(new Image { Color = SkiaSharp.SKColors.Transparent });
-        Components.Add(new LayoutElement { MinWidth = width, PreferredWidth = width, MinHeight = width * CollectableCardItemView.Proportion, PreferredHeight = width * CollectableCardItemView.Proportion });
+        Components.Add(
+            new LayoutElement
+            {
+                MinWidth = width,
+                PreferredWidth = width,
+                MinHeight = width * CollectableCardItemView.Proportion,
+                PreferredHeight = width * CollectableCardItemView.Proportion,
+            }
+        );
         Children.Add(emptySlot);
         Children.Add(picture);
     }

@@ -19,7 +19,9 @@ sealed class CraftingPopupParameters
 /// <summary>The steps in which cards are swapped for another: which one, what for, a look at both, and a question.</summary>
 static class CraftingPopupHelper
 {
-    const string Choice = "crafting_crafting_cards_drawer", Payment = "crafting_exchange_cards_drawer", Preview = "crafting_preview_popup";
+    const string Choice = "crafting_crafting_cards_drawer",
+        Payment = "crafting_exchange_cards_drawer",
+        Preview = "crafting_preview_popup";
 
     public static void ShowCraftingDrawer(UserItemExchange? exchange, Collectable? selectedCard) =>
         Show(Choice, "Crafting/CraftingCardsDrawer", new() { UserItemExchange = exchange, SelectedCard = selectedCard });
@@ -27,18 +29,43 @@ static class CraftingPopupHelper
     public static void ShowCardsExchangeDrawer(UserItemExchange? exchange, Collectable selectedCard) =>
         Show(Payment, "Crafting/CraftingExchangeDrawer", new() { UserItemExchange = exchange, SelectedCard = selectedCard });
 
-    public static void ShowCraftingPreviewPopup(UserItemExchange? exchange, int desiredItemId, List<int> itemIds, int remainingExchanges, int silverTokensCost) => Show(Preview, "Crafting/PreviewExchangeDrawer",
-        new() { UserItemExchange = exchange, DesiredItemId = desiredItemId, ItemIdsToExchange = itemIds, RemainingExchanges = remainingExchanges, SilverTokensCost = silverTokensCost });
+    public static void ShowCraftingPreviewPopup(
+        UserItemExchange? exchange,
+        int desiredItemId,
+        List<int> itemIds,
+        int remainingExchanges,
+        int silverTokensCost
+    ) =>
+        Show(
+            Preview,
+            "Crafting/PreviewExchangeDrawer",
+            new()
+            {
+                UserItemExchange = exchange,
+                DesiredItemId = desiredItemId,
+                ItemIdsToExchange = itemIds,
+                RemainingExchanges = remainingExchanges,
+                SilverTokensCost = silverTokensCost,
+            }
+        );
 
     public static void ShowCraftingConfirmationPopup(int desiredItemId, List<int> itemIds, int silverTokensCost, int remainingExchanges) =>
-        PopupsScheduler.Show(new BasePopup<CraftingPopupParameters>("crafting_confirmation_popup")
-        {
-            TemplatePath = "Crafting/ExchangeConfirmationPopup",
-            BlurBackground = true,
-            OpenAnimation = new(None),
-            DismissAnimation = new(None),
-            Parameters = new() { DesiredItemId = desiredItemId, ItemIdsToExchange = itemIds, RemainingExchanges = remainingExchanges, SilverTokensCost = silverTokensCost },
-        });
+        PopupsScheduler.Show(
+            new BasePopup<CraftingPopupParameters>("crafting_confirmation_popup")
+            {
+                TemplatePath = "Crafting/ExchangeConfirmationPopup",
+                BlurBackground = true,
+                OpenAnimation = new(None),
+                DismissAnimation = new(None),
+                Parameters = new()
+                {
+                    DesiredItemId = desiredItemId,
+                    ItemIdsToExchange = itemIds,
+                    RemainingExchanges = remainingExchanges,
+                    SilverTokensCost = silverTokensCost,
+                },
+            }
+        );
 
     public static void CloseCraftingDrawer() => PopupsScheduler.Dismiss(Choice);
 
@@ -50,13 +77,18 @@ static class CraftingPopupHelper
     public static void ExchangeItems(int desiredItemId, List<int> itemIdsToExchange)
     {
         var before = Owned(desiredItemId);
-        QuorzelAPI.Ask("post", "special_items_store/apply_item_exchange", new() { ["desired_item_id"] = desiredItemId, ["item_ids_to_pay"] = new JArray(itemIdsToExchange) },
-            _ => Present(desiredItemId), () =>
+        QuorzelAPI.Ask(
+            "post",
+            "special_items_store/apply_item_exchange",
+            new() { ["desired_item_id"] = desiredItemId, ["item_ids_to_pay"] = new JArray(itemIdsToExchange) },
+            _ => Present(desiredItemId),
+            () =>
             {
                 // Only the answer was lost: whoever tried again would pay again.
                 if (Owned(desiredItemId) > before)
                     Present(desiredItemId);
-            });
+            }
+        );
     }
 
     static int Owned(int card) => SignedIn.User?.collectables?.GetValueOrDefault(card) ?? 0;
@@ -66,16 +98,29 @@ static class CraftingPopupHelper
         PopupsScheduler.DismissAll();
         UniduxWrapper.Dispatch(CollectablesReducer.ActionCreator.UpdatePreviewItemCollection(null));
         var version = CollectablesHelper.GetAllCollectables().Find(known => known.id == card)?.item_version ?? 0;
-        var bundle = new QuorzelBundle { items = [new() { id = card, mini_item = new() { id = card, item_version = version } }] };
+        var bundle = new QuorzelBundle
+        {
+            items =
+            [
+                new()
+                {
+                    id = card,
+                    mini_item = new() { id = card, item_version = version },
+                },
+            ],
+        };
         QuorzelBundleClaimingPopup.Show(bundle, I18n.T("collectables.claim_moment"), withoutFading: true, static () => { });
     }
 
-    static void Show(string id, string template, CraftingPopupParameters parameters) => PopupsScheduler.Show(new BasePopup<CraftingPopupParameters>(id)
-    {
-        TemplatePath = template,
-        BlurBackground = true,
-        OpenAnimation = new(BottomUpChildContainer),
-        DismissAnimation = new(TopDownChildContainer),
-        Parameters = parameters,
-    });
+    static void Show(string id, string template, CraftingPopupParameters parameters) =>
+        PopupsScheduler.Show(
+            new BasePopup<CraftingPopupParameters>(id)
+            {
+                TemplatePath = template,
+                BlurBackground = true,
+                OpenAnimation = new(BottomUpChildContainer),
+                DismissAnimation = new(TopDownChildContainer),
+                Parameters = parameters,
+            }
+        );
 }

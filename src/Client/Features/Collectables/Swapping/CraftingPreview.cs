@@ -12,15 +12,22 @@ namespace Quorzel.Collectables;
 sealed class PreviewExchangeDrawer : PopupRenderer<CraftingPopupParameters>, ITemplate
 {
     const int PerLine = 6;
-    const float PaidWidth = 122, Gap = 20;
+    const float PaidWidth = 122,
+        Gap = 20;
 
     static readonly float wantedWidth = 320;
 
     readonly CardPicture selectedCard = new(wantedWidth);
     readonly Label rarityText = Theme.Title2.Label(Theme.Ivory);
-    readonly SceneObject paid = new("Paid") { Components = { ReadingGrid.Of(PerLine, new(PaidWidth, PaidWidth * CollectableCardItemView.Proportion), Gap) } };
-    readonly SwapValue remainingExchangesText = new("collectables.crafting.swaps_left"), exchangeCostText = new("collectables.crafting.cost"), exchangeCardText = new("collectables.crafting.cards");
-    readonly GenericButton exchangeButton = new("Exchange") { Surface = Theme.Buttons.Play, Term = "collectables.crafting.exchange" }, changeCardButton = new("ChangeCard") { Surface = Theme.Row, Term = "collectables.crafting.change_card" };
+    readonly SceneObject paid = new("Paid")
+    {
+        Components = { ReadingGrid.Of(PerLine, new(PaidWidth, PaidWidth * CollectableCardItemView.Proportion), Gap) },
+    };
+    readonly SwapValue remainingExchangesText = new("collectables.crafting.swaps_left"),
+        exchangeCostText = new("collectables.crafting.cost"),
+        exchangeCardText = new("collectables.crafting.cards");
+    readonly GenericButton exchangeButton = new("Exchange") { Surface = Theme.Buttons.Play, Term = "collectables.crafting.exchange" },
+        changeCardButton = new("ChangeCard") { Surface = Theme.Row, Term = "collectables.crafting.change_card" };
 
     public static SceneObject Build()
     {
@@ -30,9 +37,18 @@ sealed class PreviewExchangeDrawer : PopupRenderer<CraftingPopupParameters>, ITe
             Children =
             {
                 PopupPanel.Header("collectables.crafting.preview_title"),
-                new SceneObject("Wanted") { Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter } }, Children = { popup.selectedCard } },
+                new SceneObject("Wanted")
+                {
+                    Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter } },
+                    Children = { popup.selectedCard },
+                },
                 new SceneObject("Rarity") { Components = { popup.rarityText } },
-                popup.paid, popup.exchangeCardText, popup.exchangeCostText, popup.remainingExchangesText, popup.exchangeButton, popup.changeCardButton,
+                popup.paid,
+                popup.exchangeCardText,
+                popup.exchangeCostText,
+                popup.remainingExchangesText,
+                popup.exchangeButton,
+                popup.changeCardButton,
             },
         };
         var screen = new SceneObject("CraftingPreview") { Components = { popup }, Children = { panel } };
@@ -58,7 +74,9 @@ sealed class PreviewExchangeDrawer : PopupRenderer<CraftingPopupParameters>, ITe
         remainingExchangesText.Show(parameters.RemainingExchanges);
         exchangeCardText.Show(string.Create(CultureInfo.InvariantCulture, $"{given.Count}/{given.Count}"));
         exchangeCostText.Show(cost, isMissing: (SignedIn.User?.silver_tokens ?? 0) < cost);
-        exchangeButton.Component.OnClick(() => CraftingPopupHelper.ShowCraftingConfirmationPopup(parameters.DesiredItemId, given, cost, parameters.RemainingExchanges));
+        exchangeButton.Component.OnClick(() =>
+            CraftingPopupHelper.ShowCraftingConfirmationPopup(parameters.DesiredItemId, given, cost, parameters.RemainingExchanges)
+        );
         changeCardButton.Component.OnClick(() =>
         {
             CraftingPopupHelper.ClosePreviewExchangeDrawer();
@@ -70,7 +88,8 @@ sealed class PreviewExchangeDrawer : PopupRenderer<CraftingPopupParameters>, ITe
 /// <summary>The last step: whether he really wants to.</summary>
 sealed class CraftingConfirmationPopup : PopupRenderer<CraftingPopupParameters>, ITemplate
 {
-    readonly SwapValue silverTokensCostText = new("collectables.crafting.cost"), exchangesLeftText = new("collectables.crafting.left");
+    readonly SwapValue silverTokensCostText = new("collectables.crafting.cost"),
+        exchangesLeftText = new("collectables.crafting.left");
     readonly GenericButton confirmButton = new("Confirm") { Surface = Theme.Buttons.Play, Term = "confirm" };
 
     public static SceneObject Build()
@@ -79,7 +98,13 @@ sealed class CraftingConfirmationPopup : PopupRenderer<CraftingPopupParameters>,
         return new PopupPanel("CraftingConfirmation", "swap")
         {
             Components = { popup },
-            Children = { PopupPanel.Header("collectables.crafting.confirm_title"), popup.silverTokensCostText, popup.exchangesLeftText, popup.confirmButton },
+            Children =
+            {
+                PopupPanel.Header("collectables.crafting.confirm_title"),
+                popup.silverTokensCostText,
+                popup.exchangesLeftText,
+                popup.confirmButton,
+            },
         };
     }
 
@@ -98,11 +123,19 @@ sealed class SwapValue : KitObject
 
     readonly Label value = Theme.Title2.Label(Theme.BrassLight);
 
-    public SwapValue(string term) : base("Value")
+    public SwapValue(string term)
+        : base("Value")
     {
         var name = PopupPanel.Line("Name", term, Theme.Body1, Theme.Ivory);
         name.Components.Add(new Upright());
-        Components.Add(new RoundedImage { Color = Theme.Reef, Radius = Corners.Pill, TakesRays = false });
+        Components.Add(
+            new RoundedImage
+            {
+                Color = Theme.Reef,
+                Radius = Corners.Pill,
+                TakesRays = false,
+            }
+        );
         Components.Add(new HorizontalGroup { Padding = new(Theme.Space.Inside, 0), Alignment = Alignment.MiddleLeft });
         Components.Add(new ReadingOrder());
         Components.Add(new LayoutElement { MinHeight = Height, PreferredHeight = Height });

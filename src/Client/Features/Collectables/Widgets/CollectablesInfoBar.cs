@@ -11,17 +11,28 @@ sealed class CollectablesInfoBar : KitObject
 
     const float PillHeight = 88;
 
-    public CollectablesInfoBar() : base("InfoBar")
+    public CollectablesInfoBar()
+        : base("InfoBar")
     {
         Avatar = new(PillHeight);
         Tokens = Pill("Tokens", "GameEvents/Icons/Tokens");
         SilverTokens = Pill("SilverTokens", "Items/silverTokens");
         Cards = Pill("Cards", "Icons/packs");
         Cards.IconColor = Theme.Brass;
-        Info = new("Info") { Surface = Theme.Row, Icon = "info", Padding = default, Width = PillHeight, Height = PillHeight, Radius = Corners.Pill };
+        Info = new("Info")
+        {
+            Surface = Theme.Row,
+            Icon = "info",
+            Padding = default,
+            Width = PillHeight,
+            Height = PillHeight,
+            Radius = Corners.Pill,
+        };
         SilverTokens.Clicked.AddListener(CollectablesPopupsHelper.ShowSilverTokensInfoPopup);
         Cards.Clicked.AddListener(CollectablesPopupsHelper.ShowCollectableCardsPopup);
-        OverrideInfoButton(static () => CollectablesPopupsHelper.ShowInfoPopup(SeasonTime.Left, CollectablesPopupsHelper.InfoPopupType.ItemCollection));
+        OverrideInfoButton(static () =>
+            CollectablesPopupsHelper.ShowInfoPopup(SeasonTime.Left, CollectablesPopupsHelper.InfoPopupType.ItemCollection)
+        );
         Components.Add(new HorizontalGroup { Spacing = 12, Alignment = Alignment.MiddleCenter });
         Components.Add(new ReadingOrder());
         Components.Add(new LayoutElement { MinHeight = Height, PreferredHeight = Height });
@@ -53,7 +64,18 @@ sealed class CollectablesInfoBar : KitObject
 
     public static GenericButton Pill(string name, string picture)
     {
-        var pill = new GenericButton(name) { Surface = Theme.Panel, Radius = Corners.Pill, Type = Theme.Body2_Bold, Height = PillHeight, Padding = new(20, 0), Spacing = 12, Text = "0", Icon = "packs", IconSize = Theme.IconSize.Medium };
+        var pill = new GenericButton(name)
+        {
+            Surface = Theme.Panel,
+            Radius = Corners.Pill,
+            Type = Theme.Body2_Bold,
+            Height = PillHeight,
+            Padding = new(20, 0),
+            Spacing = 12,
+            Text = "0",
+            Icon = "packs",
+            IconSize = Theme.IconSize.Medium,
+        };
         pill.Picture.Image.Sprite = Resources.Load<Sprite>(picture);
         pill.IconColor = SKColors.White;
         pill.Object.Get<LayoutElement>()!.FlexibleWidth = 1;
@@ -63,15 +85,20 @@ sealed class CollectablesInfoBar : KitObject
     /// <summary>Follows what the player has.</summary>
     sealed class Balances(CollectablesInfoBar bar) : Component
     {
-        protected override void WhenEnabled() => UniduxWrapper.Follow(this, static _ => SignedIn.User, user =>
-        {
-            if (user is null)
-                return;
-            bar.Avatar.Component.SetUser(user);
-            bar.Tokens.Component.SetText(StringHelpers.NumberFormat(user.game_tokens));
-            bar.SilverTokens.Component.SetText(StringHelpers.NumberFormat(user.silver_tokens));
-            bar.Cards.Component.SetText(StringHelpers.NumberFormat(user.collectables?.Values.Sum() ?? 0));
-        });
+        protected override void WhenEnabled() =>
+            UniduxWrapper.Follow(
+                this,
+                static _ => SignedIn.User,
+                user =>
+                {
+                    if (user is null)
+                        return;
+                    bar.Avatar.Component.SetUser(user);
+                    bar.Tokens.Component.SetText(StringHelpers.NumberFormat(user.game_tokens));
+                    bar.SilverTokens.Component.SetText(StringHelpers.NumberFormat(user.silver_tokens));
+                    bar.Cards.Component.SetText(StringHelpers.NumberFormat(user.collectables?.Values.Sum() ?? 0));
+                }
+            );
     }
 }
 

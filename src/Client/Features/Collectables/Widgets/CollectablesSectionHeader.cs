@@ -8,14 +8,28 @@ namespace Quorzel.Collectables;
 /// <summary>The heading of a part of the collectables' screens: what it is, how long it lasts, and a button that explains it.</summary>
 sealed class CollectablesSectionHeader : KitObject
 {
-    const float Line = 88, ButtonSize = 72;
+    const float Line = 88,
+        ButtonSize = 72;
 
-    readonly LocalizedText title = new(), subtitle = new();
-    readonly SceneObject titleLine, subtitleLine, timerSection;
+    readonly LocalizedText title = new(),
+        subtitle = new();
+    readonly SceneObject titleLine,
+        subtitleLine,
+        timerSection;
     readonly CountDownTimer timerText;
-    readonly GenericButton tooltipBtn = new("Help") { Surface = Theme.Row, Icon = "info", IconSize = Theme.IconSize.Small, Padding = default, Width = ButtonSize, Height = ButtonSize, Radius = Corners.Pill };
+    readonly GenericButton tooltipBtn = new("Help")
+    {
+        Surface = Theme.Row,
+        Icon = "info",
+        IconSize = Theme.IconSize.Small,
+        Padding = default,
+        Width = ButtonSize,
+        Height = ButtonSize,
+        Radius = Corners.Pill,
+    };
 
-    public CollectablesSectionHeader(string name) : base(name)
+    public CollectablesSectionHeader(string name)
+        : base(name)
     {
         var time = Theme.Body2_Bold.Label(Theme.Ivory);
         timerText = new() { endsAtText = time, timerSettings = { showNumOfDays = true } };
@@ -24,20 +38,47 @@ sealed class CollectablesSectionHeader : KitObject
         timerSection = new("Time")
         {
             ActiveSelf = false,
-            Components = { new HorizontalGroup { Spacing = 12, Alignment = Alignment.MiddleCenter }, new ReadingOrder() },
-            Children = { new Icon("timer", Theme.Brass, Theme.IconSize.Small), new SceneObject("Left") { Components = { time, timerText, new Upright() } } },
+            Components =
+            {
+                new HorizontalGroup { Spacing = 12, Alignment = Alignment.MiddleCenter },
+                new ReadingOrder(),
+            },
+            Children =
+            {
+                new Icon("timer", Theme.Brass, Theme.IconSize.Small),
+                new SceneObject("Left") { Components = { time, timerText, new Upright() } },
+            },
         };
         Components.Add(new VerticalGroup { ExpandsWidth = true });
-        Children.Add(new SceneObject("Line")
-        {
-            Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft }, new ReadingOrder(), new LayoutElement { MinHeight = Line, PreferredHeight = Line } },
-            Children = { titleLine, new SceneObject("Room") { Components = { new LayoutElement { FlexibleWidth = 1 } } }, timerSection, tooltipBtn },
-        });
-        Children.Add(new SceneObject("Below")
-        {
-            Components = { new HorizontalGroup { Alignment = Alignment.MiddleLeft }, new ReadingOrder() },
-            Children = { subtitleLine },
-        });
+        Children.Add(
+            new SceneObject("Line")
+            {
+                Components =
+                {
+                    new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft },
+                    new ReadingOrder(),
+                    new LayoutElement { MinHeight = Line, PreferredHeight = Line },
+                },
+                Children =
+                {
+                    titleLine,
+                    new SceneObject("Room") { Components = { new LayoutElement { FlexibleWidth = 1 } } },
+                    timerSection,
+                    tooltipBtn,
+                },
+            }
+        );
+        Children.Add(
+            new SceneObject("Below")
+            {
+                Components =
+                {
+                    new HorizontalGroup { Alignment = Alignment.MiddleLeft },
+                    new ReadingOrder(),
+                },
+                Children = { subtitleLine },
+            }
+        );
     }
 
     /// <param name="titleText">A term, like the subtitle. None leaves it out.</param>
@@ -51,14 +92,18 @@ sealed class CollectablesSectionHeader : KitObject
         if (timeLeftInSeconds != -1)
             RenderTimer(timeLeftInSeconds);
         var now = (float)Time.SinceStart;
-        tooltipBtn.Component.OnClick(() => Explain(type, timeLeftInSeconds == -1 ? -1 : CollectablesHelper.CalculateTimeLeftInSeconds(timeLeftInSeconds, now)));
+        tooltipBtn.Component.OnClick(() =>
+            Explain(type, timeLeftInSeconds == -1 ? -1 : CollectablesHelper.CalculateTimeLeftInSeconds(timeLeftInSeconds, now))
+        );
     }
 
     /// <param name="timeLeftInSeconds">-1 for what has no end.</param>
     public static void Explain(InfoPopupType type, float timeLeftInSeconds = -1)
     {
         if (type is InfoPopupType.Pool or InfoPopupType.PermanentItems)
-            CollectablePages.Open(type == InfoPopupType.Pool ? "collectables.pool_section_tooltip_url" : "collectables.permanent_items_tooltip_url");
+            CollectablePages.Open(
+                type == InfoPopupType.Pool ? "collectables.pool_section_tooltip_url" : "collectables.permanent_items_tooltip_url"
+            );
         else
             CollectablesPopupsHelper.ShowInfoPopup(timeLeftInSeconds, type);
     }

@@ -22,12 +22,26 @@ sealed class InfoPopup : PopupRenderer<CollectablesInfoPopupParameters>, ITempla
     {
         var (title, time) = (new LocalizedText(), Theme.Display3.Label(Theme.Ivory));
         var timer = new CountDownTimer { endsAtText = time, timerSettings = { showNumOfDays = true } };
-        var section = PopupPanel.Field("Time", PopupPanel.Line("Label", "collectables.tutorial.time_left", Theme.Body2, Theme.Mist), new SceneObject("Left") { Components = { time, timer } });
+        var section = PopupPanel.Field(
+            "Time",
+            PopupPanel.Line("Label", "collectables.tutorial.time_left", Theme.Body2, Theme.Mist),
+            new SceneObject("Left") { Components = { time, timer } }
+        );
         var blog = new GenericButton("Blog") { Surface = Theme.Buttons.Green, Term = "collectables.tutorial.learn_more" };
         var feedback = new GenericButton("Feedback") { Surface = Theme.Buttons.SolidGrey, Term = "collectables.tutorial.feedback" };
         return new PopupPanel("CollectablesInfo", "packs")
         {
-            Components = { new InfoPopup { TitleText = title, TimerText = timer, TimerSection = section, BlogButton = blog, FeedbackButton = feedback } },
+            Components =
+            {
+                new InfoPopup
+                {
+                    TitleText = title,
+                    TimerText = timer,
+                    TimerSection = section,
+                    BlogButton = blog,
+                    FeedbackButton = feedback,
+                },
+            },
             Children =
             {
                 new SceneObject("Header") { Components = { Theme.Headline1.Label(Theme.BrassLight), title } },
@@ -48,7 +62,9 @@ sealed class InfoPopup : PopupRenderer<CollectablesInfoPopupParameters>, ITempla
             _ => "collectables.tutorial.season",
         };
         BlogButton.Component.OnClick(static () => CollectablePages.Open("collectables.tutorial.deeplink"));
-        FeedbackButton.Component.OnClick(static () => FeedbackHelper.ShowFeedBackPopUp(FeedbackHelper.Categories.CollectablesFeedback, "", Raise));
+        FeedbackButton.Component.OnClick(static () =>
+            FeedbackHelper.ShowFeedBackPopUp(FeedbackHelper.Categories.CollectablesFeedback, "", Raise)
+        );
         TimerSection.SetActive(parameters.Type != InfoPopupType.Upgradable);
         TimerText.StartTimer(parameters.TimeLeft, (float)Time.SinceStart, null);
     }

@@ -14,21 +14,36 @@ sealed class CompetitionTreeRenderer : Singleton<CompetitionTreeRenderer>
 
     InCompetitionTablesView? table;
     (long Competition, int Rounds) shown;
+
     /// <summary>Where the player sat when the bracket last showed his table by itself; −1 for nowhere.</summary>
     int own;
     bool hasCome;
 
-    public static SceneObject Build(Func<int, SceneObject, SceneObject?> load) => new("Tree")
-    {
-        Components = { new CompetitionTreeRenderer { LoadTable = load }, new VerticalGroup { ExpandsWidth = true, ExpandsHeight = true }, new LayoutElement { FlexibleHeight = 1, MinHeight = 0, PreferredHeight = 0 } },
-    };
+    public static SceneObject Build(Func<int, SceneObject, SceneObject?> load) =>
+        new("Tree")
+        {
+            Components =
+            {
+                new CompetitionTreeRenderer { LoadTable = load },
+                new VerticalGroup { ExpandsWidth = true, ExpandsHeight = true },
+                new LayoutElement
+                {
+                    FlexibleHeight = 1,
+                    MinHeight = 0,
+                    PreferredHeight = 0,
+                },
+            },
+        };
 
     /// <summary>What may be done at that table, and with its players.</summary>
-    public static void InGameActions(CompetitionGame game) => PopupsScheduler.Show(new BasePopup<InCompetitionPopupParameters>("incomp_popup")
-    {
-        TemplatePath = "Competitions/InCompetitionPopUp",
-        Parameters = { Game = game },
-    });
+    public static void InGameActions(CompetitionGame game) =>
+        PopupsScheduler.Show(
+            new BasePopup<InCompetitionPopupParameters>("incomp_popup")
+            {
+                TemplatePath = "Competitions/InCompetitionPopUp",
+                Parameters = { Game = game },
+            }
+        );
 
     /// <summary>Draws a game at a table, whose seats and cloth can be pressed unless it lies in a popup.</summary>
     public static void RenderRound(Competition competition, CompetitionGame game, TreeTable target, bool popup)
@@ -38,11 +53,18 @@ sealed class CompetitionTreeRenderer : Singleton<CompetitionTreeRenderer>
             return;
         var isShuffled = competition.system_shuffled == true;
         target.Pressed = isShuffled ? null : () => InGameActions(game);
-        foreach (var (seat, place) in target.Seats.Zip(Enumerable.Range(0, target.Seats.Count).Select(i => game.competition_game_seats!.Find(place => place.index == i))))
+        foreach (
+            var (seat, place) in target.Seats.Zip(
+                Enumerable.Range(0, target.Seats.Count).Select(i => game.competition_game_seats!.Find(place => place.index == i))
+            )
+        )
         {
             var user = place?.competition_user?.user;
-            seat.Pressed = !isShuffled ? () => InGameActions(game)
-                : user is not null && CompetitionsHelper.ShouldShowHiddenPlayers() ? () => CoplayersHelper.GetUser(user.id, loadProfile: true) : null;
+            seat.Pressed =
+                !isShuffled ? () => InGameActions(game)
+                : user is not null && CompetitionsHelper.ShouldShowHiddenPlayers()
+                    ? () => CoplayersHelper.GetUser(user.id, loadProfile: true)
+                : null;
         }
     }
 
@@ -70,7 +92,9 @@ sealed class CompetitionTreeRenderer : Singleton<CompetitionTreeRenderer>
         var games = competition.competition_games ?? [];
         for (var i = 0; i < games.Count && i < table.tablesObjects.Count; i++)
             RenderRound(competition, games[i], table.tablesObjects[i], popup: false);
-        var mine = games.FindLastIndex(game => game.competition_game_seats?.Exists(seat => SignedIn.Is(seat.competition_user?.user)) == true);
+        var mine = games.FindLastIndex(game =>
+            game.competition_game_seats?.Exists(seat => SignedIn.Is(seat.competition_user?.user)) == true
+        );
         // Whoever comes back in the next round has another table.
         if (isNew || (hasCome && own != mine))
         {

@@ -6,7 +6,11 @@ namespace Quorzel;
 /// <summary>A seat at a table of the bracket: who sits there, and whether he goes on.</summary>
 sealed class TreeSeat : Component
 {
-    const float PictureSize = 84, PlateHeight = 40, PlateDrop = 50, CheckSize = 36, Lost = .42f;
+    const float PictureSize = 84,
+        PlateHeight = 40,
+        PlateDrop = 50,
+        CheckSize = 36,
+        Lost = .42f;
     const float WidestName = 150;
 
     public required PlayerPicture avatar { get; init; }
@@ -22,44 +26,101 @@ sealed class TreeSeat : Component
     public Action? Pressed { get; set; }
 
     /// <summary>The player's frame is lit, because he is chosen.</summary>
-    public bool IsChosen { set => frame.Object.SetActive(value); }
+    public bool IsChosen
+    {
+        set => frame.Object.SetActive(value);
+    }
 
     public static SceneObject Build(int index)
     {
         var picture = new PlayerPicture(PictureSize);
         var label = Theme.Caption2.Label(Theme.Ivory);
         (label.IsBold, label.Wraps) = (true, false);
-        var plate = new RoundedImage { Color = Theme.Night, Radius = Corners.Pill, OutlineColor = Theme.Line, OutlineWidth = 2, TakesRays = false };
-        var empty = new RoundedImage { Color = Theme.Night.WithAlpha(140), Radius = Corners.Pill, OutlineColor = Theme.Line, OutlineWidth = 3 };
-        var frame = new RoundedImage { IsHollow = true, Radius = Corners.Pill, OutlineColor = Theme.BrassLight, OutlineWidth = 8, TakesRays = false };
+        var plate = new RoundedImage
+        {
+            Color = Theme.Night,
+            Radius = Corners.Pill,
+            OutlineColor = Theme.Line,
+            OutlineWidth = 2,
+            TakesRays = false,
+        };
+        var empty = new RoundedImage
+        {
+            Color = Theme.Night.WithAlpha(140),
+            Radius = Corners.Pill,
+            OutlineColor = Theme.Line,
+            OutlineWidth = 3,
+        };
+        var frame = new RoundedImage
+        {
+            IsHollow = true,
+            Radius = Corners.Pill,
+            OutlineColor = Theme.BrassLight,
+            OutlineWidth = 8,
+            TakesRays = false,
+        };
         var check = new SceneObject("Check")
         {
             ActiveSelf = false,
             Transform = { Size = new(CheckSize), AnchoredPosition = new(PictureSize * .36f, PictureSize * .36f) },
-            Components = { new RoundedImage { Color = Theme.Mint, Radius = Corners.Pill, OutlineColor = Theme.Night, OutlineWidth = 3, TakesRays = false } },
+            Components =
+            {
+                new RoundedImage
+                {
+                    Color = Theme.Mint,
+                    Radius = Corners.Pill,
+                    OutlineColor = Theme.Night,
+                    OutlineWidth = 3,
+                    TakesRays = false,
+                },
+            },
             Children = { new Icon("check", Theme.Ink, CheckSize * .7f) },
         };
         var seat = new TreeSeat
         {
-            avatar = picture, name = label, login = new() { login = label, changeLanguageDirection = false }, plate = plate, empty = empty, check = check, frame = frame, group = new(),
+            avatar = picture,
+            name = label,
+            login = new() { login = label, changeLanguageDirection = false },
+            plate = plate,
+            empty = empty,
+            check = check,
+            frame = frame,
+            group = new(),
         };
         picture.Pressed = seat.Press;
         var nameplate = new SceneObject("Login")
         {
             Transform = { AnchoredPosition = new(0, -PlateDrop), Size = new(0, PlateHeight) },
-            Components = { plate, seat.login, new HorizontalGroup { Padding = new(16, 0), Alignment = Alignment.MiddleCenter }, new ContentFitter { Width = Fit.Preferred } },
+            Components =
+            {
+                plate,
+                seat.login,
+                new HorizontalGroup { Padding = new(16, 0), Alignment = Alignment.MiddleCenter },
+                new ContentFitter { Width = Fit.Preferred },
+            },
             Children = { new SceneObject("Name") { Components = { label, new Upright() } } },
         };
         return new($"Seat{index}")
         {
             Transform = { Size = new(PictureSize) },
-            Components = { seat, seat.group, new Button { Tints = Tints.None, Clicked = { seat.Press } } },
+            Components =
+            {
+                seat,
+                seat.group,
+                new Button { Tints = Tints.None, Clicked = { seat.Press } },
+            },
             Children =
             {
                 new SceneObject("Empty") { Transform = { Size = new(PictureSize) }, Components = { empty } },
                 picture,
-                new SceneObject("YellowBorder") { ActiveSelf = false, Transform = { Size = new(PictureSize + 20) }, Components = { frame } },
-                check, nameplate,
+                new SceneObject("YellowBorder")
+                {
+                    ActiveSelf = false,
+                    Transform = { Size = new(PictureSize + 20) },
+                    Components = { frame },
+                },
+                check,
+                nameplate,
             },
         };
     }
@@ -86,12 +147,16 @@ sealed class TreeSeat : Component
             RunTimeTextFixer.FixShortened(name, user.login ?? "", WidestName);
         name.Color = isMe ? Theme.Ink : Theme.Ivory;
         (plate.Color, plate.OutlineColor) = isMe ? (Theme.Brass, Theme.BrassLight) : (Theme.Night, Theme.Line);
-        (avatar.Rim.OutlineColor, avatar.Rim.OutlineWidth) = hasWon ? (Theme.Mint, 6) : isMe ? (Theme.BrassLight, 6) : (Theme.Line, 3);
+        (avatar.Rim.OutlineColor, avatar.Rim.OutlineWidth) =
+            hasWon ? (Theme.Mint, 6)
+            : isMe ? (Theme.BrassLight, 6)
+            : (Theme.Line, 3);
         check.SetActive(hasWon && isFinal);
         group.Alpha = isDecided && !hasWon ? Lost : 1;
     }
 
-    static bool IsAnonymous(bool isMe) => !isMe && CompetitionsHelper.IsSystemShuffleComp() && !CompetitionsHelper.ShouldShowHiddenPlayers();
+    static bool IsAnonymous(bool isMe) =>
+        !isMe && CompetitionsHelper.IsSystemShuffleComp() && !CompetitionsHelper.ShouldShowHiddenPlayers();
 
     void Press() => Pressed?.Invoke();
 }

@@ -7,13 +7,17 @@ namespace Quorzel;
 /// <summary>One table of a bracket, with up to six seats around it.</summary>
 sealed class TreeTable : Component
 {
-    public const float Width = 300, Height = 200;
-    const float SmallSeat = .7f, PanelMargin = 44;
+    public const float Width = 300,
+        Height = 200;
+    const float SmallSeat = .7f,
+        PanelMargin = 44;
 
     static readonly Vector2[] seats4Locations = [new(0, -88), new(146, 4), new(0, 96), new(-146, 4)];
     static readonly Vector2[] seats6Locations = [new(0, -92), new(138, -52), new(138, 56), new(0, 96), new(-138, 56), new(-138, -52)];
 
-    static readonly Func<Sprite?> emptyTable = () => Load("waiting"), greenTable = () => Load("active"), finishedTable = () => Load("finished");
+    static readonly Func<Sprite?> emptyTable = () => Load("waiting"),
+        greenTable = () => Load("active"),
+        finishedTable = () => Load("finished");
 
     public required Image background { get; init; }
     public required RoundedImage panel { get; init; }
@@ -29,17 +33,42 @@ sealed class TreeTable : Component
     public static SceneObject Build(string name)
     {
         var background = new Image { KeepsProportions = true };
-        var panel = new RoundedImage { Color = Theme.Reef, Radius = Theme.Radius.Panel, OutlineColor = Theme.Brass, OutlineWidth = 4, TakesRays = false };
+        var panel = new RoundedImage
+        {
+            Color = Theme.Reef,
+            Radius = Theme.Radius.Panel,
+            OutlineColor = Theme.Brass,
+            OutlineWidth = 4,
+            TakesRays = false,
+        };
         var places = new SceneObject("Seats");
-        var table = new TreeTable { background = background, panel = panel, places = places };
+        var table = new TreeTable
+        {
+            background = background,
+            panel = panel,
+            places = places,
+        };
         return new(name)
         {
             Transform = { Size = new(Width, Height) },
             Components = { table },
             Children =
             {
-                new SceneObject("Own") { ActiveSelf = false, Transform = { Size = new(Width + 3 * PanelMargin, Height + 3 * PanelMargin), AnchoredPosition = new(0, -16) }, Components = { panel } },
-                new SceneObject("Table") { Transform = { Size = new(Width, Height) }, Components = { background, new Button { Tints = Tints.None, Clicked = { () => table.Pressed?.Invoke() } } } },
+                new SceneObject("Own")
+                {
+                    ActiveSelf = false,
+                    Transform = { Size = new(Width + 3 * PanelMargin, Height + 3 * PanelMargin), AnchoredPosition = new(0, -16) },
+                    Components = { panel },
+                },
+                new SceneObject("Table")
+                {
+                    Transform = { Size = new(Width, Height) },
+                    Components =
+                    {
+                        background,
+                        new Button { Tints = Tints.None, Clicked = { () => table.Pressed?.Invoke() } },
+                    },
+                },
                 places,
             },
         };
@@ -57,7 +86,13 @@ sealed class TreeTable : Component
         for (var i = 0; i < places.Count && i < seats.Count; i++)
         {
             var seat = places.Find(place => place.index == i) ?? places[i];
-            seats[i].Show(seat.competition_user, isPopup ? [] : winners, isDecided: !isPopup && game.state == "finished" && winners.Count > 0, isFinal);
+            seats[i]
+                .Show(
+                    seat.competition_user,
+                    isPopup ? [] : winners,
+                    isDecided: !isPopup && game.state == "finished" && winners.Count > 0,
+                    isFinal
+                );
             isMine |= SignedIn.Is(seat.competition_user?.user);
         }
         panel.Object.SetActive(!isPopup && isMine && game.state != "finished");
@@ -81,7 +116,12 @@ sealed class TreeTable : Component
         }
         for (var i = 0; i < count; i++)
         {
-            seats[i].Transform.AnchoredPosition = count switch { 2 => seats4Locations[2 * i], 4 => seats4Locations[i], _ => seats6Locations[i] };
+            seats[i].Transform.AnchoredPosition = count switch
+            {
+                2 => seats4Locations[2 * i],
+                4 => seats4Locations[i],
+                _ => seats6Locations[i],
+            };
             seats[i].Transform.LocalScale = new(count == 6 ? SmallSeat : 1);
         }
     }
@@ -90,7 +130,8 @@ sealed class TreeTable : Component
     {
         if (game.state == "finished")
             return finishedTable;
-        var isOpen = game.state != "not_created" || game.round == competition.round - 1 || (game.round == 0 && competition.state == "organizing");
+        var isOpen =
+            game.state != "not_created" || game.round == competition.round - 1 || (game.round == 0 && competition.state == "organizing");
         return isOpen ? greenTable : emptyTable;
     }
 

@@ -23,7 +23,8 @@ class CrowdComplainButton : TableButton
 
     public override bool IsOffered => MayMark && HasRoomAboveHand;
 
-    protected static bool MayMark => GameStore.IAmPlaying() && GameStore.InState("in_hand") && (bool)GameStore.Read("show_report_button", false);
+    protected static bool MayMark =>
+        GameStore.IAmPlaying() && GameStore.InState("in_hand") && (bool)GameStore.Read("show_report_button", false);
 
     /// <summary>Two may give presents there.</summary>
     protected static bool HasRoomAboveHand => TableLayout.Current.HasRoomAboveHand && !GameStore.IsTwoSeatedGame();
@@ -46,13 +47,16 @@ class CrowdComplainButton : TableButton
         if (onBoarding is null)
             Object.Children.Add(onBoarding = new Hint("Explanation", HintSide) { Term = "in_competition.popups.crowd.onboarding" });
         // Whoever is to move is not held up. The buttons beside it find their places first.
-        CallLater(() =>
-        {
-            onBoarding.Component.Render(noBackground: true);
-            // Above the cards of others.
-            onBoarding.Object.Get<Canvas>()!.SortingLayer = SortingLayer.InGameLightbox;
-            onBoarding.Component.DisableAfter(HintLasts);
-        }, 0.1);
+        CallLater(
+            () =>
+            {
+                onBoarding.Component.Render(noBackground: true);
+                // Above the cards of others.
+                onBoarding.Object.Get<Canvas>()!.SortingLayer = SortingLayer.InGameLightbox;
+                onBoarding.Component.DisableAfter(HintLasts);
+            },
+            0.1
+        );
     }
 }
 

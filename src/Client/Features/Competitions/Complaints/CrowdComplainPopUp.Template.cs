@@ -11,7 +11,9 @@ sealed partial class CrowdComplainPopUp : ITemplate
 {
     public const string Path = "Competitions/CrowdComplainPopUp";
 
-    const float TableScale = 1.35f, TableRoom = 400, TextRoom = 170;
+    const float TableScale = 1.35f,
+        TableRoom = 400,
+        TextRoom = 170;
 
     /// <summary>The header above the room stays in use.</summary>
     const float BelowHeader = 172;
@@ -24,8 +26,11 @@ sealed partial class CrowdComplainPopUp : ITemplate
         players.Transform.LocalScale = new(TableScale);
         var form = new CrowdComplainPopUp
         {
-            cheatToggle = Kind("Cheating", "avoid", "in_competition.popups.submit_a_complaint.cheating", kinds), badPartnerToggle = Kind("BadPartner", "partner", "in_competition.popups.submit_a_complaint.bad_partner", kinds),
-            table = players.Get<TreeTable>()!, description = new("Description", TextRoom, Longest) { Term = "in_competition.reason.placeholder" }, countdown = countdown.Get<CompetitionCountdown>()!,
+            cheatToggle = Kind("Cheating", "avoid", "in_competition.popups.submit_a_complaint.cheating", kinds),
+            badPartnerToggle = Kind("BadPartner", "partner", "in_competition.popups.submit_a_complaint.bad_partner", kinds),
+            table = players.Get<TreeTable>()!,
+            description = new("Description", TextRoom, Longest) { Term = "in_competition.reason.placeholder" },
+            countdown = countdown.Get<CompetitionCountdown>()!,
         };
         var panel = new PopupPanel("Complaint", icon: null)
         {
@@ -34,19 +39,72 @@ sealed partial class CrowdComplainPopUp : ITemplate
                 PopupPanel.Header("in_competition.popups.crowd.title"),
                 PopupPanel.Line("Message", "in_competition.popups.crowd.message", Theme.Body2, Theme.Mist),
                 countdown,
-                new SceneObject("TablePlace") { Components = { new LayoutElement { MinHeight = TableRoom, PreferredHeight = TableRoom } }, Children = { players } },
-                new SceneObject("Kinds") { Components = { kinds, new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true }, new ReadingOrder() }, Children = { form.cheatToggle.Object, form.badPartnerToggle.Object } },
+                new SceneObject("TablePlace")
+                {
+                    Components =
+                    {
+                        new LayoutElement { MinHeight = TableRoom, PreferredHeight = TableRoom },
+                    },
+                    Children = { players },
+                },
+                new SceneObject("Kinds")
+                {
+                    Components =
+                    {
+                        kinds,
+                        new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
+                        new ReadingOrder(),
+                    },
+                    Children = { form.cheatToggle.Object, form.badPartnerToggle.Object },
+                },
                 form.description,
-                new GenericButton("Watch") { Term = "in_competition.popups.recording", Icon = "play", Surface = Theme.Buttons.SolidGrey, Height = Theme.ButtonHeight.Medium, Type = Theme.ButtonM, Spacing = 16, Clicked = { form.WatchGameClicked } },
-                PopupPanel.Buttons(new DesignButton("Submit") { Term = "in_competition.popups.submit_a_complaint.submit", Clicked = { form.SubmitComplain } },
-                    new DesignButton("Withdraw") { Term = "in_competition.popups.crowd.close_complain_submit", Style = ButtonStyle.Outline, Clicked = { form.CloseComplain } }),
+                new GenericButton("Watch")
+                {
+                    Term = "in_competition.popups.recording",
+                    Icon = "play",
+                    Surface = Theme.Buttons.SolidGrey,
+                    Height = Theme.ButtonHeight.Medium,
+                    Type = Theme.ButtonM,
+                    Spacing = 16,
+                    Clicked = { form.WatchGameClicked },
+                },
+                PopupPanel.Buttons(
+                    new DesignButton("Submit")
+                    {
+                        Term = "in_competition.popups.submit_a_complaint.submit",
+                        Clicked = { form.SubmitComplain },
+                    },
+                    new DesignButton("Withdraw")
+                    {
+                        Term = "in_competition.popups.crowd.close_complain_submit",
+                        Style = ButtonStyle.Outline,
+                        Clicked = { form.CloseComplain },
+                    }
+                ),
             },
         };
         panel.Group.Spacing = Theme.Space.BetweenBlocks;
         panel.Corner.ActiveSelf = false;
-        var place = new SceneObject("Place") { Transform = { AnchorMax = Vector2.One, Pivot = Vector2.Zero, SizeDelta = new(0, -BelowHeader) }, Children = { panel } };
+        var place = new SceneObject("Place")
+        {
+            Transform =
+            {
+                AnchorMax = Vector2.One,
+                Pivot = Vector2.Zero,
+                SizeDelta = new(0, -BelowHeader),
+            },
+            Children = { panel },
+        };
         place.Transform.AnchorMin = Vector2.Zero;
-        var cover = new SceneObject("CrowdComplain") { Components = { form, new Image { Color = scrim } }, Children = { place } };
+        var cover = new SceneObject("CrowdComplain")
+        {
+            Components =
+            {
+                form,
+                new Image { Color = scrim },
+            },
+            Children = { place },
+        };
         cover.Transform.Fill();
         return cover;
     }
@@ -54,17 +112,57 @@ sealed partial class CrowdComplainPopUp : ITemplate
     static Toggle Kind(string name, string icon, string term, ToggleGroup group)
     {
         var face = Theme.Row.Image(Theme.Radius.Button);
-        var chosen = new SceneObject("Chosen") { Components = { new RoundedImage { IsHollow = true, Radius = Theme.Radius.Button, OutlineColor = Theme.Brass, OutlineWidth = 4, TakesRays = false }, new LayoutElement { IgnoresLayout = true } } };
+        var chosen = new SceneObject("Chosen")
+        {
+            Components =
+            {
+                new RoundedImage
+                {
+                    IsHollow = true,
+                    Radius = Theme.Radius.Button,
+                    OutlineColor = Theme.Brass,
+                    OutlineWidth = 4,
+                    TakesRays = false,
+                },
+                new LayoutElement { IgnoresLayout = true },
+            },
+        };
         chosen.Transform.Fill();
-        var toggle = new Toggle { Target = face, Mark = chosen, Group = group };
+        var toggle = new Toggle
+        {
+            Target = face,
+            Mark = chosen,
+            Group = group,
+        };
         _ = new SceneObject(name)
         {
             Components =
             {
-                face, toggle, new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleCenter }, new ReadingOrder(),
-                new LayoutElement { MinHeight = Theme.Space.TouchTarget, PreferredHeight = Theme.Space.TouchTarget, PreferredWidth = 0, FlexibleWidth = 1 },
+                face,
+                toggle,
+                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleCenter },
+                new ReadingOrder(),
+                new LayoutElement
+                {
+                    MinHeight = Theme.Space.TouchTarget,
+                    PreferredHeight = Theme.Space.TouchTarget,
+                    PreferredWidth = 0,
+                    FlexibleWidth = 1,
+                },
             },
-            Children = { chosen, new Icon(icon, Theme.BrassLight, Theme.IconSize.Medium), new SceneObject("Name") { Components = { Theme.Body1.Label(Theme.Ivory), new LocalizedText { Term = term } } } },
+            Children =
+            {
+                chosen,
+                new Icon(icon, Theme.BrassLight, Theme.IconSize.Medium),
+                new SceneObject("Name")
+                {
+                    Components =
+                    {
+                        Theme.Body1.Label(Theme.Ivory),
+                        new LocalizedText { Term = term },
+                    },
+                },
+            },
         };
         return toggle;
     }

@@ -7,11 +7,15 @@ namespace Quorzel;
 /// <summary>Lies over the room of a competition in which the player has marked a move: he says who has done what, or takes it back.</summary>
 sealed partial class CrowdComplainPopUp : Component
 {
-    const int Shortest = 30, Longest = 300;
-    const string Cheating = "cheating", BadPartner = "bad_partner", Question = "crowd_close_complain_popup";
+    const int Shortest = 30,
+        Longest = 300;
+    const string Cheating = "cheating",
+        BadPartner = "bad_partner",
+        Question = "crowd_close_complain_popup";
 
     /// <summary>Seen from the player's own seat.</summary>
-    const int Me = 0, Partner = 2;
+    const int Me = 0,
+        Partner = 2;
 
     static readonly PerRun<List<int>?> pins = new(() => null);
 
@@ -21,7 +25,11 @@ sealed partial class CrowdComplainPopUp : Component
     bool isSent;
 
     /// <summary>The first and the last step of the recording that the complaint is about. The replay moves them, and they outlive the form.</summary>
-    public static List<int>? selectedPins { get => pins.Value; set => pins.Value = value; }
+    public static List<int>? selectedPins
+    {
+        get => pins.Value;
+        set => pins.Value = value;
+    }
 
     public required Toggle cheatToggle { get; init; }
     public required Toggle badPartnerToggle { get; init; }
@@ -48,7 +56,12 @@ sealed partial class CrowdComplainPopUp : Component
     }
 
     /// <summary>The room's own countdown lies below the form.</summary>
-    protected override void WhenEnabled() => UniduxWrapper.Follow(this, state => state.GetState<CompetitionState>().CurrentCompetition?.on_hold_ends_at, end => countdown.Show(end, isObjection: true));
+    protected override void WhenEnabled() =>
+        UniduxWrapper.Follow(
+            this,
+            state => state.GetState<CompetitionState>().CurrentCompetition?.on_hold_ends_at,
+            end => countdown.Show(end, isObjection: true)
+        );
 
     protected override void WhenDestroyed() => PopupsScheduler.Dismiss(Question);
 
@@ -64,7 +77,18 @@ sealed partial class CrowdComplainPopUp : Component
     {
         seats = SortLocalSeats(game.competition_game_seats ?? []);
         var turned = game.Clone();
-        turned.competition_game_seats = [.. seats.Select((seat, slot) => new CompetitionGameSeat { id = seat.id, index = slot, competition_user = seat.competition_user })];
+        turned.competition_game_seats =
+        [
+            .. seats.Select(
+                (seat, slot) =>
+                    new CompetitionGameSeat
+                    {
+                        id = seat.id,
+                        index = slot,
+                        competition_user = seat.competition_user,
+                    }
+            ),
+        ];
         table.Render(competition, turned, isPopup: true);
         // His frame is lit like that of a player who is chosen.
         table.Seats[Me].group.Alpha = Theme.States.DisabledAlpha;
@@ -123,44 +147,57 @@ sealed partial class CrowdComplainPopUp : Component
         if (!ValidateSubmit())
             return;
         isSent = true;
-        CrowdActions.SubmitComplain(complain.id, description.Component.Text, selectedPins is [var pin, ..] ? pin : null, badPartnerToggle.IsOn ? BadPartner : Cheating, selectedPlayers, () =>
-        {
-            ShowToastMessage("in_competition.popups.crowd.submitted_message");
-            Object.Destroy();
-        }, onFailure: () => isSent = false);
+        CrowdActions.SubmitComplain(
+            complain.id,
+            description.Component.Text,
+            selectedPins is [var pin, ..] ? pin : null,
+            badPartnerToggle.IsOn ? BadPartner : Cheating,
+            selectedPlayers,
+            () =>
+            {
+                ShowToastMessage("in_competition.popups.crowd.submitted_message");
+                Object.Destroy();
+            },
+            onFailure: () => isSent = false
+        );
     }
 
     /// <summary>Says what is still missing.</summary>
     bool ValidateSubmit()
     {
-        var missing = !cheatToggle.IsOn && !badPartnerToggle.IsOn ? "type_message"
+        var missing =
+            !cheatToggle.IsOn && !badPartnerToggle.IsOn ? "type_message"
             : selectedPlayers.Count == 0 ? "select_players_message"
             : cheatToggle.IsOn && !complain.enable_select_one_user && selectedPlayers.Count == 1 ? "select_two_players_message"
-            : description.Component.Text.Length < Shortest ? "minimum_characters_message" : null;
+            : description.Component.Text.Length < Shortest ? "minimum_characters_message"
+            : null;
         if (missing is not null)
             ShowToastMessage("in_competition.popups.crowd.validation_warning." + missing);
         return missing is null;
     }
 
-    void CloseComplain() => PopupsScheduler.Show(new BasePopup(Question)
-    {
-        Header = I18n.T("in_competition.popups.crowd.close_complain_message"),
-        CloseButton = false,
-        CloseBackground = false,
-        Buttons =
-        [
-            new()
+    void CloseComplain() =>
+        PopupsScheduler.Show(
+            new BasePopup(Question)
             {
-                Title = I18n.T("in_competition.popups.crowd.close_complain_submit"),
-                Callback = () =>
-                {
-                    CrowdActions.CloseComplain(complain.id);
-                    Object.Destroy();
-                },
-            },
-            new() { Title = I18n.T("ingame.popup.back_to_game_list"), Callback = () => PopupsScheduler.Dismiss(Question) },
-        ],
-    });
+                Header = I18n.T("in_competition.popups.crowd.close_complain_message"),
+                CloseButton = false,
+                CloseBackground = false,
+                Buttons =
+                [
+                    new()
+                    {
+                        Title = I18n.T("in_competition.popups.crowd.close_complain_submit"),
+                        Callback = () =>
+                        {
+                            CrowdActions.CloseComplain(complain.id);
+                            Object.Destroy();
+                        },
+                    },
+                    new() { Title = I18n.T("ingame.popup.back_to_game_list"), Callback = () => PopupsScheduler.Dismiss(Question) },
+                ],
+            }
+        );
 
     static void ShowToastMessage(string term) => ToastMessage.ShowText(I18n.T(term));
 }

@@ -14,7 +14,17 @@ sealed class CompetitionForm
     public Segments numberOfPlayers { get; } = Choices("PerTable", "2", "4", "6");
     public Segments finalScore { get; } = Choices("Score", OptionsState.FinalScores[..3]);
     public Segments timer { get; } = Choices("Speed", [.. OptionsState.PlayTimeoutOptions.Select(seconds => $"{seconds}")]);
-    public ValueSlider gameTurnTimer { get; } = new("TurnTime") { Steps = ["–", .. (UniduxWrapper.State.GetState<SettingsState>().consts?.app_consts?.comps_play_timeouts ?? []).Select(seconds => $"{seconds}")] };
+    public ValueSlider gameTurnTimer { get; } =
+        new("TurnTime")
+        {
+            Steps =
+            [
+                "–",
+                .. (UniduxWrapper.State.GetState<SettingsState>().consts?.app_consts?.comps_play_timeouts ?? []).Select(seconds =>
+                    $"{seconds}"
+                ),
+            ],
+        };
     public InputField entryFee { get; } = Amount("EntryFee");
     public InputField prize { get; } = Amount("Prize");
     public Segments startsWithin { get; } = Choices("Within", OptionsState.StartsWithin);
@@ -27,14 +37,29 @@ sealed class CompetitionForm
     public SettingSwitch voiceChatToggle { get; } = new("Voice");
     public DropDownField startDateDropdown { get; } = new("Day");
     public DropDownField startTimeDropdown { get; } = new("Hour");
-    public GenericButton createButton { get; } = new("Create") { Surface = Theme.Buttons.Play, Term = "competitions.create.submit", Height = Theme.Space.TouchTarget };
+    public GenericButton createButton { get; } =
+        new("Create")
+        {
+            Surface = Theme.Buttons.Play,
+            Term = "competitions.create.submit",
+            Height = Theme.Space.TouchTarget,
+        };
     public Label price { get; } = Theme.Title1.Label(Theme.BrassLight);
     public LocalizedText numberOfSeats { get; } = new() { Term = "competitions.create.seats" };
 
     /// <summary>Holds the rows of the game's own options, too.</summary>
     public SceneObject optionsParent { get; } = Column("Options");
 
-    public SceneObject startDateOn { get; } = new("FixedTimeRow") { ActiveSelf = false, Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true }, new ReadingOrder() } };
+    public SceneObject startDateOn { get; } =
+        new("FixedTimeRow")
+        {
+            ActiveSelf = false,
+            Components =
+            {
+                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
+                new ReadingOrder(),
+            },
+        };
 
     /// <summary>Rows that not every form has, by what stands in them.</summary>
     public static void Show(KitObject control, bool isShown) => control.Object.Parent!.SetActive(isShown);
@@ -44,33 +69,91 @@ sealed class CompetitionForm
         optionsParent.Children.Add(OptionRow.Build("GameRow", "create_game.game", compTypesDropdown));
         optionsParent.Children.Add(OptionRow.Build("CountRow", "competitions.create.count", compsCount));
         optionsParent.Children.Add(OptionRow.Build("PlayersRow", "competitions.create.players", numberOfRounds));
-        optionsParent.Children.Add(OptionRow.Build("PerTableRow", "in_competition.popups.competition_info.players_per_game", numberOfPlayers));
+        optionsParent.Children.Add(
+            OptionRow.Build("PerTableRow", "in_competition.popups.competition_info.players_per_game", numberOfPlayers)
+        );
         optionsParent.Children.Add(OptionRow.Build("ScoreRow", "create_game.final_score", finalScore));
         optionsParent.Children.Add(OptionRow.Build("SpeedRow", "competitions.create.speed", timer));
         optionsParent.Children.Add(OptionRow.Build("TurnTimeRow", "competitions.create.speed", gameTurnTimer));
         startDateOn.Children.Add(startDateDropdown);
         startDateOn.Children.Add(startTimeDropdown);
-        var money = Column("Money", OptionRow.Build("FeeRow", "competitions.competition_index.entry_fee", entryFee, "competitions.create.fee.meaning"), OptionRow.Build("PrizeRow", "competitions.competition_index.prize", prize, "competitions.create.prize.meaning"));
-        var start = Column("Start", OptionRow.Build("WithinRow", "competitions.create.within", startsWithin, "competitions.create.within.meaning"), OptionRow.Build("FixedRow", "competitions.create.fixed_time", startDateToggle), startDateOn);
-        var rules = Column("Rules",
-            OptionRow.Build("AutoAcceptRow", "competitions.create.auto_accept", autoAcceptToggle, "competitions.create.auto_accept.meaning"), OptionRow.Build("JoinCodeRow", "competitions.create.code", joinCodeToggle, "competitions.create.code.meaning"),
-            OptionRow.Build("ShuffleRow", "competitions.create.shuffle", shuffleSeatsToggle), OptionRow.Build("ChatRow", "competitions.create.chat", chatToggle),
-            OptionRow.Build("ShareRow", "competitions.create.share", chatShare), OptionRow.Build("VoiceRow", "create_game.voice_chat", voiceChatToggle));
+        var money = Column(
+            "Money",
+            OptionRow.Build("FeeRow", "competitions.competition_index.entry_fee", entryFee, "competitions.create.fee.meaning"),
+            OptionRow.Build("PrizeRow", "competitions.competition_index.prize", prize, "competitions.create.prize.meaning")
+        );
+        var start = Column(
+            "Start",
+            OptionRow.Build("WithinRow", "competitions.create.within", startsWithin, "competitions.create.within.meaning"),
+            OptionRow.Build("FixedRow", "competitions.create.fixed_time", startDateToggle),
+            startDateOn
+        );
+        var rules = Column(
+            "Rules",
+            OptionRow.Build(
+                "AutoAcceptRow",
+                "competitions.create.auto_accept",
+                autoAcceptToggle,
+                "competitions.create.auto_accept.meaning"
+            ),
+            OptionRow.Build("JoinCodeRow", "competitions.create.code", joinCodeToggle, "competitions.create.code.meaning"),
+            OptionRow.Build("ShuffleRow", "competitions.create.shuffle", shuffleSeatsToggle),
+            OptionRow.Build("ChatRow", "competitions.create.chat", chatToggle),
+            OptionRow.Build("ShareRow", "competitions.create.share", chatShare),
+            OptionRow.Build("VoiceRow", "create_game.voice_chat", voiceChatToggle)
+        );
         price.Wraps = false;
         var costs = new SceneObject("Costs")
         {
-            Components = { new VerticalGroup { Spacing = 2, ExpandsWidth = true }, new LayoutElement { FlexibleWidth = 1 } },
+            Components =
+            {
+                new VerticalGroup { Spacing = 2, ExpandsWidth = true },
+                new LayoutElement { FlexibleWidth = 1 },
+            },
             Children =
             {
-                new SceneObject("Price") { Components = { new HorizontalGroup { Spacing = 12, Alignment = Alignment.MiddleLeft }, new ReadingOrder() }, Children = { new Icon("coin", Theme.Brass), new SceneObject("Amount") { Components = { price, new Upright() } } } },
-                new SceneObject("Seats") { Components = { Theme.Caption1.Label(Theme.Mist), numberOfSeats, new Upright { AtStart = true } } },
+                new SceneObject("Price")
+                {
+                    Components =
+                    {
+                        new HorizontalGroup { Spacing = 12, Alignment = Alignment.MiddleLeft },
+                        new ReadingOrder(),
+                    },
+                    Children =
+                    {
+                        new Icon("coin", Theme.Brass),
+                        new SceneObject("Amount") { Components = { price, new Upright() } },
+                    },
+                },
+                new SceneObject("Seats")
+                {
+                    Components =
+                    {
+                        Theme.Caption1.Label(Theme.Mist),
+                        numberOfSeats,
+                        new Upright { AtStart = true },
+                    },
+                },
             },
         };
         return new PopupSheet("NewCompetition")
         {
             Components = { renderer },
-            Frame = { Title = "competitions.create.title", Back = { close }, Content = { new ScrollingColumn("Form", Theme.Space.Inside) { Blocks = { optionsParent, money, start, rules } } } },
-            Footer = new("Buttons") { Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleLeft }, new ReadingOrder() }, Children = { costs, createButton } },
+            Frame =
+            {
+                Title = "competitions.create.title",
+                Back = { close },
+                Content = { new ScrollingColumn("Form", Theme.Space.Inside) { Blocks = { optionsParent, money, start, rules } } },
+            },
+            Footer = new("Buttons")
+            {
+                Components =
+                {
+                    new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleLeft },
+                    new ReadingOrder(),
+                },
+                Children = { costs, createButton },
+            },
         };
     }
 
@@ -80,7 +163,13 @@ sealed class CompetitionForm
 
     static SceneObject Column(string name, params ReadOnlySpan<SceneObject> rows)
     {
-        var column = new SceneObject(name) { Components = { new VerticalGroup { Spacing = Theme.Space.Step, ExpandsWidth = true } } };
+        var column = new SceneObject(name)
+        {
+            Components =
+            {
+                new VerticalGroup { Spacing = Theme.Space.Step, ExpandsWidth = true },
+            },
+        };
         foreach (var row in rows)
             column.Children.Add(row);
         return column;

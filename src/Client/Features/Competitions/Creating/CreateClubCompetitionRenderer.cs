@@ -8,7 +8,9 @@ namespace Quorzel;
 /// <summary>The same form for a club or a party, which chooses the game, too. A club may create several at once.</summary>
 sealed class CreateClubCompetitionRenderer : CreateCompetitionRenderer, ITemplate
 {
-    const string Id = "create_comp_popup_new", Club = "club", Party = "party";
+    const string Id = "create_comp_popup_new",
+        Club = "club",
+        Party = "party";
 
     string orderedFrom = "";
 
@@ -16,7 +18,8 @@ sealed class CreateClubCompetitionRenderer : CreateCompetitionRenderer, ITemplat
 
     protected override string CreationConfirmationPopupTitle => "competitions.popups.create_competition";
 
-    static GroupUser? Member => SignedIn.User is { } me ? ClubsHelper.GetGroupUser(UniduxWrapper.State.GetState<ClubsState>().currentGroup, me) : null;
+    static GroupUser? Member =>
+        SignedIn.User is { } me ? ClubsHelper.GetGroupUser(UniduxWrapper.State.GetState<ClubsState>().currentGroup, me) : null;
 
     static bool KeepsChoices => SignedIn.Settings is { save_club_comps_creation_settings: true };
 
@@ -32,7 +35,10 @@ sealed class CreateClubCompetitionRenderer : CreateCompetitionRenderer, ITemplat
     {
         base.WhenStarted();
         optionsState.optionsCompType = "group";
-        optionsState.groupId = orderedFrom == Party ? UniduxWrapper.State.GetState<PartyState>().currentParty?.id : UniduxWrapper.State.GetState<ClubsState>().currentGroup?.id;
+        optionsState.groupId =
+            orderedFrom == Party
+                ? UniduxWrapper.State.GetState<PartyState>().currentParty?.id
+                : UniduxWrapper.State.GetState<ClubsState>().currentGroup?.id;
         var games = AllGamesList();
         CompetitionForm.Show(form.compTypesDropdown, true);
         form.compTypesDropdown.Component.Options = games.ConvertAll(game => I18n.T("games." + game));
@@ -59,8 +65,10 @@ sealed class CreateClubCompetitionRenderer : CreateCompetitionRenderer, ITemplat
             UpdateCompsCreationDefaultSettings();
     }
 
-    static List<string> AllGamesList() => UniduxWrapper.State.GetState<SettingsState>().consts?.app_consts?.engine_competition_game_modules is { Count: > 0 } offered
-        ? offered.FindAll(LocalConsts.localGames.Contains) : [.. LocalConsts.localGames];
+    static List<string> AllGamesList() =>
+        UniduxWrapper.State.GetState<SettingsState>().consts?.app_consts?.engine_competition_game_modules is { Count: > 0 } offered
+            ? offered.FindAll(LocalConsts.localGames.Contains)
+            : [.. LocalConsts.localGames];
 
     static void Choose(string game) => UniduxWrapper.Dispatch(CompetitionReducer.ActionCreator.UpdateGameModule(game));
 
@@ -69,7 +77,10 @@ sealed class CreateClubCompetitionRenderer : CreateCompetitionRenderer, ITemplat
         if (orderedFrom == Party || SignedIn.Settings is not { enable_count_selection_for_club_comps_creation: true })
             return;
         CompetitionForm.Show(form.compsCount, true);
-        form.compsCount.Component.Max = Math.Max(1, UniduxWrapper.State.GetState<SettingsState>().consts?.app_consts?.comps_bulk_create_max_count ?? 1);
+        form.compsCount.Component.Max = Math.Max(
+            1,
+            UniduxWrapper.State.GetState<SettingsState>().consts?.app_consts?.comps_bulk_create_max_count ?? 1
+        );
         form.compsCount.Component.ValueChanged.AddListener(count =>
         {
             optionsState.CompsCount = count;
@@ -97,6 +108,10 @@ sealed class CreateClubCompetitionRenderer : CreateCompetitionRenderer, ITemplat
             return;
         var kept = member.competition_creation_options ??= new();
         (kept.game_module, kept.play_timeout, kept.auto_start_and_accept) = (GameModule, optionsState.PlayTimeout, optionsState.autoAccept);
-        (kept.allow_comp_chat, kept.send_to_chat, kept.auto_shuffle) = (optionsState.chat ? "on" : "off", optionsState.send_to_chat, optionsState.shuffle);
+        (kept.allow_comp_chat, kept.send_to_chat, kept.auto_shuffle) = (
+            optionsState.chat ? "on" : "off",
+            optionsState.send_to_chat,
+            optionsState.shuffle
+        );
     }
 }

@@ -138,42 +138,79 @@ class CreateCompetitionRenderer : PopupRenderer<CreateCompetitionPopupParameters
         }
         optionsState.autoAccept = form.autoAcceptToggle.Component.isOn = false;
         days = OptionsState.Days();
-        form.startDateDropdown.Component.Options = [.. days.Select(day => day switch { OptionsState.Today => I18n.T("competitions.create.today"), OptionsState.Tomorrow => I18n.T("competitions.create.tomorrow"), _ => day })];
+        form.startDateDropdown.Component.Options =
+        [
+            .. days.Select(day =>
+                day switch
+                {
+                    OptionsState.Today => I18n.T("competitions.create.today"),
+                    OptionsState.Tomorrow => I18n.T("competitions.create.tomorrow"),
+                    _ => day,
+                }
+            ),
+        ];
         form.startTimeDropdown.Component.Options = OptionsState.Hours();
         TakeStart();
     }
 
-    void TakeStart() => (optionsState.startDate, optionsState.startTime) = (days[form.startDateDropdown.Component.Value], form.startTimeDropdown.Component.Options[form.startTimeDropdown.Component.Value]);
+    void TakeStart() =>
+        (optionsState.startDate, optionsState.startTime) = (
+            days[form.startDateDropdown.Component.Value],
+            form.startTimeDropdown.Component.Options[form.startTimeDropdown.Component.Value]
+        );
 
     /// <summary>What the game lets its players choose.</summary>
     void RenderGame(string? game)
     {
-        optionsState.seats_per_comp = LocalConsts.TwoPlayerGames.Contains(game) ? 2 : LocalConsts.SixPlayerGames.Contains(game) ? 6 : 4;
+        optionsState.seats_per_comp =
+            LocalConsts.TwoPlayerGames.Contains(game) ? 2
+            : LocalConsts.SixPlayerGames.Contains(game) ? 6
+            : 4;
         optionsState.score = 0;
         (optionsState.close_doubled_cards, optionsState.DirectMode) = (null, null);
         CompetitionForm.Show(form.finalScore, game == "Vavader");
         form.finalScore.Component.currentIndex = 0;
         form.finalScore.Component.OnValueChange(index => optionsState.score = index);
         RenderPlayers(game ?? "");
-        CompetitionForm.Show(form.joinCodeToggle, SignedIn.Settings is { create_competition_with_code: true }
-            && UniduxWrapper.State.GetState<SettingsState>().consts?.app_consts?.join_code_competition_game_modules?.Contains(game ?? "") == true);
+        CompetitionForm.Show(
+            form.joinCodeToggle,
+            SignedIn.Settings is { create_competition_with_code: true }
+                && UniduxWrapper
+                    .State.GetState<SettingsState>()
+                    .consts?.app_consts?.join_code_competition_game_modules?.Contains(game ?? "") == true
+        );
         foreach (var earlier in form.optionsParent.GetAllInChildren<GameOptionRenderer>(includeInactive: true))
             earlier.Object.DestroyNow();
         if (GamesHelper.IsInTrixFamily(game ?? "") && SignedIn.Settings is { trix_close_doubled_cards_competitions: true })
-            GameOptionsHelper.SetupCloseDoubledCards((value, _) => optionsState.close_doubled_cards = (bool)value, form.optionsParent, -1, NewOptionsSource, useTextMesh: false);
-        GameOptionsHelper.SetupBrazilianOptions((value, option) =>
-        {
-            if (option == GameOptionsHelper.DirectMode)
-                optionsState.DirectMode = (bool)value;
-            else
-                optionsState.score = Array.IndexOf(OptionsState.FinalScores, $"{value}");
-        }, game ?? "", form.optionsParent, form.optionsParent.ChildCount, useTextMesh: false);
+            GameOptionsHelper.SetupCloseDoubledCards(
+                (value, _) => optionsState.close_doubled_cards = (bool)value,
+                form.optionsParent,
+                -1,
+                NewOptionsSource,
+                useTextMesh: false
+            );
+        GameOptionsHelper.SetupBrazilianOptions(
+            (value, option) =>
+            {
+                if (option == GameOptionsHelper.DirectMode)
+                    optionsState.DirectMode = (bool)value;
+                else
+                    optionsState.score = Array.IndexOf(OptionsState.FinalScores, $"{value}");
+            },
+            game ?? "",
+            form.optionsParent,
+            form.optionsParent.ChildCount,
+            useTextMesh: false
+        );
         ShowSeats();
     }
 
     void RenderPlayers(string game)
     {
-        int[] counts = GameStore.GetGame(game) is { } module && module.GetDefaultNumOfPlayers() is not null ? [.. module.NumOfPlayersNewGameOptions().Where(count => count is 2 or 4 or 6)] : [];
+        int[] counts =
+            GameStore.GetGame(game) is { } module && module.GetDefaultNumOfPlayers() is not null
+                ? [.. module.NumOfPlayersNewGameOptions().Where(count => count is 2 or 4 or 6)]
+                : [];
         CompetitionForm.Show(form.numberOfPlayers, counts.Length > 1);
         if (counts.Length > 1)
         {
@@ -193,7 +230,11 @@ class CreateCompetitionRenderer : PopupRenderer<CreateCompetitionPopupParameters
 
     void Check()
     {
-        var (fee, prize, tokens) = (OptionsState.Amount(optionsState.entryFee), OptionsState.Amount(optionsState.prize), SignedIn.User?.game_tokens ?? 0);
+        var (fee, prize, tokens) = (
+            OptionsState.Amount(optionsState.entryFee),
+            OptionsState.Amount(optionsState.prize),
+            SignedIn.User?.game_tokens ?? 0
+        );
         if (optionsState.entryFee == "")
             Refuse("entry_fee_empty");
         else if (fee % FeeStep != 0)
@@ -210,10 +251,18 @@ class CreateCompetitionRenderer : PopupRenderer<CreateCompetitionPopupParameters
             ShowCreationConfirmationPopup();
     }
 
-    static void Refuse(string reason) => PopupsScheduler.Show(new BasePopup("create_comp_msg") { Message = I18n.T("competitions_msgs." + reason) });
+    static void Refuse(string reason) =>
+        PopupsScheduler.Show(new BasePopup("create_comp_msg") { Message = I18n.T("competitions_msgs." + reason) });
 
-    void ShowCreationConfirmationPopup() => CommonPopupsHelper.Ask(
-        "comp_entrance", I18n.T(CreationConfirmationPopupTitle),
-        I18n.T("in_competition.popups.entrance_warning.confirm_create_msg", "PRICE", optionsState.price.ToString("#,##0", CultureInfo.InvariantCulture)),
-        () => createCompetition());
+    void ShowCreationConfirmationPopup() =>
+        CommonPopupsHelper.Ask(
+            "comp_entrance",
+            I18n.T(CreationConfirmationPopupTitle),
+            I18n.T(
+                "in_competition.popups.entrance_warning.confirm_create_msg",
+                "PRICE",
+                optionsState.price.ToString("#,##0", CultureInfo.InvariantCulture)
+            ),
+            () => createCompetition()
+        );
 }

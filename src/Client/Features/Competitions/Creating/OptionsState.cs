@@ -6,10 +6,14 @@ namespace Quorzel;
 /// <summary>What the player has chosen for a new competition, and the request that asks for it.</summary>
 sealed class OptionsState
 {
-    public const string Today = "Today", Tomorrow = "Tomorrow";
+    public const string Today = "Today",
+        Tomorrow = "Tomorrow";
 
     const string DateFormat = "yyyy-MM-dd";
-    const int PricePerSeat = 300, PrizeParts = 10, LastDay = 6, LastHour = 23;
+    const int PricePerSeat = 300,
+        PrizeParts = 10,
+        LastDay = 6,
+        LastHour = 23;
 
     /// <summary>Hours by which the server's day is ahead of the universal one.</summary>
     const int ServerZone = 3;
@@ -17,24 +21,36 @@ sealed class OptionsState
     /// <summary>In seconds, as the older form offers them.</summary>
     public static readonly int[] PlayTimeoutOptions = [45, 20, 8];
 
-    public static readonly string[] FinalScores = ["31", "41", "61", "2000", "1000"], StartsWithin = ["15", "30", "45", "60"];
+    public static readonly string[] FinalScores = ["31", "41", "61", "2000", "1000"],
+        StartsWithin = ["15", "30", "45", "60"];
 
     /// <summary>Counted from 0, as all that is chosen among a few.</summary>
     public int numRounds = 1;
     public int startWithin = 1;
+
     /// <summary>One of <see cref="PlayTimeoutOptions"/>; in the newer form the seconds themselves.</summary>
     public int timer = 1;
     public int score;
     public int seats_per_comp = 4;
     public int CompsCount = 1;
-    public string entryFee = "", prize = "";
+    public string entryFee = "",
+        prize = "";
+
     /// <summary>A day, "Today" or "Tomorrow", and an hour such as "09:00"; empty unless it starts at a fixed time.</summary>
-    public string startDate = "", startTime = "";
+    public string startDate = "",
+        startTime = "";
+
     /// <summary>"group" for a club or a party.</summary>
     public string optionsCompType = "general";
     public long? groupId;
-    public bool autoAccept, shuffle, chat = true, send_to_chat, joinCode, voiceChat;
-    public bool? close_doubled_cards, DirectMode;
+    public bool autoAccept,
+        shuffle,
+        chat = true,
+        send_to_chat,
+        joinCode,
+        voiceChat;
+    public bool? close_doubled_cards,
+        DirectMode;
 
     /// <summary>Of one competition. Six seats at a table count like four.</summary>
     public int Seats => SeatsOf(numRounds);
@@ -48,10 +64,21 @@ sealed class OptionsState
     public static long Amount(string text) => long.TryParse(text, CultureInfo.InvariantCulture, out var amount) ? amount : 0;
 
     /// <summary>The days on which one may start. Late in the evening none is left of this one.</summary>
-    public static string[] Days() => [.. Time.Now.Hour < LastHour ? [Today] : Array.Empty<string>(), Tomorrow, .. Enumerable.Range(2, LastDay - 1).Select(days => Time.Now.AddDays(days).ToString(DateFormat, CultureInfo.InvariantCulture))];
+    public static string[] Days() =>
+        [
+            .. Time.Now.Hour < LastHour ? [Today] : Array.Empty<string>(),
+            Tomorrow,
+            .. Enumerable.Range(2, LastDay - 1).Select(days => Time.Now.AddDays(days).ToString(DateFormat, CultureInfo.InvariantCulture)),
+        ];
 
     /// <summary>Those that are still to come today, for whichever day.</summary>
-    public static string[] Hours() => [.. Enumerable.Range(0, LastHour + 1).Where(hour => hour > Time.Now.Hour || Time.Now.Hour == LastHour).Select(hour => $"{hour:00}:00")];
+    public static string[] Hours() =>
+        [
+            .. Enumerable
+                .Range(0, LastHour + 1)
+                .Where(hour => hour > Time.Now.Hour || Time.Now.Hour == LastHour)
+                .Select(hour => $"{hour:00}:00"),
+        ];
 
     public int SeatsOf(int rounds) => (seats_per_comp == 2 ? 2 : 4) << rounds;
 
@@ -63,7 +90,12 @@ sealed class OptionsState
             ["competition"] = new JObject
             {
                 ["game_module"] = UniduxWrapper.State.GetState<CompetitionState>().gameModule,
-                ["options"] = new JObject { ["type"] = optionsCompType, ["group_id"] = groupId, ["trophies"] = "none" },
+                ["options"] = new JObject
+                {
+                    ["type"] = optionsCompType,
+                    ["group_id"] = groupId,
+                    ["trophies"] = "none",
+                },
                 ["final_score"] = FinalScores[score],
                 ["start_within_minutes"] = StartsWithin[startWithin],
                 ["play_timeout"] = PlayTimeout,
@@ -91,7 +123,12 @@ sealed class OptionsState
     {
         if (startDate == "" || startTime == "")
             return ("", "");
-        var day = startDate switch { Today => Time.Now.Date, Tomorrow => Time.Now.Date.AddDays(1), _ => DateTime.ParseExact(startDate, DateFormat, CultureInfo.InvariantCulture) };
+        var day = startDate switch
+        {
+            Today => Time.Now.Date,
+            Tomorrow => Time.Now.Date.AddDays(1),
+            _ => DateTime.ParseExact(startDate, DateFormat, CultureInfo.InvariantCulture),
+        };
         var offset = Math.Truncate(ServerZone - GameHost.Current.Clock.Zone.GetUtcOffset(Time.UtcNow).TotalHours);
         var start = day.AddHours(int.Parse(startTime[..2], CultureInfo.InvariantCulture) + offset);
         return (start.ToString(DateFormat, CultureInfo.InvariantCulture), start.Hour.ToString(CultureInfo.InvariantCulture));

@@ -16,9 +16,17 @@ sealed class BanPopUp : Component, ITemplate
     static readonly string[] reasons = ["cheating", "bad_complaint"];
 
     /// <summary>In which competition; set before the popup is shown, like the player.</summary>
-    public static long comp_id { get => banned.Value.Competition; set => banned.Value = banned.Value with { Competition = value }; }
+    public static long comp_id
+    {
+        get => banned.Value.Competition;
+        set => banned.Value = banned.Value with { Competition = value };
+    }
 
-    public static long user_id { get => banned.Value.User; set => banned.Value = banned.Value with { User = value }; }
+    public static long user_id
+    {
+        get => banned.Value.User;
+        set => banned.Value = banned.Value with { User = value };
+    }
 
     public required QuorzelGenericRadioButton reason { get; init; }
 
@@ -31,8 +39,15 @@ sealed class BanPopUp : Component, ITemplate
             Components = { popup },
             Children =
             {
-                PopupPanel.Header("competitions.popups.ban.title"), PopupPanel.Line("Message", "competitions.popups.ban.message", Theme.Body2, Theme.Mist), choice,
-                new DesignButton("Submit") { Term = "competitions.popups.ban.submit", Style = ButtonStyle.Red, Clicked = { popup.Submit } },
+                PopupPanel.Header("competitions.popups.ban.title"),
+                PopupPanel.Line("Message", "competitions.popups.ban.message", Theme.Body2, Theme.Mist),
+                choice,
+                new DesignButton("Submit")
+                {
+                    Term = "competitions.popups.ban.submit",
+                    Style = ButtonStyle.Red,
+                    Clicked = { popup.Submit },
+                },
             },
         };
     }

@@ -19,7 +19,11 @@ sealed class CompetitionTicketsInfoPopup : Component, ITemplate
 
     public static SceneObject Build()
     {
-        var popup = new CompetitionTicketsInfoPopup { descText = new() { Term = "competitions.tickets_info.message" }, goToCompButton = new("Go") { Term = "competitions.tickets_info.go" } };
+        var popup = new CompetitionTicketsInfoPopup
+        {
+            descText = new() { Term = "competitions.tickets_info.message" },
+            goToCompButton = new("Go") { Term = "competitions.tickets_info.go" },
+        };
         popup.goToCompButton.Clicked.Add(popup.GoToCompetitions);
         return new PopupPanel("TicketsInfo", "ticket")
         {
@@ -27,7 +31,19 @@ sealed class CompetitionTicketsInfoPopup : Component, ITemplate
             Children =
             {
                 PopupPanel.Header("competitions.tickets_info.title"),
-                new SceneObject("Picture") { Components = { new Image { Sprite = Resources.Load<Sprite>("Competitions/ticket"), KeepsProportions = true, TakesRays = false }, new LayoutElement { MinHeight = PictureSize, PreferredHeight = PictureSize } } },
+                new SceneObject("Picture")
+                {
+                    Components =
+                    {
+                        new Image
+                        {
+                            Sprite = Resources.Load<Sprite>("Competitions/ticket"),
+                            KeepsProportions = true,
+                            TakesRays = false,
+                        },
+                        new LayoutElement { MinHeight = PictureSize, PreferredHeight = PictureSize },
+                    },
+                },
                 new SceneObject("Text") { Components = { Theme.Body1.Label(Theme.Ivory), popup.descText } },
                 popup.goToCompButton,
             },

@@ -6,8 +6,13 @@ namespace Quorzel;
 /// <summary>A magnifier that goes round over the faces of players.</summary>
 sealed class CompetitionsMatchmakingMagnifierAnimation : Component, ICompetitionsMatchmaking
 {
-    const float Height = 480, FaceSize = 132, Orbit = 70, GlassHeight = 300;
-    const double RoundTime = 4, GlassTime = 256, BetweenToasts = 4;
+    const float Height = 480,
+        FaceSize = 132,
+        Orbit = 70,
+        GlassHeight = 300;
+    const double RoundTime = 4,
+        GlassTime = 256,
+        BetweenToasts = 4;
     const int Toasts = 3;
 
     static readonly string[] faces = ["omar", "layla", "samir", "huda", "idris", "nour", "faisal"];
@@ -23,28 +28,73 @@ sealed class CompetitionsMatchmakingMagnifierAnimation : Component, ICompetition
         var glass = new SceneObject("Glass")
         {
             Transform = { Size = new(GlassHeight * 200 / 260, GlassHeight), AnchoredPosition = new(0, Orbit) },
-            Components = { new Image { Sprite = Resources.Load<Sprite>("Competitions/magnifier"), KeepsProportions = true, TakesRays = false } },
+            Components =
+            {
+                new Image
+                {
+                    Sprite = Resources.Load<Sprite>("Competitions/magnifier"),
+                    KeepsProportions = true,
+                    TakesRays = false,
+                },
+            },
         };
         var container = new SceneObject("Container") { Children = { glass } };
-        var people = new SceneObject("People") { Components = { new HorizontalGroup { Spacing = 20, Alignment = Alignment.MiddleCenter } } };
+        var people = new SceneObject("People")
+        {
+            Components =
+            {
+                new HorizontalGroup { Spacing = 20, Alignment = Alignment.MiddleCenter },
+            },
+        };
         people.Transform.Fill();
         foreach (var face in faces)
         {
-            people.Children.Add(new("Face")
-            {
-                Components = { new RoundedImage { Sprite = Resources.Load<Sprite>("Avatars/" + face), Radius = Corners.Pill, OutlineColor = Theme.Line, OutlineWidth = 4 }, new LayoutElement { MinWidth = FaceSize, PreferredWidth = FaceSize, MinHeight = FaceSize, PreferredHeight = FaceSize } },
-            });
+            people.Children.Add(
+                new("Face")
+                {
+                    Components =
+                    {
+                        new RoundedImage
+                        {
+                            Sprite = Resources.Load<Sprite>("Avatars/" + face),
+                            Radius = Corners.Pill,
+                            OutlineColor = Theme.Line,
+                            OutlineWidth = 4,
+                        },
+                        new LayoutElement
+                        {
+                            MinWidth = FaceSize,
+                            PreferredWidth = FaceSize,
+                            MinHeight = FaceSize,
+                            PreferredHeight = FaceSize,
+                        },
+                    },
+                }
+            );
         }
         var window = new SceneObject("Window")
         {
-            Components = { new RoundedImage { Gradient = new(Theme.Cloth, Theme.ClothDeep), Radius = Theme.Radius.Panel }, new ShapeMask(), new LayoutElement { MinHeight = Height, PreferredHeight = Height } },
+            Components =
+            {
+                new RoundedImage { Gradient = new(Theme.Cloth, Theme.ClothDeep), Radius = Theme.Radius.Panel },
+                new ShapeMask(),
+                new LayoutElement { MinHeight = Height, PreferredHeight = Height },
+            },
             Children = { people, container },
         };
         return new PopupPanel("Magnifier", "search")
         {
-            Components = { new CompetitionsMatchmakingMagnifierAnimation { container = container.Transform, glass = glass.Transform } },
+            Components =
+            {
+                new CompetitionsMatchmakingMagnifierAnimation { container = container.Transform, glass = glass.Transform },
+            },
             Corner = { ActiveSelf = false },
-            Children = { PopupPanel.Header("competitions.searching.title"), window, PopupPanel.Line("Message", "competitions.searching.message", Theme.Body1, Theme.Mist) },
+            Children =
+            {
+                PopupPanel.Header("competitions.searching.title"),
+                window,
+                PopupPanel.Line("Message", "competitions.searching.message", Theme.Body1, Theme.Mist),
+            },
         };
     }
 
@@ -74,6 +124,9 @@ sealed class CompetitionsMatchmakingMagnifierAnimation : Component, ICompetition
         }
         var left = (int)(queueTime / Toasts * toastsLeft--);
         if (OurSceneManager.GetActiveScene().Contains("AllCompetitions", StringComparison.Ordinal))
-            ToastMessage.ShowText(I18n.T("matchmaking.queue_time", "TIME", left.ToString(CultureInfo.InvariantCulture), count: left), duration: 2);
+            ToastMessage.ShowText(
+                I18n.T("matchmaking.queue_time", "TIME", left.ToString(CultureInfo.InvariantCulture), count: left),
+                duration: 2
+            );
     }
 }

@@ -7,7 +7,13 @@ namespace Quorzel;
 
 sealed partial class CompetitionsMatchmakingSuitsAnimation
 {
-    const float RingSize = 640, PictureSize = 300, LeaveRoom = 200, LeavePlace = 56, LeaveWidth = 600, CardHeight = 168, GameSize = 120;
+    const float RingSize = 640,
+        PictureSize = 300,
+        LeaveRoom = 200,
+        LeavePlace = 56,
+        LeaveWidth = 600,
+        CardHeight = 168,
+        GameSize = 120;
 
     public required CompetitionPrizes prizes { get; init; }
     public required Label game { get; init; }
@@ -16,18 +22,34 @@ sealed partial class CompetitionsMatchmakingSuitsAnimation
 
     public static SceneObject Build()
     {
-        var (time, leave, picture) = (new TimeChip("Time") { Component = { withHours = false } }, new DesignButton("Leave") { Term = "competitions.searching.leave", Style = ButtonStyle.Outline }, new PlayerPicture(PictureSize));
+        var (time, leave, picture) = (
+            new TimeChip("Time") { Component = { withHours = false } },
+            new DesignButton("Leave") { Term = "competitions.searching.leave", Style = ButtonStyle.Outline },
+            new PlayerPicture(PictureSize)
+        );
         (leave.Transform.AnchorMin, leave.Transform.AnchorMax, leave.Transform.Pivot) = (new(.5f, 0), new(.5f, 0), new(.5f, 0));
         leave.Transform.Size = new(LeaveWidth, Theme.ButtonHeight.Large);
         leave.Components.Add(new LayoutElement { IgnoresLayout = true });
         var ring = SuitsRing.Build(RingSize, picture);
-        var (prizes, game, fee) = (CompetitionPrizes.Build(Theme.Title1, Alignment.MiddleRight), Theme.Title1.Label(Theme.Ivory), Theme.Body2.Label(Theme.Mist));
+        var (prizes, game, fee) = (
+            CompetitionPrizes.Build(Theme.Title1, Alignment.MiddleRight),
+            Theme.Title1.Label(Theme.Ivory),
+            Theme.Body2.Label(Theme.Mist)
+        );
         var icon = new Icon(null, SKColors.White, GameSize, "Game");
         var card = Card(icon, prizes, game, fee);
         var layout = new CompetitionsMatchmakingSuitsAnimation
         {
-            ring = ring.Get<SuitsRing>()!, timer = time, timeCounter = time.Component, leaveButton = leave, player = picture.Component, searched = card,
-            prizes = prizes.Get<CompetitionPrizes>()!, game = game, fee = fee, gameIcon = icon.Image,
+            ring = ring.Get<SuitsRing>()!,
+            timer = time,
+            timeCounter = time.Component,
+            leaveButton = leave,
+            player = picture.Component,
+            searched = card,
+            prizes = prizes.Get<CompetitionPrizes>()!,
+            game = game,
+            fee = fee,
+            gameIcon = icon.Image,
         };
         leave.Clicked.Add(() => layout.onLeaveButtonClicked.Raise());
         var sheet = new PopupSheet("Suits")
@@ -37,13 +59,23 @@ sealed partial class CompetitionsMatchmakingSuitsAnimation
             {
                 new SceneObject("Column")
                 {
-                    Components = { new VerticalGroup { Padding = new(Theme.Space.ScreenMargin, Theme.Space.ScreenMargin, Theme.Space.ScreenMargin, LeaveRoom), Spacing = Theme.Space.Inside, Alignment = Alignment.MiddleCenter }, new LayoutElement { FlexibleHeight = 1 } },
+                    Components =
+                    {
+                        new VerticalGroup
+                        {
+                            Padding = new(Theme.Space.ScreenMargin, Theme.Space.ScreenMargin, Theme.Space.ScreenMargin, LeaveRoom),
+                            Spacing = Theme.Space.Inside,
+                            Alignment = Alignment.MiddleCenter,
+                        },
+                        new LayoutElement { FlexibleHeight = 1 },
+                    },
                     Children =
                     {
                         ring,
                         PopupPanel.Line("Title", "competitions.searching.title", Theme.Display3, Theme.BrassLight),
                         PopupPanel.Line("Message", "competitions.searching.message", Theme.Body1, Theme.Mist),
-                        time, card,
+                        time,
+                        card,
                     },
                 },
                 leave,
@@ -56,17 +88,51 @@ sealed partial class CompetitionsMatchmakingSuitsAnimation
     {
         var texts = new SceneObject("Texts")
         {
-            Components = { new VerticalGroup { Spacing = 8, ExpandsWidth = true }, new LayoutElement { FlexibleWidth = 1 } },
-            Children = { new SceneObject("Name") { Components = { game, new Upright { AtStart = true } } }, new SceneObject("Fee") { Components = { fee, new Upright { AtStart = true } } } },
+            Components =
+            {
+                new VerticalGroup { Spacing = 8, ExpandsWidth = true },
+                new LayoutElement { FlexibleWidth = 1 },
+            },
+            Children =
+            {
+                new SceneObject("Name")
+                {
+                    Components =
+                    {
+                        game,
+                        new Upright { AtStart = true },
+                    },
+                },
+                new SceneObject("Fee")
+                {
+                    Components =
+                    {
+                        fee,
+                        new Upright { AtStart = true },
+                    },
+                },
+            },
         };
         return new("Competition")
         {
             Components =
             {
                 Theme.Panel.Image(Theme.Radius.Panel),
-                new HorizontalGroup { Padding = new(Theme.Space.Inside, 0), Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleLeft },
+                new HorizontalGroup
+                {
+                    Padding = new(Theme.Space.Inside, 0),
+                    Spacing = Theme.Space.BetweenBlocks,
+                    Alignment = Alignment.MiddleLeft,
+                },
                 new ReadingOrder(),
-                new LayoutElement { MinWidth = Theme.CanvasWidth - 2 * Theme.Space.ScreenMargin, PreferredWidth = Theme.CanvasWidth - 2 * Theme.Space.ScreenMargin, FlexibleWidth = 0, MinHeight = CardHeight, PreferredHeight = CardHeight },
+                new LayoutElement
+                {
+                    MinWidth = Theme.CanvasWidth - 2 * Theme.Space.ScreenMargin,
+                    PreferredWidth = Theme.CanvasWidth - 2 * Theme.Space.ScreenMargin,
+                    FlexibleWidth = 0,
+                    MinHeight = CardHeight,
+                    PreferredHeight = CardHeight,
+                },
             },
             Children = { icon, texts, prizes },
         };

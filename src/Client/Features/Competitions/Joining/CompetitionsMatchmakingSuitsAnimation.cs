@@ -5,7 +5,9 @@ namespace Quorzel;
 /// <summary>A light that runs from suit to suit round the player. It is left only when the time that the search should take is over.</summary>
 sealed partial class CompetitionsMatchmakingSuitsAnimation : Component, ICompetitionsMatchmaking
 {
-    const double RoundTime = 2.4, outroDelay = .5, hideLeaveButtonDuration = .3;
+    const double RoundTime = 2.4,
+        outroDelay = .5,
+        hideLeaveButtonDuration = .3;
     const int minAnimationLoops = 1;
 
     public required SuitsRing ring { get; init; }
@@ -68,12 +70,15 @@ sealed partial class CompetitionsMatchmakingSuitsAnimation : Component, ICompeti
         HideLeaveButton();
         ring.Gather(outroDelay);
         Play(isFound: true);
-        CallLater(() =>
-        {
-            var ended = onOutroCompleted;
-            onOutroCompleted = null;
-            ended?.Invoke();
-        }, outroDelay);
+        CallLater(
+            () =>
+            {
+                var ended = onOutroCompleted;
+                onOutroCompleted = null;
+                ended?.Invoke();
+            },
+            outroDelay
+        );
     }
 
     static void Play(bool isFound)
@@ -97,6 +102,9 @@ sealed partial class CompetitionsMatchmakingSuitsAnimation : Component, ICompeti
         if (!leaveButton.ActiveSelf)
             return;
         leaveButton.Get<Button>()!.Interactable = false;
-        leaveButton.Transform.AnchoredMoveYTo(-LeaveRoom, hideLeaveButtonDuration).Ease(Ease.OutCubic).OnComplete(() => leaveButton.SetActive(false));
+        leaveButton
+            .Transform.AnchoredMoveYTo(-LeaveRoom, hideLeaveButtonDuration)
+            .Ease(Ease.OutCubic)
+            .OnComplete(() => leaveButton.SetActive(false));
     }
 }

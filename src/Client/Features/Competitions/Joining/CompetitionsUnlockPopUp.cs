@@ -8,7 +8,9 @@ namespace Quorzel;
 /// <summary>Celebrates that the player may enter competitions from now on.</summary>
 sealed class CompetitionsUnlockPopUp : Component, ITemplate
 {
-    const float CupSize = 420, RaysSize = 640, Tilt = 3;
+    const float CupSize = 420,
+        RaysSize = 640,
+        Tilt = 3;
 
     public required Transform cup { get; init; }
     public required Transform shine { get; init; }
@@ -18,17 +20,41 @@ sealed class CompetitionsUnlockPopUp : Component, ITemplate
     public static SceneObject Build()
     {
         var white = Picture("Competitions/cup");
-        var cup = new SceneObject("Cup") { Transform = { Size = new(CupSize), LocalScale = new(.4f) }, Components = { Picture("Competitions/cup") }, Children = { Full("White", white) } };
+        var cup = new SceneObject("Cup")
+        {
+            Transform = { Size = new(CupSize), LocalScale = new(.4f) },
+            Components = { Picture("Competitions/cup") },
+            Children = { Full("White", white) },
+        };
         var rays = new SceneObject("Shine") { Transform = { Size = new(RaysSize) }, Components = { Picture("Competitions/rays") } };
-        var popup = new CompetitionsUnlockPopUp { cup = cup.Transform, shine = rays.Transform, whiteCupImage = white, canvasGroup = new() { Alpha = 0 } };
+        var popup = new CompetitionsUnlockPopUp
+        {
+            cup = cup.Transform,
+            shine = rays.Transform,
+            whiteCupImage = white,
+            canvasGroup = new() { Alpha = 0 },
+        };
         return new PopupPanel("CompetitionsUnlocked", icon: null)
         {
             Components = { popup, popup.canvasGroup },
             Children =
             {
-                new SceneObject("Picture") { Components = { new LayoutElement { MinHeight = RaysSize, PreferredHeight = RaysSize } }, Children = { rays, cup } },
-                PopupPanel.Header("competitions.unlocked.title"), PopupPanel.Line("Message", "competitions.unlocked.message", Theme.Body1, Theme.Ivory),
-                new GenericButton("Go") { Surface = Theme.Buttons.Play, Term = "competitions.unlocked.go", Clicked = { GoToCompetitions } },
+                new SceneObject("Picture")
+                {
+                    Components =
+                    {
+                        new LayoutElement { MinHeight = RaysSize, PreferredHeight = RaysSize },
+                    },
+                    Children = { rays, cup },
+                },
+                PopupPanel.Header("competitions.unlocked.title"),
+                PopupPanel.Line("Message", "competitions.unlocked.message", Theme.Body1, Theme.Ivory),
+                new GenericButton("Go")
+                {
+                    Surface = Theme.Buttons.Play,
+                    Term = "competitions.unlocked.go",
+                    Clicked = { GoToCompetitions },
+                },
             },
         };
     }
@@ -50,7 +76,13 @@ sealed class CompetitionsUnlockPopUp : Component, ITemplate
         OurSceneManager.GoToScene("AllCompetitions");
     }
 
-    static Image Picture(string path) => new() { Sprite = Resources.Load<Sprite>(path), KeepsProportions = true, TakesRays = false };
+    static Image Picture(string path) =>
+        new()
+        {
+            Sprite = Resources.Load<Sprite>(path),
+            KeepsProportions = true,
+            TakesRays = false,
+        };
 
     static SceneObject Full(string name, Image image)
     {

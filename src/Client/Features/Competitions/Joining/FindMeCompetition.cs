@@ -17,7 +17,13 @@ sealed class FindMeCompetition : Component
     /// <summary>With room below the list that stands above it.</summary>
     public static SceneObject Build()
     {
-        var button = new GenericButton("FindMe") { Surface = Theme.Buttons.Play, Icon = "search", Term = "competitions.find_me", Height = Theme.ButtonHeight.Medium };
+        var button = new GenericButton("FindMe")
+        {
+            Surface = Theme.Buttons.Play,
+            Icon = "search",
+            Term = "competitions.find_me",
+            Height = Theme.ButtonHeight.Medium,
+        };
         button.Components.Add(new FindMeCompetition { FindCompetitionButton = button.Component });
         return button;
     }
@@ -32,7 +38,14 @@ sealed class FindMeCompetition : Component
     {
         if (CompetitionsMatchmakingPopUp.Instance is null)
             CompetitionCommands.ShowSearch();
-        QuorzelAPI.Ask("get", "competitions/find_me_competition", new JObject { ["game_module"] = UniduxWrapper.State.GetState<CompetitionState>().gameModule }, OnFindSuccess, OnFindFail, isSilent: true);
+        QuorzelAPI.Ask(
+            "get",
+            "competitions/find_me_competition",
+            new JObject { ["game_module"] = UniduxWrapper.State.GetState<CompetitionState>().gameModule },
+            OnFindSuccess,
+            OnFindFail,
+            isSilent: true
+        );
     }
 
     static void OnFindSuccess(JObject answer)
@@ -51,11 +64,13 @@ sealed class FindMeCompetition : Component
             CompetitionActions.GoToRoom(competition.id);
             return;
         }
-        PopupsScheduler.Show(new BasePopup<CompetitionSuggestedPopupParameters>("matchmaking_popup")
-        {
-            TemplatePath = "Competitions/CompetitionSuggested",
-            Parameters = { Competition = competition, Action = () => CompetitionActions.GoToRoom(competition.id) },
-        });
+        PopupsScheduler.Show(
+            new BasePopup<CompetitionSuggestedPopupParameters>("matchmaking_popup")
+            {
+                TemplatePath = "Competitions/CompetitionSuggested",
+                Parameters = { Competition = competition, Action = () => CompetitionActions.GoToRoom(competition.id) },
+            }
+        );
     }
 
     /// <summary>Who finds none is told nothing.</summary>

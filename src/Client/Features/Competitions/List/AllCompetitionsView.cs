@@ -13,33 +13,56 @@ sealed class AllCompetitionsView : Component, ITemplate
 
     string? game;
 
-    public static void Show() => PopupsScheduler.Show(new BasePopup(Id)
-    {
-        TemplatePath = "Competitions/AllCompetitionsView", CloseButton = false,
-        OpenAnimation = new(PopupAnimation.PopupAnimationTween.BottomUp), DismissAnimation = new(PopupAnimation.PopupAnimationTween.TopDown),
-    });
+    public static void Show() =>
+        PopupsScheduler.Show(
+            new BasePopup(Id)
+            {
+                TemplatePath = "Competitions/AllCompetitionsView",
+                CloseButton = false,
+                OpenAnimation = new(PopupAnimation.PopupAnimationTween.BottomUp),
+                DismissAnimation = new(PopupAnimation.PopupAnimationTween.TopDown),
+            }
+        );
 
     public static SceneObject Build()
     {
-        var (games, mine) = (new SceneObject("Games") { Components = { new LayoutElement { FlexibleHeight = 1 } }, Children = { AllGamesList.Build() } }, MyCompetitionsList.Build());
+        var (games, mine) = (
+            new SceneObject("Games") { Components = { new LayoutElement { FlexibleHeight = 1 } }, Children = { AllGamesList.Build() } },
+            MyCompetitionsList.Build()
+        );
         return new PopupSheet("AllCompetitions")
         {
             Components = { new AllCompetitionsView() },
             Frame =
             {
-                Title = "competitions.all_games", Back = { Close },
-                Content = { new TabBar("Tabs", new("Games", games) { Term = "competitions.all_games.games" }, new("Mine", mine) { Term = "competitions.tabs.mine" }), games, mine },
+                Title = "competitions.all_games",
+                Back = { Close },
+                Content =
+                {
+                    new TabBar(
+                        "Tabs",
+                        new("Games", games) { Term = "competitions.all_games.games" },
+                        new("Mine", mine) { Term = "competitions.tabs.mine" }
+                    ),
+                    games,
+                    mine,
+                },
             },
         };
     }
 
     /// <summary>Another game was chosen.</summary>
-    protected override void WhenEnabled() => UniduxWrapper.Follow(this, state => state.GetState<CompetitionState>().gameModule, chosen =>
-    {
-        if (game is not null && game != chosen)
-            Close();
-        game = chosen;
-    });
+    protected override void WhenEnabled() =>
+        UniduxWrapper.Follow(
+            this,
+            state => state.GetState<CompetitionState>().gameModule,
+            chosen =>
+            {
+                if (game is not null && game != chosen)
+                    Close();
+                game = chosen;
+            }
+        );
 
     static void Close() => PopupsScheduler.Dismiss(Id);
 }
@@ -52,7 +75,11 @@ sealed class MyCompetitionsList : Component
     public static SceneObject Build()
     {
         var rows = CompetitionsList.Cards(CompetitionPage.MineEverywhere);
-        return new ListView("MyCompetitionsContent", rows) { Empty = new NothingHere("trophy", "competitions.none_of_mine"), Components = { new MyCompetitionsList { Rows = rows } } };
+        return new ListView("MyCompetitionsContent", rows)
+        {
+            Empty = new NothingHere("trophy", "competitions.none_of_mine"),
+            Components = { new MyCompetitionsList { Rows = rows } },
+        };
     }
 
     protected override void WhenEnabled()
@@ -60,10 +87,14 @@ sealed class MyCompetitionsList : Component
         var state = Object.Get<ListState>()!;
         state.IsLoading = true;
         CompetitionActions.GetMyCompetitions(onFailure: () => Rows.Data.Reset([]));
-        UniduxWrapper.Follow(this, all => all.GetState<CompetitionState>().MyCompetitions, competitions =>
-        {
-            if (competitions is not null)
-                Rows.Data.Update(competitions, CompetitionPages.Identify);
-        });
+        UniduxWrapper.Follow(
+            this,
+            all => all.GetState<CompetitionState>().MyCompetitions,
+            competitions =>
+            {
+                if (competitions is not null)
+                    Rows.Data.Update(competitions, CompetitionPages.Identify);
+            }
+        );
     }
 }

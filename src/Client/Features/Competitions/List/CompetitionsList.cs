@@ -15,7 +15,12 @@ sealed class CompetitionsList : Component
     {
         var rows = Cards(page);
         var list = new CompetitionsList { Page = page, Rows = rows };
-        return new ListView($"{page}Content", rows) { Empty = new NothingHere("trophy", "competitions.none"), Pulled = { list.ThrottleGettingCompetitions }, Components = { list } };
+        return new ListView($"{page}Content", rows)
+        {
+            Empty = new NothingHere("trophy", "competitions.none"),
+            Pulled = { list.ThrottleGettingCompetitions },
+            Components = { list },
+        };
     }
 
     public static ItemList<Competition, CompetitionBox> Cards(CompetitionPage page)
@@ -25,7 +30,8 @@ sealed class CompetitionsList : Component
         return rows;
     }
 
-    protected override void WhenEnabled() => UniduxWrapper.Subscribe(this, [CompetitionReducer.name], UpdateList, useTakeUntilDisable: true);
+    protected override void WhenEnabled() =>
+        UniduxWrapper.Subscribe(this, [CompetitionReducer.name], UpdateList, useTakeUntilDisable: true);
 
     void UpdateList(State state)
     {

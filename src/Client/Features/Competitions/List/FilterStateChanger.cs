@@ -12,7 +12,11 @@ sealed class FilterStateChanger : Component
     /// <summary>What the store calls an order, what is told of it, and its term.</summary>
     static readonly (string? Type, string Told, string Term)[] orders =
     [
-        (null, "", "competitions.sort.newest"), ("money_a", "money", "competitions.sort.cheapest"), ("money_d", "money", "competitions.sort.dearest"), ("time", "time", "competitions.sort.soonest"), ("me", "me", "competitions.sort.fullest"),
+        (null, "", "competitions.sort.newest"),
+        ("money_a", "money", "competitions.sort.cheapest"),
+        ("money_d", "money", "competitions.sort.dearest"),
+        ("time", "time", "competitions.sort.soonest"),
+        ("me", "me", "competitions.sort.fullest"),
     ];
 
     public required DropDownField order { get; init; }
@@ -22,10 +26,21 @@ sealed class FilterStateChanger : Component
     /// <param name="beside">Stands in the same line.</param>
     public static SceneObject Build(SceneObject beside)
     {
-        var filters = new FilterStateChanger { order = new("Order") { Components = { new LayoutElement { FlexibleWidth = 1 } } }, more = new("More"), rules = new() { title = WebViewButton.CompetitionRules, page = "competition-rules" } };
+        var filters = new FilterStateChanger
+        {
+            order = new("Order") { Components = { new LayoutElement { FlexibleWidth = 1 } } },
+            more = new("More"),
+            rules = new() { title = WebViewButton.CompetitionRules, page = "competition-rules" },
+        };
         return new("Filters")
         {
-            Components = { filters, filters.rules, new HorizontalGroup { Spacing = Theme.Space.BetweenTargets }, new ReadingOrder() },
+            Components =
+            {
+                filters,
+                filters.rules,
+                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets },
+                new ReadingOrder(),
+            },
             Children = { filters.order, beside, filters.more },
         };
     }
@@ -37,8 +52,18 @@ sealed class FilterStateChanger : Component
         UniduxWrapper.Dispatch(CompetitionReducer.ActionCreator.UpdateSortType(null));
         order.Component.Options = Array.ConvertAll(orders, option => I18n.T(option.Term));
         order.Component.ValueChanged.AddListener(index => UpdateSortType(orders[index].Type, orders[index].Told));
-        AddFilter("competitions.filter.auto_accept", "Auto Accept Filter", "competition_auto_accept_filter_clicked", CompetitionReducer.ActionCreator.UpdateStartFilter);
-        AddFilter("competitions.filter.shuffle", "Shuffle Seats Filter", "competition_shuffle_seats_filter_clicked", CompetitionReducer.ActionCreator.UpdateShuffleFilter);
+        AddFilter(
+            "competitions.filter.auto_accept",
+            "Auto Accept Filter",
+            "competition_auto_accept_filter_clicked",
+            CompetitionReducer.ActionCreator.UpdateStartFilter
+        );
+        AddFilter(
+            "competitions.filter.shuffle",
+            "Shuffle Seats Filter",
+            "competition_shuffle_seats_filter_clicked",
+            CompetitionReducer.ActionCreator.UpdateShuffleFilter
+        );
         Add("competitions.all_games", "games", AllCompetitionsView.Show);
         Add("competitions.icons_info.title", "info", () =>
         {
@@ -72,7 +97,8 @@ sealed class FilterStateChanger : Component
     }
 
     /// <returns>Its icon.</returns>
-    Image Add(string term, string icon, Action press) => more.Component.AddOption(I18n.T(term), Icon.Load(icon), press).Row.Get<SideMenuOption>()!.iconImage!;
+    Image Add(string term, string icon, Action press) =>
+        more.Component.AddOption(I18n.T(term), Icon.Load(icon), press).Row.Get<SideMenuOption>()!.iconImage!;
 
     static void Report(string trigger, Dictionary<string, string?>? values = null) =>
         QuorzelHandlers.VarduneLog(new InterfaceEvent(new(trigger, InterfaceEvent.ComponentType.competitions_list, values)));

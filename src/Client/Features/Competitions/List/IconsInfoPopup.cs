@@ -9,9 +9,16 @@ abstract class IconsInfoPopup : ITemplate
 {
     static readonly (string Icon, string Term)[] signs =
     [
-        ("seat", "competitions.icons_info.seats"), ("timer", "competitions.icons_info.timer"), ("coin", "competitions.competition_index.entry_fee"), ("ticket", "competitions.icons_info.ticket"),
-        ("quick", "competitions.signs.one_round"), ("lock", "competitions.signs.closed_doubling"), ("partner", "competitions.icons_info.partner"), ("code", "competitions.icons_info.code"),
-        ("open", "competitions.filter.auto_accept"), ("swap", "competitions.filter.shuffle"),
+        ("seat", "competitions.icons_info.seats"),
+        ("timer", "competitions.icons_info.timer"),
+        ("coin", "competitions.competition_index.entry_fee"),
+        ("ticket", "competitions.icons_info.ticket"),
+        ("quick", "competitions.signs.one_round"),
+        ("lock", "competitions.signs.closed_doubling"),
+        ("partner", "competitions.icons_info.partner"),
+        ("code", "competitions.icons_info.code"),
+        ("open", "competitions.filter.auto_accept"),
+        ("swap", "competitions.filter.shuffle"),
     ];
 
     public static SceneObject Build()
@@ -19,11 +26,30 @@ abstract class IconsInfoPopup : ITemplate
         var panel = new PopupPanel("IconsInfo", "info") { Children = { PopupPanel.Header("competitions.icons_info.title") } };
         foreach (var (icon, term) in signs)
         {
-            panel.Children.Add(new("Sign")
-            {
-                Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleLeft }, new ReadingOrder() },
-                Children = { new Icon(icon, Theme.Brass), new SceneObject("Meaning") { Components = { Theme.Body1.Label(Theme.Ivory), new LocalizedText { Term = term }, new Upright { AtStart = true }, new LayoutElement { FlexibleWidth = 1 } } } },
-            });
+            panel.Children.Add(
+                new("Sign")
+                {
+                    Components =
+                    {
+                        new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleLeft },
+                        new ReadingOrder(),
+                    },
+                    Children =
+                    {
+                        new Icon(icon, Theme.Brass),
+                        new SceneObject("Meaning")
+                        {
+                            Components =
+                            {
+                                Theme.Body1.Label(Theme.Ivory),
+                                new LocalizedText { Term = term },
+                                new Upright { AtStart = true },
+                                new LayoutElement { FlexibleWidth = 1 },
+                            },
+                        },
+                    },
+                }
+            );
         }
         return panel;
     }

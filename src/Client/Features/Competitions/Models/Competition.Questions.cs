@@ -3,13 +3,14 @@ namespace Quorzel.Models;
 public partial class Competition
 {
     /// <summary>The tab of the competitions list that shows it.</summary>
-    public string FilterState() => round switch
-    {
-        0 => "New",
-        >= 1 => "InProgress",
-        -1 => "Finished",
-        _ => "",
-    };
+    public string FilterState() =>
+        round switch
+        {
+            0 => "New",
+            >= 1 => "InProgress",
+            -1 => "Finished",
+            _ => "",
+        };
 
     public CompetitionGame? GetCompetitionGame(long gameId) => competition_games?.Find(game => game.game_id == gameId);
 

@@ -9,6 +9,7 @@ public partial class Competition
     public int rapid_competition_id;
     public Sponsor? sponsor;
     public string? game_module;
+
     /// <summary>0 not started, -1 finished.</summary>
     public int? round;
     public int? num_seats;
@@ -17,10 +18,13 @@ public partial class Competition
     public bool? manual_start;
     public Group? group;
     public int? seats_per_comp_game;
+
     /// <summary>The creator. The id -1 marks a competition of the system, named by <see cref="name_term"/>.</summary>
     public MinUser? user;
+
     /// <summary>Unix seconds.</summary>
     public int? start_time;
+
     /// <summary>Unix seconds.</summary>
     public int? must_start_before;
     public bool? play_now;
@@ -59,6 +63,7 @@ public partial class Competition
     public List<CompetitionUser>? competition_users;
     public bool? system_shuffled;
     public bool hide_invite_button;
+
     /// <summary>Set by the client, to list an event among the competitions.</summary>
     public MinGameEvent? duvaEvent;
     public bool? rapid_competition;

@@ -16,27 +16,54 @@ sealed class CompetitionOrganizerLeaderboard : Component, ITemplate
     public required MyLeaderboardPanel myLeaderboardPanel { get; init; }
     public required IconButton infoButton { get; init; }
 
-    public static void Open() => PopupsScheduler.Show(new BasePopup(Id)
-    {
-        TemplatePath = "CompetitionsOrganizersLeaderBoard", CloseButton = false,
-        OpenAnimation = new(PopupAnimation.PopupAnimationTween.BottomUp), DismissAnimation = new(PopupAnimation.PopupAnimationTween.TopDown),
-    });
+    public static void Open() =>
+        PopupsScheduler.Show(
+            new BasePopup(Id)
+            {
+                TemplatePath = "CompetitionsOrganizersLeaderBoard",
+                CloseButton = false,
+                OpenAnimation = new(PopupAnimation.PopupAnimationTween.BottomUp),
+                DismissAnimation = new(PopupAnimation.PopupAnimationTween.TopDown),
+            }
+        );
 
     public static SceneObject Build()
     {
         var (rows, info) = (new ItemList<RankedPlayer, LeaderboardItem>(), new IconButton("Rules", "info"));
-        var view = new ListView("Players", rows) { Empty = new NothingHere("leaderboard", "games.games_leaderboard.none"), Pulled = { CompetitionActions.RequestOrganizerLeaderboard } };
+        var view = new ListView("Players", rows)
+        {
+            Empty = new NothingHere("leaderboard", "games.games_leaderboard.none"),
+            Pulled = { CompetitionActions.RequestOrganizerLeaderboard },
+        };
         view.Transform.Fill();
         var mine = MyLeaderboardPanel.Build();
         return new PopupSheet("Organizers")
         {
-            Components = { new CompetitionOrganizerLeaderboard { Rows = rows, List = view.Component, myLeaderboardPanel = mine.Get<MyLeaderboardPanel>()!, infoButton = info } },
+            Components =
+            {
+                new CompetitionOrganizerLeaderboard
+                {
+                    Rows = rows,
+                    List = view.Component,
+                    myLeaderboardPanel = mine.Get<MyLeaderboardPanel>()!,
+                    infoButton = info,
+                },
+            },
             Frame =
             {
-                Title = "competitions.organizers", Back = { () => PopupsScheduler.Dismiss(Id) },
+                Title = "competitions.organizers",
+                Back = { () => PopupsScheduler.Dismiss(Id) },
                 Content =
                 {
-                    new SceneObject("About") { Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleCenter }, new ReadingOrder() }, Children = { PopupPanel.Line("Text", "competitions.organizers.about", Theme.Body2, Theme.Mist), info } },
+                    new SceneObject("About")
+                    {
+                        Components =
+                        {
+                            new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleCenter },
+                            new ReadingOrder(),
+                        },
+                        Children = { PopupPanel.Line("Text", "competitions.organizers.about", Theme.Body2, Theme.Mist), info },
+                    },
                     new SceneObject("Ranking") { Components = { new LayoutElement { FlexibleHeight = 1 } }, Children = { view, mine } },
                 },
             },

@@ -18,11 +18,19 @@ sealed class CompetitionAIOnboarding : Component
 
     public static SceneObject Build()
     {
-        var (text, next, close) = (new LocalizedText { Term = terms[0] }, new DesignButton("Next") { Term = "clubs.ok" }, new DesignButton("Skip") { Term = "in_competition.popups.entrance_warning.no", Style = ButtonStyle.Outline });
+        var (text, next, close) = (
+            new LocalizedText { Term = terms[0] },
+            new DesignButton("Next") { Term = "clubs.ok" },
+            new DesignButton("Skip") { Term = "in_competition.popups.entrance_warning.no", Style = ButtonStyle.Outline }
+        );
         var onboarding = new CompetitionAIOnboarding { tooltip = text };
         next.Clicked.Add(onboarding.GoNext);
         close.Clicked.Add(onboarding.CloseOnboarding);
-        var field = PopupPanel.Field("Introduction", new SceneObject("Tip") { Components = { Theme.Body1.Label(Theme.Ivory), text } }, PopupPanel.Buttons(next, close));
+        var field = PopupPanel.Field(
+            "Introduction",
+            new SceneObject("Tip") { Components = { Theme.Body1.Label(Theme.Ivory), text } },
+            PopupPanel.Buttons(next, close)
+        );
         field.Components.Add(new TransparencyGroup());
         field.Components.Add(onboarding);
         return field;

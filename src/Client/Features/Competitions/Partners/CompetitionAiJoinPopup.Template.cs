@@ -6,21 +6,61 @@ sealed partial class CompetitionAiJoinPopup
 {
     public static SceneObject Build()
     {
-        var (title, partners) = (new LocalizedText { Term = "games.with_ai_partner.title" }, CompetitionAISelectionItem.Grid(Theme.PopupWidth - 2 * Theme.Space.InsideWide));
-        var (points, signs, onboarding) = (DivisionPoints.Build(), CompetitionSigns.Build(Alignment.MiddleCenter), CompetitionAIOnboarding.Build());
-        var (ticket, tokens) = (new GenericButton("JoinWithTicket") { Surface = Theme.Buttons.Green, Icon = "ticket" }, new GenericButton("JoinWithTokens") { Surface = Theme.Buttons.Outline, Icon = "coin" });
+        var (title, partners) = (
+            new LocalizedText { Term = "games.with_ai_partner.title" },
+            CompetitionAISelectionItem.Grid(Theme.PopupWidth - 2 * Theme.Space.InsideWide)
+        );
+        var (points, signs, onboarding) = (
+            DivisionPoints.Build(),
+            CompetitionSigns.Build(Alignment.MiddleCenter),
+            CompetitionAIOnboarding.Build()
+        );
+        var (ticket, tokens) = (
+            new GenericButton("JoinWithTicket") { Surface = Theme.Buttons.Green, Icon = "ticket" },
+            new GenericButton("JoinWithTokens") { Surface = Theme.Buttons.Outline, Icon = "coin" }
+        );
         var later = new GenericButton("ChooseFirst") { Surface = Theme.Buttons.SolidGrey, Term = "games.with_ai_partner.choose_first" };
         var popup = new CompetitionAiJoinPopup
         {
-            title = title, avatarsContent = partners, prizeText = Theme.Title1.Label(Theme.BrassLight), seatsText = Theme.Title1.Label(Theme.BrassLight),
-            points = points.Get<DivisionPoints>()!, signs = signs.Get<CompetitionSigns>()!, joinTicketButton = ticket, joinTokensButton = tokens, disabledButton = later,
-            info = new IconButton("Info", "info"), onboarding = onboarding.Get<CompetitionAIOnboarding>()!,
-            buttonsTray = new("Buttons") { Components = { new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true } }, Children = { ticket, tokens, later } },
+            title = title,
+            avatarsContent = partners,
+            prizeText = Theme.Title1.Label(Theme.BrassLight),
+            seatsText = Theme.Title1.Label(Theme.BrassLight),
+            points = points.Get<DivisionPoints>()!,
+            signs = signs.Get<CompetitionSigns>()!,
+            joinTicketButton = ticket,
+            joinTokensButton = tokens,
+            disabledButton = later,
+            info = new IconButton("Info", "info"),
+            onboarding = onboarding.Get<CompetitionAIOnboarding>()!,
+            buttonsTray = new("Buttons")
+            {
+                Components =
+                {
+                    new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
+                },
+                Children = { ticket, tokens, later },
+            },
         };
         var facts = new SceneObject("Facts")
         {
-            Components = { new RoundedImage { Color = Theme.Reef, Radius = Theme.Radius.Panel }, new HorizontalGroup { Padding = new(Theme.Space.Inside), Spacing = Theme.Space.InsideWide, Alignment = Alignment.MiddleCenter }, new ReadingOrder() },
-            Children = { Fact("coin", popup.prizeText, "games.with_ai_partner.prize"), points, Fact("seat", popup.seatsText, "games.with_ai_partner.players") },
+            Components =
+            {
+                new RoundedImage { Color = Theme.Reef, Radius = Theme.Radius.Panel },
+                new HorizontalGroup
+                {
+                    Padding = new(Theme.Space.Inside),
+                    Spacing = Theme.Space.InsideWide,
+                    Alignment = Alignment.MiddleCenter,
+                },
+                new ReadingOrder(),
+            },
+            Children =
+            {
+                Fact("coin", popup.prizeText, "games.with_ai_partner.prize"),
+                points,
+                Fact("seat", popup.seatsText, "games.with_ai_partner.players"),
+            },
         };
         var panel = new PopupPanel("JoinWithPartner", "partner")
         {
@@ -28,7 +68,12 @@ sealed partial class CompetitionAiJoinPopup
             Children =
             {
                 new SceneObject("Title") { Components = { Theme.Headline1.Label(Theme.BrassLight), title } },
-                PopupPanel.Line("Opposite", "games.with_ai_partner.opposite", Theme.Body2, Theme.Mist), partners, facts, signs, popup.buttonsTray, onboarding,
+                PopupPanel.Line("Opposite", "games.with_ai_partner.opposite", Theme.Body2, Theme.Mist),
+                partners,
+                facts,
+                signs,
+                popup.buttonsTray,
+                onboarding,
             },
         };
         popup.onboarding.popup = popup;
@@ -44,7 +89,19 @@ sealed partial class CompetitionAiJoinPopup
             Components = { new VerticalGroup { Alignment = Alignment.MiddleCenter } },
             Children =
             {
-                new SceneObject("Line") { Components = { new HorizontalGroup { Spacing = Theme.Space.Step, Alignment = Alignment.MiddleCenter }, new ReadingOrder() }, Children = { new Icon(icon, Theme.Brass), new SceneObject("Number") { Components = { number } } } },
+                new SceneObject("Line")
+                {
+                    Components =
+                    {
+                        new HorizontalGroup { Spacing = Theme.Space.Step, Alignment = Alignment.MiddleCenter },
+                        new ReadingOrder(),
+                    },
+                    Children =
+                    {
+                        new Icon(icon, Theme.Brass),
+                        new SceneObject("Number") { Components = { number } },
+                    },
+                },
                 PopupPanel.Line("Name", term, Theme.Caption1, Theme.Mist),
             },
         };

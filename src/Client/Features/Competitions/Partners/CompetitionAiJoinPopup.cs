@@ -10,10 +10,16 @@ namespace Quorzel;
 /// <summary>The player chooses a computer partner and the way to pay, and joins a competition with him.</summary>
 sealed partial class CompetitionAiJoinPopup : PopupRenderer<CompetitionAiJoinPopupParameters>, ITemplate
 {
-    const string Id = "comp_ai_select_popup", OptionsId = "comp_ai_option_selecting";
+    const string Id = "comp_ai_select_popup",
+        OptionsId = "comp_ai_option_selecting";
     const int Most = 6;
 
-    public enum PayType { generic_ticket, game_module_ticket, Tokens }
+    public enum PayType
+    {
+        generic_ticket,
+        game_module_ticket,
+        Tokens,
+    }
 
     public required LocalizedText title { get; init; }
     public required SceneObject avatarsContent { get; init; }
@@ -23,6 +29,7 @@ sealed partial class CompetitionAiJoinPopup : PopupRenderer<CompetitionAiJoinPop
     public required CompetitionSigns signs { get; init; }
     public required GenericButton joinTicketButton { get; init; }
     public required GenericButton joinTokensButton { get; init; }
+
     /// <summary>Stands in for them until a partner is chosen.</summary>
     public required GenericButton disabledButton { get; init; }
     public required GenericButton info { get; init; }
@@ -33,7 +40,8 @@ sealed partial class CompetitionAiJoinPopup : PopupRenderer<CompetitionAiJoinPop
     CompetitionAiJoinPopupParameters asked = new();
     Item? shouldBeUsedTicket;
     PayType currentPayType;
-    string? selectedOption, optionType;
+    string? selectedOption,
+        optionType;
     int selectedIndex = -1;
 
     Competition Competition => asked.Model!;
@@ -41,12 +49,16 @@ sealed partial class CompetitionAiJoinPopup : PopupRenderer<CompetitionAiJoinPop
     public override void OnPopupLoaded(CompetitionAiJoinPopupParameters parameters)
     {
         asked = parameters;
-        (shouldBeUsedTicket, currentPayType) = asked.GameTicket is { } own ? (own, PayType.game_module_ticket) : (asked.CompTicket, PayType.generic_ticket);
+        (shouldBeUsedTicket, currentPayType) = asked.GameTicket is { } own
+            ? (own, PayType.game_module_ticket)
+            : (asked.CompTicket, PayType.generic_ticket);
         var isNew = StorageHelper.ES3_Load(StorageHelper.WithAiPartner, "") == "";
         onboarding.Object.SetActive(isNew);
         ActiveButtonsTrey(!isNew);
         ShowTexts();
-        joinTicketButton.Component.OnClickAction(() => JoinCompetition(currentPayType == PayType.game_module_ticket ? "game_module_ticket" : "generic_ticket"));
+        joinTicketButton.Component.OnClickAction(() =>
+            JoinCompetition(currentPayType == PayType.game_module_ticket ? "game_module_ticket" : "generic_ticket")
+        );
         joinTokensButton.Component.OnClickAction(() => JoinCompetition("tokens"));
         disabledButton.Component.OnClickAction(() => ToastMessage.ShowText(I18n.T("games.with_ai_partner.select_ai")));
         info.Component.OnClickAction(() => CompetitionAIInfo.Show(Competition.game_module));
@@ -56,19 +68,30 @@ sealed partial class CompetitionAiJoinPopup : PopupRenderer<CompetitionAiJoinPop
 
     public void ActiveButtonsTrey(bool isShown) => buttonsTray.SetActive(isShown);
 
-    public void SetCharacterOptionsData(string? optionValue, string? optionType) => (selectedOption, this.optionType) = (optionValue, optionType);
+    public void SetCharacterOptionsData(string? optionValue, string? optionType) =>
+        (selectedOption, this.optionType) = (optionValue, optionType);
 
     public void SelectAIIndex(int index, long id)
     {
         if (selectedIndex >= 0)
             renderedItems[selectedIndex].SelectionState(false);
-        if (SignedIn.Settings is { tarneeb_ai_options_popup: true, ai_partner_bid_options.Count: > 0 } settings && Competition.game_module == "Vavader")
+        if (
+            SignedIn.Settings is { tarneeb_ai_options_popup: true, ai_partner_bid_options.Count: > 0 } settings
+            && Competition.game_module == "Vavader"
+        )
         {
-            PopupsScheduler.Show(new BasePopup<CompetitionsAiOptionsPopupParameters>(OptionsId)
-            {
-                TemplatePath = "Competitions/CompetitionAiOptionsSelector", BlurBackground = true,
-                Parameters = { CharacterName = settings.ai_characters?.Find(character => character.id == id)?.login ?? "", Popup = this },
-            });
+            PopupsScheduler.Show(
+                new BasePopup<CompetitionsAiOptionsPopupParameters>(OptionsId)
+                {
+                    TemplatePath = "Competitions/CompetitionAiOptionsSelector",
+                    BlurBackground = true,
+                    Parameters =
+                    {
+                        CharacterName = settings.ai_characters?.Find(character => character.id == id)?.login ?? "",
+                        Popup = this,
+                    },
+                }
+            );
         }
         renderedItems[index].SelectionState(true);
         selectedIndex = index;
@@ -83,7 +106,11 @@ sealed partial class CompetitionAiJoinPopup : PopupRenderer<CompetitionAiJoinPop
         points.Show(Competition);
         signs.Object.SetActive(signs.Show(Competition));
         joinTicketButton.Text = I18n.T("games.with_ai_partner.join_ticket", "TICKET", shouldBeUsedTicket?.GetName() ?? "");
-        joinTokensButton.Text = I18n.T("competitions.quick.fee", "AMOUNT", (Competition.entry_fee ?? 0).ToString("#,##0", CultureInfo.InvariantCulture));
+        joinTokensButton.Text = I18n.T(
+            "competitions.quick.fee",
+            "AMOUNT",
+            (Competition.entry_fee ?? 0).ToString("#,##0", CultureInfo.InvariantCulture)
+        );
     }
 
     void ShowWaysToPay()
@@ -98,7 +125,12 @@ sealed partial class CompetitionAiJoinPopup : PopupRenderer<CompetitionAiJoinPop
     void FillAiCharacters()
     {
         var allowed = Competition.ai_character_ids ?? [];
-        foreach (var (i, character) in (SignedIn.Settings?.ai_characters ?? []).OrderByDescending(character => allowed.Contains(character.id)).Take(Most).Index())
+        foreach (
+            var (i, character) in (SignedIn.Settings?.ai_characters ?? [])
+                .OrderByDescending(character => allowed.Contains(character.id))
+                .Take(Most)
+                .Index()
+        )
         {
             var item = new CompetitionAISelectionItem();
             avatarsContent.Children.Add(item);
@@ -112,8 +144,25 @@ sealed partial class CompetitionAiJoinPopup : PopupRenderer<CompetitionAiJoinPop
         PopupsScheduler.Dismiss(Id);
         var (competition, partner) = (Competition, renderedItems[selectedIndex].GetID());
         if (CompetitionsHelper.IsRapidCompetition(competition))
-            RegularGamesActions.JoinCompetitionsMatchmaking(competition, paymentMethod, asked.From, asked.FromId, partner, selectedOption, optionType);
+            RegularGamesActions.JoinCompetitionsMatchmaking(
+                competition,
+                paymentMethod,
+                asked.From,
+                asked.FromId,
+                partner,
+                selectedOption,
+                optionType
+            );
         else
-            CompetitionActions.RequestToJoin(competition, paymentMethod, asked.From, asked.FromId, () => CompetitionActions.GoToRoom(competition.id), partner, selectedOption, optionType);
+            CompetitionActions.RequestToJoin(
+                competition,
+                paymentMethod,
+                asked.From,
+                asked.FromId,
+                () => CompetitionActions.GoToRoom(competition.id),
+                partner,
+                selectedOption,
+                optionType
+            );
     }
 }

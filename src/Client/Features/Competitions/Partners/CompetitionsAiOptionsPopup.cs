@@ -20,7 +20,8 @@ sealed class CompetitionsAiOptionsPopup : PopupRenderer<CompetitionsAiOptionsPop
 
     List<AiCharacterOption> loadedOptions = [];
     CompetitionsAiOptionsPopupParameters asked = new();
-    int _selectedIndex, _defaultIndex;
+    int _selectedIndex,
+        _defaultIndex;
     bool selectionConfirmed;
 
     string Key => StorageHelper.AiCharacterData(asked.CharacterName ?? "");
@@ -30,7 +31,10 @@ sealed class CompetitionsAiOptionsPopup : PopupRenderer<CompetitionsAiOptionsPop
         var (choices, confirm) = (new RadioButtons("Options"), new DesignButton("Confirm") { Term = "confirm" });
         return new PopupPanel("PartnerOptions", "partner")
         {
-            Components = { new CompetitionsAiOptionsPopup { choices = choices, confirmButton = confirm } },
+            Components =
+            {
+                new CompetitionsAiOptionsPopup { choices = choices, confirmButton = confirm },
+            },
             Children = { PopupPanel.Header("ai_partner.bidding.title"), choices, confirm },
         };
     }

@@ -20,20 +20,48 @@ sealed class CompetitionSigns : Component
 
     public static SceneObject Build(Alignment alignment = Alignment.MiddleLeft)
     {
-        var (quick, closed, pool, poolName) = (Words("competitions.signs.one_round"), Words("competitions.signs.closed_doubling"), new Icon(null, Theme.Ivory, IconSize, "Calling"), Theme.Caption1.Label(Theme.Mist));
+        var (quick, closed, pool, poolName) = (
+            Words("competitions.signs.one_round"),
+            Words("competitions.signs.closed_doubling"),
+            new Icon(null, Theme.Ivory, IconSize, "Calling"),
+            Theme.Caption1.Label(Theme.Mist)
+        );
         poolName.Wraps = false;
         var state = new SceneObject("Pool")
         {
-            Components = { new HorizontalGroup { Spacing = 8, Alignment = Alignment.MiddleLeft }, new ReadingOrder() },
-            Children = { pool, new SceneObject("Name") { Components = { poolName, new Upright() } } },
+            Components =
+            {
+                new HorizontalGroup { Spacing = 8, Alignment = Alignment.MiddleLeft },
+                new ReadingOrder(),
+            },
+            Children =
+            {
+                pool,
+                new SceneObject("Name") { Components = { poolName, new Upright() } },
+            },
         };
-        SceneObject[] signs = [new Icon("quick", Theme.Brass, IconSize), new Icon("lock", Theme.Brass, IconSize), new Icon("partner", Theme.Brass, IconSize), new Icon("code", Theme.Brass, IconSize)];
+        SceneObject[] signs =
+        [
+            new Icon("quick", Theme.Brass, IconSize),
+            new Icon("lock", Theme.Brass, IconSize),
+            new Icon("partner", Theme.Brass, IconSize),
+            new Icon("code", Theme.Brass, IconSize),
+        ];
         return new("Signs")
         {
             Components =
             {
-                new CompetitionSigns { signs = signs, oneRoundText = quick, closedDoublingText = closed, poolState = state, poolIcon = pool.Image, poolText = poolName },
-                new HorizontalGroup { Spacing = 12, Alignment = alignment }, new ReadingOrder(),
+                new CompetitionSigns
+                {
+                    signs = signs,
+                    oneRoundText = quick,
+                    closedDoublingText = closed,
+                    poolState = state,
+                    poolIcon = pool.Image,
+                    poolText = poolName,
+                },
+                new HorizontalGroup { Spacing = 12, Alignment = alignment },
+                new ReadingOrder(),
             },
             Children = { signs[0], quick, signs[1], closed, signs[2], signs[3], state },
         };
@@ -42,7 +70,10 @@ sealed class CompetitionSigns : Component
     /// <returns>Whether there is anything to show.</returns>
     public bool Show(Competition competition, bool withTexts = true)
     {
-        var (isQuick, isClosed) = (CompetitionsHelper.IsQuickCompetition(competition) && !CompetitionsHelper.IsPoolGame(competition), competition.close_doubled_cards == true);
+        var (isQuick, isClosed) = (
+            CompetitionsHelper.IsQuickCompetition(competition) && !CompetitionsHelper.IsPoolGame(competition),
+            competition.close_doubled_cards == true
+        );
         bool[] shown = [isQuick, isClosed, competition.with_ai_partnering == true, competition.join_code_competition];
         for (var i = 0; i < shown.Length; i++)
             signs[i].SetActive(shown[i]);
@@ -68,6 +99,14 @@ sealed class CompetitionSigns : Component
     {
         var label = Theme.Caption1.Label(Theme.Mist);
         label.Wraps = false;
-        return new("Text") { Components = { label, new LocalizedText { Term = term }, new Upright() } };
+        return new("Text")
+        {
+            Components =
+            {
+                label,
+                new LocalizedText { Term = term },
+                new Upright(),
+            },
+        };
     }
 }

@@ -11,17 +11,28 @@ static class EntryPrice
     {
         var (icon, text) = competition switch
         {
-            { ads_competition: true, progressive_ads_details: { } adverts } => ("eye", Fill("competitions.quick.adverts", adverts.current_views, adverts.max_views)),
+            { ads_competition: true, progressive_ads_details: { } adverts } => (
+                "eye",
+                Fill("competitions.quick.adverts", adverts.current_views, adverts.max_views)
+            ),
             { daily_limit: { } limit } => ("play", Fill("competitions.quick.free", competition.current_streak_count ?? 0, limit)),
-            { entry_fee: > 0 } => ("coin", I18n.T("competitions.quick.fee", "AMOUNT", competition.entry_fee.Value.ToString("#,##0", CultureInfo.InvariantCulture))),
+            { entry_fee: > 0 } => (
+                "coin",
+                I18n.T("competitions.quick.fee", "AMOUNT", competition.entry_fee.Value.ToString("#,##0", CultureInfo.InvariantCulture))
+            ),
             _ => ("play", I18n.T("home.play_now")),
         };
         button.Icon = icon;
         button.Component.SetText(text);
     }
 
-    static string Fill(string term, int current, int target) => I18n.T(term, new Dictionary<string, string>
-    {
-        ["current"] = current.ToString(CultureInfo.InvariantCulture), ["target"] = target.ToString(CultureInfo.InvariantCulture),
-    });
+    static string Fill(string term, int current, int target) =>
+        I18n.T(
+            term,
+            new Dictionary<string, string>
+            {
+                ["current"] = current.ToString(CultureInfo.InvariantCulture),
+                ["target"] = target.ToString(CultureInfo.InvariantCulture),
+            }
+        );
 }

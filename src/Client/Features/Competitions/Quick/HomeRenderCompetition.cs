@@ -10,7 +10,8 @@ sealed class HomeRenderCompetition : Component
 {
     public const float Width = 440;
 
-    const float PrizeSize = 140, ButtonHeight = 104;
+    const float PrizeSize = 140,
+        ButtonHeight = 104;
 
     static readonly Surface cloth = new(new(0xFF17655C), new(0xFF0C3A3E), Theme.Ivory) { Rim = Theme.Brass, RimWidth = 4 };
 
@@ -26,18 +27,55 @@ sealed class HomeRenderCompetition : Component
     /// <param name="choose">Brings the card to the middle, and tells whether it was there.</param>
     public static SceneObject Build(Competition competition, Func<bool> choose)
     {
-        var (picture, prize, points) = (PrizePicture.Build(PrizeSize), CompetitionPrizes.Build(Theme.Display3, Alignment.MiddleCenter, hasPictures: !HasLargePicture), DivisionPoints.Build());
-        var button = new GenericButton("Enter") { Surface = Theme.Buttons.Play, Type = Theme.ButtonL, Height = ButtonHeight };
-        var card = new HomeRenderCompetition { button = button, entry = new() { Source = "quick_competition_carousel" }, competition = competition };
+        var (picture, prize, points) = (
+            PrizePicture.Build(PrizeSize),
+            CompetitionPrizes.Build(Theme.Display3, Alignment.MiddleCenter, hasPictures: !HasLargePicture),
+            DivisionPoints.Build()
+        );
+        var button = new GenericButton("Enter")
+        {
+            Surface = Theme.Buttons.Play,
+            Type = Theme.ButtonL,
+            Height = ButtonHeight,
+        };
+        var card = new HomeRenderCompetition
+        {
+            button = button,
+            entry = new() { Source = "quick_competition_carousel" },
+            competition = competition,
+        };
         var face = new RoundedImage { Radius = Theme.Radius.Panel };
         cloth.Cover(face);
         var item = new SceneObject("Competition")
         {
-            Components = { face, card, card.entry, new Button { Target = face, Tints = Tints.None, Clicked = { Press } }, new VerticalGroup { Padding = new(Theme.Space.BetweenTargets), Spacing = Theme.Space.Step, Alignment = Alignment.LowerCenter, ExpandsWidth = true } },
+            Components =
+            {
+                face,
+                card,
+                card.entry,
+                new Button
+                {
+                    Target = face,
+                    Tints = Tints.None,
+                    Clicked = { Press },
+                },
+                new VerticalGroup
+                {
+                    Padding = new(Theme.Space.BetweenTargets),
+                    Spacing = Theme.Space.Step,
+                    Alignment = Alignment.LowerCenter,
+                    ExpandsWidth = true,
+                },
+            },
             Children = { Centred(picture), prize, CompetitionSigns.Build(Alignment.MiddleCenter), button },
         };
         points.Components.Add(new LayoutElement { IgnoresLayout = true });
-        (points.Transform.AnchorMin, points.Transform.AnchorMax, points.Transform.Pivot, points.Transform.AnchoredPosition) = (new(0, 1), new(0, 1), new(0, 1), new(Theme.Space.Inside, -Theme.Space.Inside));
+        (points.Transform.AnchorMin, points.Transform.AnchorMax, points.Transform.Pivot, points.Transform.AnchoredPosition) = (
+            new(0, 1),
+            new(0, 1),
+            new(0, 1),
+            new(Theme.Space.Inside, -Theme.Space.Inside)
+        );
         item.Children.Add(points);
         button.Clicked.Add(Press);
         picture.SetActive(HasLargePicture);
@@ -55,18 +93,19 @@ sealed class HomeRenderCompetition : Component
     }
 
     /// <summary>The last card leads to all competitions.</summary>
-    public static SceneObject BuildList(Func<bool> choose) => new Tile("AllCompetitions", "trophy")
-    {
-        Term = "home.all_competitions",
-        Clicked =
+    public static SceneObject BuildList(Func<bool> choose) =>
+        new Tile("AllCompetitions", "trophy")
         {
-            () =>
+            Term = "home.all_competitions",
+            Clicked =
             {
-                if (choose())
-                    OurSceneManager.GoToScene("AllCompetitions");
+                () =>
+                {
+                    if (choose())
+                        OurSceneManager.GoToScene("AllCompetitions");
+                },
             },
-        },
-    };
+        };
 
     protected override void WhenCreated()
     {
@@ -75,7 +114,8 @@ sealed class HomeRenderCompetition : Component
         ShowPrice();
     }
 
-    static SceneObject Centred(SceneObject picture) => new("Middle") { Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter } }, Children = { picture } };
+    static SceneObject Centred(SceneObject picture) =>
+        new("Middle") { Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter } }, Children = { picture } };
 
     void ShowPrice()
     {

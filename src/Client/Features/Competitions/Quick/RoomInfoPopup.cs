@@ -22,22 +22,61 @@ sealed class RoomInfoPopup : PopupRenderer<RoomInfoPopupParameters>, ITemplate
     public required SceneObject texts { get; init; }
     public required SceneObject cuesContent { get; init; }
 
-    public static void Open(Competition room) => PopupsScheduler.Show(new BasePopup<RoomInfoPopupParameters>(Id)
-    {
-        TemplatePath = "RoomInfo", BlurBackground = true, OpenAnimation = new(BottomUpChildContainer), DismissAnimation = new(TopDownChildContainer), Parameters = { Competition = room },
-    });
+    public static void Open(Competition room) =>
+        PopupsScheduler.Show(
+            new BasePopup<RoomInfoPopupParameters>(Id)
+            {
+                TemplatePath = "RoomInfo",
+                BlurBackground = true,
+                OpenAnimation = new(BottomUpChildContainer),
+                DismissAnimation = new(TopDownChildContainer),
+                Parameters = { Competition = room },
+            }
+        );
 
     public static SceneObject Build()
     {
-        var (title, texts) = (new Image { KeepsProportions = true, TakesRays = false, Color = SkiaSharp.SKColors.Transparent }, PopupPanel.Field("Texts"));
-        var cues = new SceneObject("Cues") { ActiveSelf = false, Components = { new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true } } };
+        var (title, texts) = (
+            new Image
+            {
+                KeepsProportions = true,
+                TakesRays = false,
+                Color = SkiaSharp.SKColors.Transparent,
+            },
+            PopupPanel.Field("Texts")
+        );
+        var cues = new SceneObject("Cues")
+        {
+            ActiveSelf = false,
+            Components =
+            {
+                new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
+            },
+        };
         return new PopupPanel("RoomInfo", null, Theme.CanvasWidth - 2 * Theme.Space.BetweenTargets)
         {
-            Components = { new RoomInfoPopup { logo = title, texts = texts, cuesContent = cues } },
+            Components =
+            {
+                new RoomInfoPopup
+                {
+                    logo = title,
+                    texts = texts,
+                    cuesContent = cues,
+                },
+            },
             Children =
             {
-                new SceneObject("Title") { Components = { title, new LayoutElement { PreferredHeight = TitleHeight } } },
-                texts, cues, new DesignButton("Ok") { Term = "clubs.ok", Clicked = { () => PopupsScheduler.Dismiss(Id) } },
+                new SceneObject("Title")
+                {
+                    Components =
+                    {
+                        title,
+                        new LayoutElement { PreferredHeight = TitleHeight },
+                    },
+                },
+                texts,
+                cues,
+                new DesignButton("Ok") { Term = "clubs.ok", Clicked = { () => PopupsScheduler.Dismiss(Id) } },
             },
         };
     }

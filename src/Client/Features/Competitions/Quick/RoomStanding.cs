@@ -7,7 +7,8 @@ namespace Quorzel;
 /// <summary>What the card of a room tells on a list only: how many have come, when it begins, and how far one's own is.</summary>
 sealed class RoomStanding : Component
 {
-    const float Inset = 20, Height = 64;
+    const float Inset = 20,
+        Height = 64;
 
     public required Competition competition { get; init; }
     public required SceneObject timer { get; init; }
@@ -18,15 +19,39 @@ sealed class RoomStanding : Component
         var left = Words("");
         var row = new SceneObject("Standing")
         {
-            Transform = { AnchorMin = new(1), AnchorMax = new(1), Pivot = new(1), AnchoredPosition = new(-Inset, -Inset - RoomsList.PlateHeight / 2) },
-            Components = { new VerticalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleRight }, new ContentFitter { Width = Fit.Preferred, Height = Fit.Preferred } },
-            Children = { Plate("Seats", "seat", Words(string.Create(CultureInfo.InvariantCulture, $"{competition.filled_seats}/{competition.num_seats}"))) },
+            Transform =
+            {
+                AnchorMin = new(1),
+                AnchorMax = new(1),
+                Pivot = new(1),
+                AnchoredPosition = new(-Inset, -Inset - RoomsList.PlateHeight / 2),
+            },
+            Components =
+            {
+                new VerticalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleRight },
+                new ContentFitter { Width = Fit.Preferred, Height = Fit.Preferred },
+            },
+            Children =
+            {
+                Plate(
+                    "Seats",
+                    "seat",
+                    Words(string.Create(CultureInfo.InvariantCulture, $"{competition.filled_seats}/{competition.num_seats}"))
+                ),
+            },
         };
         var timer = Plate("Timer", "timer", left);
         row.Children.Add(timer);
         if (isMine)
             row.Children.Add(Plate("Status", null, Words(CompetitionBox.StatusOf(competition))));
-        row.Components.Add(new RoomStanding { competition = competition, timer = timer, timeLeft = left });
+        row.Components.Add(
+            new RoomStanding
+            {
+                competition = competition,
+                timer = timer,
+                timeLeft = left,
+            }
+        );
         return row;
     }
 
@@ -56,7 +81,21 @@ sealed class RoomStanding : Component
     {
         var face = new RoundedImage { Radius = Corners.Pill, TakesRays = false };
         RoomsRenderer.pill.Cover(face);
-        var plate = new SceneObject(name) { Components = { face, new HorizontalGroup { Padding = new(20, 0), Spacing = 8, Alignment = Alignment.MiddleCenter }, new ReadingOrder(), new LayoutElement { MinHeight = Height, PreferredHeight = Height } } };
+        var plate = new SceneObject(name)
+        {
+            Components =
+            {
+                face,
+                new HorizontalGroup
+                {
+                    Padding = new(20, 0),
+                    Spacing = 8,
+                    Alignment = Alignment.MiddleCenter,
+                },
+                new ReadingOrder(),
+                new LayoutElement { MinHeight = Height, PreferredHeight = Height },
+            },
+        };
         if (icon is not null)
             plate.Children.Add(new Icon(icon, Theme.BrassLight, Theme.IconSize.Small));
         plate.Children.Add(new("Text") { Components = { words, new Upright() } });

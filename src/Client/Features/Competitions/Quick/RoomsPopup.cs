@@ -13,7 +13,9 @@ namespace Quorzel;
 sealed class RoomsPopup : Component, ITemplate
 {
     const string Id = "rooms_popup";
-    const float CardWidth = 620, CardHeight = 460, TwoPlayersIcon = 72;
+    const float CardWidth = 620,
+        CardHeight = 460,
+        TwoPlayersIcon = 72;
 
     public required Swiper roomsParentSwiper { get; init; }
     public required SceneObject roomLoadingSkeleton { get; init; }
@@ -21,19 +23,48 @@ sealed class RoomsPopup : Component, ITemplate
 
     public static SceneObject Build()
     {
-        var (rooms, loading, two) = (new Swiper("Rooms", CardWidth, CardHeight), new LoadingStar(), new Icon("friends", Theme.Brass, TwoPlayersIcon) { Object = { ActiveSelf = false } });
+        var (rooms, loading, two) = (
+            new Swiper("Rooms", CardWidth, CardHeight),
+            new LoadingStar(),
+            new Icon("friends", Theme.Brass, TwoPlayersIcon) { Object = { ActiveSelf = false } }
+        );
         return new PopupPanel("Rooms", "table")
         {
-            Components = { new RoomsPopup { roomsParentSwiper = rooms, roomLoadingSkeleton = loading, twoPlayersImage = two } },
-            Children = { PopupPanel.Header("rooms.title"), new SceneObject("TwoPlayers") { Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter } }, Children = { two } }, loading, rooms },
+            Components =
+            {
+                new RoomsPopup
+                {
+                    roomsParentSwiper = rooms,
+                    roomLoadingSkeleton = loading,
+                    twoPlayersImage = two,
+                },
+            },
+            Children =
+            {
+                PopupPanel.Header("rooms.title"),
+                new SceneObject("TwoPlayers")
+                {
+                    Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter } },
+                    Children = { two },
+                },
+                loading,
+                rooms,
+            },
         };
     }
 
-    protected override void WhenStarted() => QuorzelAPI.Ask("get", "rooms", new() { ["game_module"] = UniduxWrapper.State.GetState<GameListState>().gameName }, answer =>
-    {
-        if (this != null)
-            Show(Json.Read<List<Room>>(answer["rooms"]) ?? []);
-    }, () => roomLoadingSkeleton.OrNull()?.SetActive(false));
+    protected override void WhenStarted() =>
+        QuorzelAPI.Ask(
+            "get",
+            "rooms",
+            new() { ["game_module"] = UniduxWrapper.State.GetState<GameListState>().gameName },
+            answer =>
+            {
+                if (this != null)
+                    Show(Json.Read<List<Room>>(answer["rooms"]) ?? []);
+            },
+            () => roomLoadingSkeleton.OrNull()?.SetActive(false)
+        );
 
     void Show(List<Room> rooms)
     {
@@ -54,14 +85,31 @@ sealed class RoomsPopup : Component, ITemplate
         prizes.Get<CompetitionPrizes>()!.Show(new Competition { reward_bundle = room.reward_bundle });
         return new("Room")
         {
-            Components = { face, new VerticalGroup { Padding = new(Theme.Space.Inside), Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleCenter, ExpandsWidth = true } },
+            Components =
+            {
+                face,
+                new VerticalGroup
+                {
+                    Padding = new(Theme.Space.Inside),
+                    Spacing = Theme.Space.BetweenBlocks,
+                    Alignment = Alignment.MiddleCenter,
+                    ExpandsWidth = true,
+                },
+            },
             Children =
             {
-                heading, prizes,
+                heading,
+                prizes,
                 new GenericButton("Play")
                 {
-                    Surface = Theme.Buttons.Play, Type = Theme.Title1, Icon = "coin", Clicked = { play },
-                    Text = room.entry_fee == 0 ? I18n.T("home.play_now") : I18n.T("competitions.quick.fee", "AMOUNT", room.entry_fee.ToString("#,##0", CultureInfo.InvariantCulture)),
+                    Surface = Theme.Buttons.Play,
+                    Type = Theme.Title1,
+                    Icon = "coin",
+                    Clicked = { play },
+                    Text =
+                        room.entry_fee == 0
+                            ? I18n.T("home.play_now")
+                            : I18n.T("competitions.quick.fee", "AMOUNT", room.entry_fee.ToString("#,##0", CultureInfo.InvariantCulture)),
                 },
             },
         };

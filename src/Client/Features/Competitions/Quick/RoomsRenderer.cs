@@ -9,13 +9,18 @@ namespace Quorzel;
 /// <summary>A room on home: its picture and name, what is played there and for what, and a button with its price.</summary>
 sealed class RoomsRenderer : Component
 {
-    const float ButtonHeight = 128, TitleHeight = 130, LockSize = 128, LockRises = 110, Inset = 20;
+    const float ButtonHeight = 128,
+        TitleHeight = 130,
+        LockSize = 128,
+        LockRises = 110,
+        Inset = 20;
     const double Patience = 6;
     const int LineLength = 28;
 
     public static readonly Surface pill = new(Theme.Night.WithAlpha(200), Theme.Ivory) { Rim = Theme.Brass, RimWidth = 3 };
 
     public required Competition competition { get; init; }
+
     /// <summary>None where the card is one of a list.</summary>
     public required QuorzelGenericSwiper? swiper { get; init; }
     public required RoundedImage backgroundImage { get; init; }
@@ -24,6 +29,7 @@ sealed class RoomsRenderer : Component
     public required SceneObject afterLoad { get; init; }
     public required GenericButton quickCompetitionButton { get; init; }
     public required SceneObject lockedImage { get; init; }
+
     /// <summary>Says below the lock what opens it.</summary>
     public required Hint whyLocked { get; init; }
     public required QuickEntry entry { get; init; }
@@ -35,33 +41,119 @@ sealed class RoomsRenderer : Component
 
     public static SceneObject Build(Competition room, QuorzelGenericSwiper? swiper)
     {
-        var (background, title, prizes) = (new RoundedImage { Radius = Theme.Radius.Popup, OutlineColor = Theme.Brass, OutlineWidth = 4 }, new Image { KeepsProportions = true, TakesRays = false }, CompetitionPrizes.Build(Theme.Title2, Alignment.MiddleCenter));
-        var button = new GenericButton("Enter") { Surface = Theme.Buttons.Play, Radius = Theme.Radius.Panel, Type = Theme.Title1, Height = ButtonHeight };
+        var (background, title, prizes) = (
+            new RoundedImage
+            {
+                Radius = Theme.Radius.Popup,
+                OutlineColor = Theme.Brass,
+                OutlineWidth = 4,
+            },
+            new Image { KeepsProportions = true, TakesRays = false },
+            CompetitionPrizes.Build(Theme.Title2, Alignment.MiddleCenter)
+        );
+        var button = new GenericButton("Enter")
+        {
+            Surface = Theme.Buttons.Play,
+            Radius = Theme.Radius.Panel,
+            Type = Theme.Title1,
+            Height = ButtonHeight,
+        };
         var lines = new SceneObject("Texts")
         {
-            Transform = { AnchorMin = default, AnchorMax = new(1, 0), Pivot = new(0.5f, 0), AnchoredPosition = new(0, Inset), SizeDelta = new(-2 * Inset, 0) },
-            Components = { new VerticalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleCenter, ExpandsWidth = true }, new ContentFitter { Height = Fit.Preferred } },
-            Children = { swiper == null && room.room_data!.index_name is { } name ? Line("Title", name, Theme.Title1) : new("Title") { Components = { title, new LayoutElement { PreferredHeight = TitleHeight }, new Upright() } } },
+            Transform =
+            {
+                AnchorMin = default,
+                AnchorMax = new(1, 0),
+                Pivot = new(0.5f, 0),
+                AnchoredPosition = new(0, Inset),
+                SizeDelta = new(-2 * Inset, 0),
+            },
+            Components =
+            {
+                new VerticalGroup
+                {
+                    Spacing = Theme.Space.BetweenTargets,
+                    Alignment = Alignment.MiddleCenter,
+                    ExpandsWidth = true,
+                },
+                new ContentFitter { Height = Fit.Preferred },
+            },
+            Children =
+            {
+                swiper == null && room.room_data!.index_name is { } name
+                    ? Line("Title", name, Theme.Title1)
+                    : new("Title")
+                    {
+                        Components =
+                        {
+                            title,
+                            new LayoutElement { PreferredHeight = TitleHeight },
+                            new Upright(),
+                        },
+                    },
+            },
         };
         foreach (var term in room.room_data!.card_descriptions ?? [])
             lines.Children.Add(Line("Description", term, Theme.Body2));
         var points = DivisionPoints.Build();
-        lines.Children.Add(new("PrizeLine") { Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleCenter }, new ReadingOrder() }, Children = { prizes, points } });
+        lines.Children.Add(
+            new("PrizeLine")
+            {
+                Components =
+                {
+                    new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleCenter },
+                    new ReadingOrder(),
+                },
+                Children = { prizes, points },
+            }
+        );
         lines.Children.Add(button);
         var (plate, why) = (new RoundedImage { Radius = Corners.Pill, TakesRays = false }, new Hint("WhyLocked", TooltipDir.TooltipBottom));
         pill.Cover(plate);
-        var closed = new SceneObject("Lock") { ActiveSelf = room.locked == true, Transform = { Size = new(LockSize), AnchoredPosition = new(0, LockRises) }, Components = { plate }, Children = { new Icon("lock", Theme.BrassLight, LockSize / 2), why } };
-        var (picture, skeleton, seen) = (new Filling("Picture", background, new Upright()), new LoadingStar(), new Filling("Seen") { Object = { ActiveSelf = false }, Children = { lines, Corner(room), closed } });
+        var closed = new SceneObject("Lock")
+        {
+            ActiveSelf = room.locked == true,
+            Transform = { Size = new(LockSize), AnchoredPosition = new(0, LockRises) },
+            Components = { plate },
+            Children = { new Icon("lock", Theme.BrassLight, LockSize / 2), why },
+        };
+        var (picture, skeleton, seen) = (
+            new Filling("Picture", background, new Upright()),
+            new LoadingStar(),
+            new Filling("Seen") { Object = { ActiveSelf = false }, Children = { lines, Corner(room), closed } }
+        );
         var card = new RoomsRenderer
         {
-            competition = room, swiper = swiper, backgroundImage = background, logo = title, beforeLoad = skeleton, afterLoad = seen, quickCompetitionButton = button, lockedImage = closed, whyLocked = why,
+            competition = room,
+            swiper = swiper,
+            backgroundImage = background,
+            logo = title,
+            beforeLoad = skeleton,
+            afterLoad = seen,
+            quickCompetitionButton = button,
+            lockedImage = closed,
+            whyLocked = why,
             entry = new() { Source = "quick_competition_room" },
         };
         Theme.Panel.Cover(background);
         button.Clicked.Add(card.OnClick);
         prizes.Get<CompetitionPrizes>()!.Show(room);
         points.Get<DivisionPoints>()!.Show(room);
-        return new("Room") { Components = { new Button { Target = background, Tints = Tints.None, Clicked = { card.OnClick } }, card, card.entry }, Children = { picture, skeleton, seen } };
+        return new("Room")
+        {
+            Components =
+            {
+                new Button
+                {
+                    Target = background,
+                    Tints = Tints.None,
+                    Clicked = { card.OnClick },
+                },
+                card,
+                card.entry,
+            },
+            Children = { picture, skeleton, seen },
+        };
     }
 
     static SceneObject Line(string name, string term, TypeStyle type)
@@ -86,19 +178,37 @@ sealed class RoomsRenderer : Component
         var info = new IconButton("Info", "info") { Surface = pill };
         var corner = new SceneObject("Corner")
         {
-            Transform = { AnchorMin = new(0, 1), AnchorMax = new(0, 1), Pivot = new(0, 1), AnchoredPosition = new(Inset, -Inset - RoomsList.PlateHeight / 2) },
-            Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft }, new ContentFitter { Width = Fit.Preferred, Height = Fit.Preferred } },
+            Transform =
+            {
+                AnchorMin = new(0, 1),
+                AnchorMax = new(0, 1),
+                Pivot = new(0, 1),
+                AnchoredPosition = new(Inset, -Inset - RoomsList.PlateHeight / 2),
+            },
+            Components =
+            {
+                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft },
+                new ContentFitter { Width = Fit.Preferred, Height = Fit.Preferred },
+            },
             Children = { info },
         };
         info.Clicked.Add(() => RoomInfoPopup.Open(room));
         if (room.GetTicketsCount() is > 0 and var tickets)
         {
-            corner.Children.Add(new GenericButton("Tickets")
-            {
-                Surface = pill, Radius = Corners.Pill, Icon = "ticket", IconColor = Theme.BrassLight, IconSize = Theme.IconSize.Small, Type = Theme.Body2_Bold, Height = 80,
-                Text = I18n.T("competition.ticket_home", "NUM", tickets.ToString(CultureInfo.InvariantCulture), count: tickets),
-                Clicked = { () => CompetitionPopupsHelper.ShowCompetitionTicketInfoPopup(room.game_module ?? "") },
-            });
+            corner.Children.Add(
+                new GenericButton("Tickets")
+                {
+                    Surface = pill,
+                    Radius = Corners.Pill,
+                    Icon = "ticket",
+                    IconColor = Theme.BrassLight,
+                    IconSize = Theme.IconSize.Small,
+                    Type = Theme.Body2_Bold,
+                    Height = 80,
+                    Text = I18n.T("competition.ticket_home", "NUM", tickets.ToString(CultureInfo.InvariantCulture), count: tickets),
+                    Clicked = { () => CompetitionPopupsHelper.ShowCompetitionTicketInfoPopup(room.game_module ?? "") },
+                }
+            );
         }
         return corner;
     }
@@ -120,7 +230,10 @@ sealed class RoomsRenderer : Component
     async Task LoadPictures()
     {
         var room = competition.room_data!;
-        var pictures = await Task.WhenAll(ImageLoader.LoadSpriteAsync(swiper == null ? room.index_image : room.card_image), ImageLoader.LoadSpriteAsync(I18n.IsCurrentLangRTL() ? room.card_title_ar_image : room.card_title_en_image));
+        var pictures = await Task.WhenAll(
+            ImageLoader.LoadSpriteAsync(swiper == null ? room.index_image : room.card_image),
+            ImageLoader.LoadSpriteAsync(I18n.IsCurrentLangRTL() ? room.card_title_ar_image : room.card_title_en_image)
+        );
         if (this == null)
             return;
         if (pictures[0] is { } background)
@@ -152,10 +265,16 @@ sealed class RoomsRenderer : Component
         var text = I18n.T(competition.room_data!.lock_info_term ?? "competition_is_locked", LineLength);
         if (competition.daily_limit is { } needed)
         {
-            text += '\n' + I18n.T("rooms.wins", new Dictionary<string, string>
-            {
-                ["MAX"] = needed.ToString(CultureInfo.InvariantCulture), ["CURRENT"] = (competition.current_streak_count ?? 0).ToString(CultureInfo.InvariantCulture),
-            });
+            text +=
+                '\n'
+                + I18n.T(
+                    "rooms.wins",
+                    new Dictionary<string, string>
+                    {
+                        ["MAX"] = needed.ToString(CultureInfo.InvariantCulture),
+                        ["CURRENT"] = (competition.current_streak_count ?? 0).ToString(CultureInfo.InvariantCulture),
+                    }
+                );
         }
         whyLocked.Text = text;
         whyLocked.Component.Render();

@@ -1,12 +1,15 @@
-using SkiaSharp;
 using Quorzel.Interface;
+using SkiaSharp;
 
 namespace Quorzel;
 
 /// <summary>A pin above the time line of a recorded game. Dragging it moves the marked part, and shows the game from there.</summary>
 sealed class CrowdPinSeeker : Track, IKeyHandler
 {
-    const float PinWidth = 80, PinHeight = 88, PartHeight = 44, Drop = 30;
+    const float PinWidth = 80,
+        PinHeight = 88,
+        PartHeight = 44,
+        Drop = 30;
 
     public required LoadRecording Player { get; init; }
 
@@ -16,7 +19,8 @@ sealed class CrowdPinSeeker : Track, IKeyHandler
     /// <summary>Hears of every line that the pin comes to.</summary>
     public Action<int>? Moved { get; set; }
 
-    int pin, length;
+    int pin,
+        length;
 
     protected override float Share => Player.PlaceOf(pin);
 
@@ -25,21 +29,59 @@ sealed class CrowdPinSeeker : Track, IKeyHandler
     {
         var part = new SceneObject("Marked")
         {
-            Transform = { AnchorMin = new(0, 0.5f), AnchorMax = new(0, 0.5f), SizeDelta = new(0, PartHeight) },
-            Components = { new RoundedImage { Color = Theme.Buttons.Red.Top, Radius = 14, OutlineColor = Theme.Coral, OutlineWidth = 4, TakesRays = false } },
+            Transform =
+            {
+                AnchorMin = new(0, 0.5f),
+                AnchorMax = new(0, 0.5f),
+                SizeDelta = new(0, PartHeight),
+            },
+            Components =
+            {
+                new RoundedImage
+                {
+                    Color = Theme.Buttons.Red.Top,
+                    Radius = 14,
+                    OutlineColor = Theme.Coral,
+                    OutlineWidth = 4,
+                    TakesRays = false,
+                },
+            },
         };
         var picture = new Image { Sprite = Resources.Load<Sprite>("Competitions/move-pin"), TakesRays = false };
         var pin = new SceneObject("Pin")
         {
-            Transform = { AnchorMin = new(0, 0.5f), AnchorMax = new(0, 0.5f), Size = new(PinWidth, PinHeight) },
+            Transform =
+            {
+                AnchorMin = new(0, 0.5f),
+                AnchorMax = new(0, 0.5f),
+                Size = new(PinWidth, PinHeight),
+            },
             Components = { picture },
         };
-        var seeker = new CrowdPinSeeker { Player = player, Part = part.Transform, Handle = pin.Transform, Target = picture, Tints = ButtonFace.Tints };
+        var seeker = new CrowdPinSeeker
+        {
+            Player = player,
+            Part = part.Transform,
+            Handle = pin.Transform,
+            Target = picture,
+            Tints = ButtonFace.Tints,
+        };
         var way = player.slider.Handle!.Parent!.Object;
         var above = new SceneObject("PinSeeker")
         {
-            Transform = { AnchorMin = new(0, 1), AnchorMax = new(1, 1), Pivot = new(0.5f, 0), AnchoredPosition = new(0, -Drop), SizeDelta = new(0, PinHeight) },
-            Components = { new Image { Color = SKColors.Transparent }, seeker },
+            Transform =
+            {
+                AnchorMin = new(0, 1),
+                AnchorMax = new(1, 1),
+                Pivot = new(0.5f, 0),
+                AnchoredPosition = new(0, -Drop),
+                SizeDelta = new(0, PinHeight),
+            },
+            Components =
+            {
+                new Image { Color = SKColors.Transparent },
+                seeker,
+            },
             Children = { pin },
         };
         way.Children.Add(part);

@@ -11,37 +11,76 @@ sealed partial class CrowdRecordingPlayer
     {
         var places = Places.On(TableLayout.Current);
         var (maximize, minimize) = (new IconButton("Maximize", "enlarge"), new IconButton("Minimize", "reduce"));
-        var rim = new RoundedImage { IsHollow = true, Radius = Theme.Radius.Panel, OutlineColor = Theme.Line };
+        var rim = new RoundedImage
+        {
+            IsHollow = true,
+            Radius = Theme.Radius.Panel,
+            OutlineColor = Theme.Line,
+        };
         var title = new LocalizedText();
         var (preview, edit) = (Buttons("Preview"), Buttons("Edit"));
         var window = new CrowdRecordingPlayer
         {
-            design = player.Object.GetInParents<TableDesign>()!, player = player, places = places, rim = rim, seeker = CrowdPinSeeker.Build(player), title = title,
-            previewContent = preview, editContent = edit, maximizeButton = maximize, minimizeButton = minimize,
+            design = player.Object.GetInParents<TableDesign>()!,
+            player = player,
+            places = places,
+            rim = rim,
+            seeker = CrowdPinSeeker.Build(player),
+            title = title,
+            previewContent = preview,
+            editContent = edit,
+            maximizeButton = maximize,
+            minimizeButton = minimize,
         };
         maximize.Clicked.Add(window.FullScreen);
         minimize.Clicked.Add(window.MinimizeScreen);
         preview.Children.Add(new DesignButton("Move") { Term = "in_competition.replay.move_part", Clicked = { window.OpenEditMode } });
-        edit.Children.Add(new DesignButton("Back") { Term = "in_competition.replay.back", Style = ButtonStyle.Outline, Clicked = { window.RestorePin } });
+        edit.Children.Add(
+            new DesignButton("Back")
+            {
+                Term = "in_competition.replay.back",
+                Style = ButtonStyle.Outline,
+                Clicked = { window.RestorePin },
+            }
+        );
         edit.Children.Add(new DesignButton("Keep") { Term = "in_competition.replay.keep", Clicked = { window.SavePin } });
         return new SceneObject("CrowdRecordingPlayer")
         {
             Transform = { Size = places.Screen.Size },
-            Components = { new Canvas { OverridesSorting = true, SortingLayer = SortingLayer.InGameTemp }, new RayTester(), window },
+            Components =
+            {
+                new Canvas { OverridesSorting = true, SortingLayer = SortingLayer.InGameTemp },
+                new RayTester(),
+                window,
+            },
             Children =
             {
                 new SceneObject("Rim") { Components = { rim } },
                 Placed(new IconButton("Close", "close") { Clicked = { Close } }, places.Close),
                 Placed(maximize, places.Resize),
                 Placed(minimize, places.Resize),
-                Placed(new SceneObject("Title") { Components = { places.IsWide ? Theme.Title3.Label(Theme.Ivory) : Theme.Caption1.Label(Theme.Mist), title } }, places.Title),
+                Placed(
+                    new SceneObject("Title")
+                    {
+                        Components = { places.IsWide ? Theme.Title3.Label(Theme.Ivory) : Theme.Caption1.Label(Theme.Mist), title },
+                    },
+                    places.Title
+                ),
                 Placed(preview, places.Buttons),
                 Placed(edit, places.Buttons),
             },
         };
     }
 
-    static SceneObject Buttons(string name) => new(name) { Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks, ExpandsWidth = true }, new ReadingOrder() } };
+    static SceneObject Buttons(string name) =>
+        new(name)
+        {
+            Components =
+            {
+                new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks, ExpandsWidth = true },
+                new ReadingOrder(),
+            },
+        };
 
     static SceneObject Placed(SceneObject part, Area place)
     {
@@ -52,7 +91,11 @@ sealed partial class CrowdRecordingPlayer
     /// <summary>Where everything stands round the smaller table.</summary>
     internal sealed record Places(Area Screen, Area Table, Area Bar, Area BarOnTable, Area Buttons, Area Close, Area Resize, Area Title)
     {
-        const float Smaller = 0.75f, Touch = Theme.Space.TouchTarget, Gap = Theme.Space.BetweenTargets, Margin = Theme.Space.ScreenMargin, PinRoom = 60;
+        const float Smaller = 0.75f,
+            Touch = Theme.Space.TouchTarget,
+            Gap = Theme.Space.BetweenTargets,
+            Margin = Theme.Space.ScreenMargin,
+            PinRoom = 60;
 
         public bool IsWide => Screen.Width > Screen.Height;
 
@@ -66,7 +109,12 @@ sealed partial class CrowdRecordingPlayer
             var reach = MathF.Max(layout.Corners.Y + layout.Corners.Height / 2, -layout.Replay.Y - layout.Replay.Height / 2) + Gap;
             var title = new Area(0, screen.Height / 2 - TableLayout.Between(137, 145), layout.Title.Width, 48);
             var (top, height) = (title.Y - title.Height / 2 - Gap, 2 * reach * Smaller);
-            var buttons = new Area(0, (Theme.ButtonHeight.Large - screen.Height) / 2 + Margin, screen.Width - 2 * Margin, Theme.ButtonHeight.Large);
+            var buttons = new Area(
+                0,
+                (Theme.ButtonHeight.Large - screen.Height) / 2 + Margin,
+                screen.Width - 2 * Margin,
+                Theme.ButtonHeight.Large
+            );
             var free = top - height - (buttons.Y + buttons.Height / 2);
             var end = (screen.Width - Touch) / 2 - Margin;
             return new(
@@ -77,7 +125,8 @@ sealed partial class CrowdRecordingPlayer
                 buttons,
                 Close: new(-end * TableLayout.AfterReading, layout.Menu.Y, Touch, Touch),
                 Resize: new(end * TableLayout.AfterReading, layout.Menu.Y, Touch, Touch),
-                title);
+                title
+            );
         }
 
         /// <summary>Its buttons stand beside it, and the rest in a row below.</summary>
@@ -92,10 +141,16 @@ sealed partial class CrowdRecordingPlayer
                 Table: new(0, top - screen.Height * Smaller / 2 + Margin - Gap, screen.Width * Smaller, screen.Height * Smaller),
                 Bar: new((left + barWidth / 2) * reading, bottom + Touch / 2, barWidth, Touch),
                 BarOnTable: layout.Replay,
-                Buttons: new((screen.Width / 2 - Margin - buttonsWidth / 2) * reading, bottom + Theme.ButtonHeight.Large / 2, buttonsWidth, Theme.ButtonHeight.Large),
+                Buttons: new(
+                    (screen.Width / 2 - Margin - buttonsWidth / 2) * reading,
+                    bottom + Theme.ButtonHeight.Large / 2,
+                    buttonsWidth,
+                    Theme.ButtonHeight.Large
+                ),
                 Close: new((left + Touch / 2) * reading, top - Touch / 2, Touch, Touch),
                 Resize: new((left + column - Touch / 2) * reading, top - Touch / 2, Touch, Touch),
-                Title: new((left + column / 2) * reading, top - Touch - Gap - column / 2, column, column));
+                Title: new((left + column / 2) * reading, top - Touch - Gap - column / 2, column, column)
+            );
         }
     }
 }

@@ -5,7 +5,8 @@ namespace Quorzel;
 /// <summary>The games of competitions in which players mark the moves that they complain about.</summary>
 sealed class CrowdReplay : ReplayControls
 {
-    public override bool IsOffered => UniduxWrapper.State.GetState<CompetitionState>().CurrentCompetition is { new_complain_system_enabled: true };
+    public override bool IsOffered =>
+        UniduxWrapper.State.GetState<CompetitionState>().CurrentCompetition is { new_complain_system_enabled: true };
 
     public override void Open(LoadRecording player, bool isNew) => CrowdRecordingPlayer.Open(player, isNew);
 }
@@ -19,7 +20,9 @@ sealed partial class CrowdRecordingPlayer : Component
     /// <summary>Outlives the window, which is built anew with its table.</summary>
     sealed class Mode
     {
-        public bool IsEditing, IsFullScreen;
+        public bool IsEditing,
+            IsFullScreen;
+
         /// <summary>Where the marked part begins while it is being moved.</summary>
         public int Pin;
     }
@@ -42,8 +45,10 @@ sealed partial class CrowdRecordingPlayer : Component
     /// <summary>The first marked line, and the one after the last. None for whoever only watches.</summary>
     static (int First, int Last)? Marked =>
         UniduxWrapper.State.GetState<CompetitionState>().CurrentCompetition?.user_competition_complaint is { } complaint
-        && complaint.game_id == UniduxWrapper.State.GetState<GameListState>().goToGame && CrowdComplainPopUp.selectedPins is [var first, var last, ..]
-            ? (Math.Clamp(first, 0, Lines - 1), Math.Clamp(last, 1, Lines)) : null;
+        && complaint.game_id == UniduxWrapper.State.GetState<GameListState>().goToGame
+        && CrowdComplainPopUp.selectedPins is [var first, var last, ..]
+            ? (Math.Clamp(first, 0, Lines - 1), Math.Clamp(last, 1, Lines))
+            : null;
 
     static int Lines => GameStore.recordingCommands.Length;
 
@@ -96,13 +101,17 @@ sealed partial class CrowdRecordingPlayer : Component
         seeker.Moved = pin => Now.Pin = pin;
         Resize(Now.IsFullScreen);
         // The time for complaints may end meanwhile.
-        UniduxWrapper.Follow(this, _ => Marked is not null, isMarked =>
-        {
-            if (isMarked && Now.IsEditing)
-                return;
-            player.ShowAll();
-            OpenPreviewMode();
-        });
+        UniduxWrapper.Follow(
+            this,
+            _ => Marked is not null,
+            isMarked =>
+            {
+                if (isMarked && Now.IsEditing)
+                    return;
+                player.ShowAll();
+                OpenPreviewMode();
+            }
+        );
     }
 
     void Render()
@@ -111,7 +120,10 @@ sealed partial class CrowdRecordingPlayer : Component
         previewContent.SetActive(part is not null && !Now.IsEditing && !Now.IsFullScreen);
         editContent.SetActive(Now.IsEditing && !Now.IsFullScreen);
         seeker.Mark(Now.IsEditing && part is { } marked ? (Now.Pin, marked.Last - marked.First) : null);
-        title.Term = part is null ? "in_competition.replay.title" : Now.IsEditing ? "in_competition.replay.move" : "in_competition.replay.marked";
+        title.Term =
+            part is null ? "in_competition.replay.title"
+            : Now.IsEditing ? "in_competition.replay.move"
+            : "in_competition.replay.marked";
     }
 
     void Resize(bool isFull)

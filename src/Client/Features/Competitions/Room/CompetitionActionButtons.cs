@@ -12,22 +12,48 @@ sealed class CompetitionActionButtons : Component
 
     static readonly (string Name, string Icon, string Term)[] all =
     [
-        ("goToGame", "seat", "in_competition.actions.go_to_game"), ("startButton", "play", "in_competition.actions.start"), ("joinRequest", "coin", ""), ("treasureHunt", "world", "in_competition.actions.treasure_hunt"),
-        ("noComplaint", "check", "in_competition.actions.no_complaint"), ("submitComplaint", "flag", "in_competition.actions.complain"), ("noObjection", "check", "in_competition.actions.no_objection"),
-        ("objection", "raise-hand", "in_competition.actions.object"), ("cancelRequest", "close", "in_competition.actions.cancel_request"), ("leave", "leave", ""),
+        ("goToGame", "seat", "in_competition.actions.go_to_game"),
+        ("startButton", "play", "in_competition.actions.start"),
+        ("joinRequest", "coin", ""),
+        ("treasureHunt", "world", "in_competition.actions.treasure_hunt"),
+        ("noComplaint", "check", "in_competition.actions.no_complaint"),
+        ("submitComplaint", "flag", "in_competition.actions.complain"),
+        ("noObjection", "check", "in_competition.actions.no_objection"),
+        ("objection", "raise-hand", "in_competition.actions.object"),
+        ("cancelRequest", "close", "in_competition.actions.cancel_request"),
+        ("leave", "leave", ""),
     ];
 
     public required IReadOnlyDictionary<string, GenericButton> actionButtons { get; init; }
+
     /// <summary>Seen while there is anything to do.</summary>
     public required SceneObject footerParent { get; init; }
+
     /// <summary>The room's name in what is told of buttons.</summary>
     public required string Location { get; init; }
     public required Action<Competition> Join { get; init; }
 
     public static SceneObject Build(string location, Action<Competition> join)
     {
-        var buttons = all.ToDictionary(action => action.Name, action => new GenericButton(action.Name) { Icon = action.Icon, Text = " ", Spacing = 12, Padding = new(12, 0) });
-        var row = new SceneObject("Actions") { Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true }, new ReadingOrder(), new LayoutElement { FlexibleWidth = 1 } } };
+        var buttons = all.ToDictionary(
+            action => action.Name,
+            action => new GenericButton(action.Name)
+            {
+                Icon = action.Icon,
+                Text = " ",
+                Spacing = 12,
+                Padding = new(12, 0),
+            }
+        );
+        var row = new SceneObject("Actions")
+        {
+            Components =
+            {
+                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
+                new ReadingOrder(),
+                new LayoutElement { FlexibleWidth = 1 },
+            },
+        };
         foreach (var (name, _, term) in all)
         {
             var button = buttons[name];
@@ -36,7 +62,15 @@ sealed class CompetitionActionButtons : Component
             button.Component.label!.Object.Components.Add(new LocalizedText { Term = term });
             row.Children.Add(button);
         }
-        row.Components.Add(new CompetitionActionButtons { actionButtons = buttons, footerParent = row, Location = location, Join = join });
+        row.Components.Add(
+            new CompetitionActionButtons
+            {
+                actionButtons = buttons,
+                footerParent = row,
+                Location = location,
+                Join = join,
+            }
+        );
         return row;
     }
 
@@ -45,7 +79,17 @@ sealed class CompetitionActionButtons : Component
     {
         if ((competition.players?.Count ?? 0) < competition.players_threshold)
         {
-            PopupsScheduler.Show(new BasePopup("fill_seats_message") { Message = I18n.T("in_competition.fill_seats_msg", "SEATS", $"{competition.players_threshold}", count: competition.players_threshold) });
+            PopupsScheduler.Show(
+                new BasePopup("fill_seats_message")
+                {
+                    Message = I18n.T(
+                        "in_competition.fill_seats_msg",
+                        "SEATS",
+                        $"{competition.players_threshold}",
+                        count: competition.players_threshold
+                    ),
+                }
+            );
             return;
         }
         Confirm("comp_start_popup", "Warning", "are_you_sure", () =>
@@ -55,7 +99,8 @@ sealed class CompetitionActionButtons : Component
         });
     }
 
-    protected override void WhenEnabled() => UniduxWrapper.Follow(this, state => state.GetState<CompetitionState>().CurrentCompetition, Render);
+    protected override void WhenEnabled() =>
+        UniduxWrapper.Follow(this, state => state.GetState<CompetitionState>().CurrentCompetition, Render);
 
     void Render(Competition? competition)
     {
@@ -87,7 +132,10 @@ sealed class CompetitionActionButtons : Component
             EnableButton("treasureHunt", () => GoToTreasureHunt(me));
             return;
         }
-        var (isOrganizing, request) = (competition.state == "organizing", competition.join_requests?.Find(entry => SignedIn.Is(entry.user)));
+        var (isOrganizing, request) = (
+            competition.state == "organizing",
+            competition.join_requests?.Find(entry => SignedIn.Is(entry.user))
+        );
         if (competition.manual_start == true && (competition.state == "change_seats" || (isOrganizing && CompetitionsHelper.isOrganizer())))
             EnableButton("startButton", () => Start(competition));
         if (request is { status: "request" })
@@ -98,21 +146,36 @@ sealed class CompetitionActionButtons : Component
         {
             if (!isOrganizing)
                 return;
-            actionButtons["joinRequest"].Component.SetText(competition.entry_fee > 0 ? I18n.T("competitions.enter_for", "AMOUNT", StringHelpers.NumberFormat(competition.entry_fee.Value)) : I18n.T("competitions.enter_free"));
+            actionButtons["joinRequest"]
+                .Component.SetText(
+                    competition.entry_fee > 0
+                        ? I18n.T("competitions.enter_for", "AMOUNT", StringHelpers.NumberFormat(competition.entry_fee.Value))
+                        : I18n.T("competitions.enter_free")
+                );
             EnableButton("joinRequest", () => Join(competition), log: "joinRequest");
         }
-        else if (me is { status: "accepted", ticket_id: null } && competition.auto_accept == true && competition.state is not ("shuffling" or "change_seats"))
+        else if (
+            me is { status: "accepted", ticket_id: null }
+            && competition.auto_accept == true
+            && competition.state is not ("shuffling" or "change_seats")
+        )
         {
             // Once all games are over there is only the room to leave.
             var isOn = isOrganizing || competition.state == "running";
             actionButtons["leave"].Component.SetText(I18n.T(isOn ? "in_competition.actions.leave" : "ingame.popups.back"));
-            EnableButton("leave", () =>
-            {
-                if (isOn)
-                    Confirm("comp_leave_popup", "in_competition.popups.warning", "in_competition.popups.leave_msg", () => CompetitionActions.CancelRequest(competition.id, me.id));
-                else
-                    OurSceneManager.GetBack();
-            }, log: "Leave");
+            EnableButton(
+                "leave",
+                () =>
+                {
+                    if (isOn)
+                        Confirm("comp_leave_popup", "in_competition.popups.warning", "in_competition.popups.leave_msg", () =>
+                            CompetitionActions.CancelRequest(competition.id, me.id)
+                        );
+                    else
+                        OurSceneManager.GetBack();
+                },
+                log: "Leave"
+            );
         }
     }
 
@@ -126,40 +189,58 @@ sealed class CompetitionActionButtons : Component
 
     /// <summary>The table that waits for the player, or where he plays.</summary>
     public static CompetitionGame? FindMyGame(Competition competition) =>
-        competition.competition_games?.Find(game => game.state == "running" && game.competition_game_seats?.Exists(seat => SignedIn.Is(seat.competition_user?.user)) == true);
+        competition.competition_games?.Find(game =>
+            game.state == "running" && game.competition_game_seats?.Exists(seat => SignedIn.Is(seat.competition_user?.user)) == true
+        );
 
     void RenderOnHold(Competition competition, CompetitionUser? me)
     {
         if (competition.state != "on_hold" || me is null or { status: "no_complaints" })
             return;
-        EnableButton("submitComplaint", static () => PopupsScheduler.Show(new BasePopup("comp_complain_warning")
-        {
-            Header = I18n.T("in_competition.popups.submit_a_complaint"),
-            Message = I18n.T("in_competition.popups.submit_a_complaint.message"),
-        }));
+        EnableButton("submitComplaint", static () =>
+            PopupsScheduler.Show(
+                new BasePopup("comp_complain_warning")
+                {
+                    Header = I18n.T("in_competition.popups.submit_a_complaint"),
+                    Message = I18n.T("in_competition.popups.submit_a_complaint.message"),
+                }
+            )
+        );
         EnableButton("noComplaint", () => CompetitionActions.NoComplaints(competition.id));
     }
 
     void RenderDispute(Competition competition, CompetitionUser? me)
     {
-        if (competition.state != "dispute" || me is null or { status: "no_objections" } || competition.competition_logs?.Exists(entry => entry.content == "CompetitionObjection" && SignedIn.User?.id == entry.user?.id) == true)
+        if (
+            competition.state != "dispute"
+            || me is null or { status: "no_objections" }
+            || competition.competition_logs?.Exists(entry => entry.content == "CompetitionObjection" && SignedIn.User?.id == entry.user?.id)
+                == true
+        )
             return;
-        EnableButton("objection", static () => PopupsScheduler.Show(new BasePopup("comp_object_popup") { TemplatePath = "Competitions/ObjectPopUp" }));
-        EnableButton("noObjection", () => Confirm("no_objections_popup", "Warning", "are_you_sure", () => CompetitionActions.NoObjections(competition.id)));
+        EnableButton("objection", static () =>
+            PopupsScheduler.Show(new BasePopup("comp_object_popup") { TemplatePath = "Competitions/ObjectPopUp" })
+        );
+        EnableButton("noObjection", () =>
+            Confirm("no_objections_popup", "Warning", "are_you_sure", () => CompetitionActions.NoObjections(competition.id))
+        );
     }
 
     void EnableButton(string name, Action action, string? log = null)
     {
         actionButtons[name].Object.SetActive(true);
-        actionButtons[name].Component.OnClick(() =>
-        {
-            if (log is not null)
-                CompetitionsAnalytics.LogInAppButton(log, Location);
-            action();
-        });
+        actionButtons[name]
+            .Component.OnClick(() =>
+            {
+                if (log is not null)
+                    CompetitionsAnalytics.LogInAppButton(log, Location);
+                action();
+            });
     }
 
-    static void GoToTreasureHunt(CompetitionUser me) => TreasureHunts.TreasureHuntActions.GetTreasureHunt(me.source_id ?? 0, static () => OurSceneManager.GoToScene("InTreasureHunt"));
+    static void GoToTreasureHunt(CompetitionUser me) =>
+        TreasureHunts.TreasureHuntActions.GetTreasureHunt(me.source_id ?? 0, static () => OurSceneManager.GoToScene("InTreasureHunt"));
 
-    static void Confirm(string id, string header, string message, Action action) => CommonPopupsHelper.Ask(id, I18n.T(header), I18n.T(message), action);
+    static void Confirm(string id, string header, string message, Action action) =>
+        CommonPopupsHelper.Ask(id, I18n.T(header), I18n.T(message), action);
 }

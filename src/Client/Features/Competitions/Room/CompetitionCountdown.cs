@@ -12,13 +12,41 @@ sealed class CompetitionCountdown : Component
     {
         var time = Theme.Title1.Label(Theme.BrassLight);
         time.Wraps = false;
-        var timer = new Timer { text = time, timeFormat = Timer.TimeFormat.HHMMSS, countType = Timer.CountType.Down };
+        var timer = new Timer
+        {
+            text = time,
+            timeFormat = Timer.TimeFormat.HHMMSS,
+            countType = Timer.CountType.Down,
+        };
         var chip = new SceneObject("Chip")
         {
-            Components = { Theme.Row.Image(Corners.Pill), new HorizontalGroup { Padding = new(Theme.Space.BetweenBlocks, 12), Spacing = 12, Alignment = Alignment.MiddleCenter }, new ReadingOrder() },
-            Children = { new Icon("timer", Theme.BrassLight, Theme.IconSize.Small), new SceneObject("Time") { Components = { time, timer, new Upright() } } },
+            Components =
+            {
+                Theme.Row.Image(Corners.Pill),
+                new HorizontalGroup
+                {
+                    Padding = new(Theme.Space.BetweenBlocks, 12),
+                    Spacing = 12,
+                    Alignment = Alignment.MiddleCenter,
+                },
+                new ReadingOrder(),
+            },
+            Children =
+            {
+                new Icon("timer", Theme.BrassLight, Theme.IconSize.Small),
+                new SceneObject("Time") { Components = { time, timer, new Upright() } },
+            },
         };
-        return new("Countdown") { ActiveSelf = false, Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter }, new CompetitionCountdown { timer = timer, text = time } }, Children = { chip } };
+        return new("Countdown")
+        {
+            ActiveSelf = false,
+            Components =
+            {
+                new HorizontalGroup { Alignment = Alignment.MiddleCenter },
+                new CompetitionCountdown { timer = timer, text = time },
+            },
+            Children = { chip },
+        };
     }
 
     /// <param name="isObjection">It is the time that players have to say what was wrong.</param>

@@ -16,20 +16,32 @@ sealed class CompetitionSharing : Component
     {
         var sharing = new CompetitionSharing
         {
-            directShareButton = Way("DirectShare", "share", "in_competition.share_link"), whatsappButton = Way("Messenger", "chat", "share.messenger"), facebookButton = Way("Friends", "friends-add", "in_competition.ask_friends"),
-            tooltip = new("SharingHint", TooltipDir.TooltipBottom) { Term = "in_competition.sharing_hint" }, Place = new() { IgnoresLayout = true },
+            directShareButton = Way("DirectShare", "share", "in_competition.share_link"),
+            whatsappButton = Way("Messenger", "chat", "share.messenger"),
+            facebookButton = Way("Friends", "friends-add", "in_competition.ask_friends"),
+            tooltip = new("SharingHint", TooltipDir.TooltipBottom) { Term = "in_competition.sharing_hint" },
+            Place = new() { IgnoresLayout = true },
         };
         sharing.directShareButton.Component.OnClick(static () => CompetitionsHelper.InviteToCompetition(whatsApp: false));
         sharing.whatsappButton.Component.OnClick(static () => CompetitionsHelper.InviteToCompetition(whatsApp: true));
-        sharing.facebookButton.Component.OnClick(static () => CompetitionsHelper.InviteToCompetition(whatsApp: false, InCompetitionInformation.ShareExternally));
+        sharing.facebookButton.Component.OnClick(static () =>
+            CompetitionsHelper.InviteToCompetition(whatsApp: false, InCompetitionInformation.ShareExternally)
+        );
         return new("Sharing")
         {
-            Components = { sharing, sharing.Place, new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true }, new ReadingOrder() },
+            Components =
+            {
+                sharing,
+                sharing.Place,
+                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
+                new ReadingOrder(),
+            },
             Children = { sharing.directShareButton, sharing.whatsappButton, sharing.facebookButton, sharing.tooltip },
         };
     }
 
-    protected override void WhenEnabled() => UniduxWrapper.Follow(this, state => state.GetState<CompetitionState>().CurrentCompetition, Show);
+    protected override void WhenEnabled() =>
+        UniduxWrapper.Follow(this, state => state.GetState<CompetitionState>().CurrentCompetition, Show);
 
     void Show(Competition? competition)
     {
@@ -38,7 +50,8 @@ sealed class CompetitionSharing : Component
         directShareButton.Object.SetActive(settings.competition_share_external);
         whatsappButton.Object.SetActive(settings.competition_share_whatsapp && !competition.hide_invite_button);
         facebookButton.Object.SetActive(settings.competition_share_facebook);
-        Place.IgnoresLayout = !directShareButton.Object.ActiveSelf && !whatsappButton.Object.ActiveSelf && !facebookButton.Object.ActiveSelf;
+        Place.IgnoresLayout =
+            !directShareButton.Object.ActiveSelf && !whatsappButton.Object.ActiveSelf && !facebookButton.Object.ActiveSelf;
         if (Place.IgnoresLayout || StorageHelper.ES3_Load(StorageHelper.InCompetitionShareButtonsTooltip, false))
             return;
         StorageHelper.ES3_Save(StorageHelper.InCompetitionShareButtonsTooltip, true);
@@ -46,8 +59,16 @@ sealed class CompetitionSharing : Component
         CallLater(() => tooltip.Component.Render(onStartUpAnimation: true), 0.1);
     }
 
-    static GenericButton Way(string name, string icon, string term) => new(name)
-    {
-        Icon = icon, Term = term, Surface = Theme.Buttons.Outline, Height = Theme.ButtonHeight.Medium, Type = Theme.ButtonS, Spacing = 12, Padding = new(12, 0), Object = { ActiveSelf = false },
-    };
+    static GenericButton Way(string name, string icon, string term) =>
+        new(name)
+        {
+            Icon = icon,
+            Term = term,
+            Surface = Theme.Buttons.Outline,
+            Height = Theme.ButtonHeight.Medium,
+            Type = Theme.ButtonS,
+            Spacing = 12,
+            Padding = new(12, 0),
+            Object = { ActiveSelf = false },
+        };
 }

@@ -6,7 +6,8 @@ namespace Quorzel;
 /// <summary>Says what is going on in the open competition, and how long it takes.</summary>
 sealed class CompetitionStatus : Component
 {
-    const int LineLength = 44, BesideCountdown = 32;
+    const int LineLength = 44,
+        BesideCountdown = 32;
 
     /// <summary>Hours of the server's clock, which the planned rounds are told in.</summary>
     const int ServerZone = 3;
@@ -21,25 +22,59 @@ sealed class CompetitionStatus : Component
         var (first, second, countdown) = (Theme.Title2.Label(Theme.Ivory), Theme.Body2.Label(Theme.Mist), CompetitionCountdown.Build());
         var texts = new SceneObject("Texts")
         {
-            Components = { new VerticalGroup { Spacing = 4, ExpandsWidth = true }, new LayoutElement { FlexibleWidth = 1 } },
-            Children = { new SceneObject("First") { Components = { first, new Upright { AtStart = true } } }, new SceneObject("Second") { Components = { second, new Upright { AtStart = true } } } },
+            Components =
+            {
+                new VerticalGroup { Spacing = 4, ExpandsWidth = true },
+                new LayoutElement { FlexibleWidth = 1 },
+            },
+            Children =
+            {
+                new SceneObject("First")
+                {
+                    Components =
+                    {
+                        first,
+                        new Upright { AtStart = true },
+                    },
+                },
+                new SceneObject("Second")
+                {
+                    Components =
+                    {
+                        second,
+                        new Upright { AtStart = true },
+                    },
+                },
+            },
         };
         return new("Status")
         {
             Components =
             {
-                new CompetitionStatus { first = first, second = second, texts = texts, countdown = countdown.Get<CompetitionCountdown>()! },
-                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft }, new ReadingOrder(),
+                new CompetitionStatus
+                {
+                    first = first,
+                    second = second,
+                    texts = texts,
+                    countdown = countdown.Get<CompetitionCountdown>()!,
+                },
+                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft },
+                new ReadingOrder(),
             },
             Children = { texts, countdown },
         };
     }
 
-    protected override void WhenEnabled() => UniduxWrapper.Follow(this, state => (state.GetState<CompetitionState>().CurrentCompetition, state.GetState<CompetitionState>().movingSeat), open =>
-    {
-        if (open.CurrentCompetition is { } competition)
-            Render(competition, open.movingSeat is not null);
-    });
+    protected override void WhenEnabled() =>
+        UniduxWrapper.Follow(
+            this,
+            state => (state.GetState<CompetitionState>().CurrentCompetition, state.GetState<CompetitionState>().movingSeat),
+            open =>
+            {
+                if (open.CurrentCompetition is { } competition)
+                    Render(competition, open.movingSeat is not null);
+            }
+        );
 
     void Render(Competition competition, bool isMoving)
     {
@@ -52,10 +87,18 @@ sealed class CompetitionStatus : Component
         var isOrganizer = CompetitionsHelper.isOrganizer();
         switch (competition.state)
         {
-            case "organizing": ShowOrganizing(competition, isOrganizer); break;
-            case "running" when CompetitionActionButtons.FindMyGame(competition) is not null: Show("competition_state.running.my_turn"); break;
-            case "running" when CompetitionsHelper.MyCompetitionUser(competition) is { status: "missed" }: Show("competition_state.running.missed"); break;
-            case "running" when CompetitionsHelper.MyCompetitionUser(competition) is { status: "accepted" } && IsStillIn(competition): Show("competition_state.running.others"); break;
+            case "organizing":
+                ShowOrganizing(competition, isOrganizer);
+                break;
+            case "running" when CompetitionActionButtons.FindMyGame(competition) is not null:
+                Show("competition_state.running.my_turn");
+                break;
+            case "running" when CompetitionsHelper.MyCompetitionUser(competition) is { status: "missed" }:
+                Show("competition_state.running.missed");
+                break;
+            case "running" when CompetitionsHelper.MyCompetitionUser(competition) is { status: "accepted" } && IsStillIn(competition):
+                Show("competition_state.running.others");
+                break;
             case "on_hold":
                 Show("competition_state.on_hold", "competition_state.prize_after_hold", BesideCountdown);
                 countdown.Show(competition.on_hold_ends_at, isObjection: true);
@@ -65,30 +108,54 @@ sealed class CompetitionStatus : Component
                 countdown.Show(competition.ends_at);
                 break;
             case "org_frozen":
-                Show(!isOrganizer ? "competition_state.org_frozen" : competition.organizer_actions is { Count: > 0 } ? "competitions.organizer_resolve" : "competitions.organizer_take_actions", lineLength: BesideCountdown);
+                Show(
+                    !isOrganizer ? "competition_state.org_frozen"
+                        : competition.organizer_actions is { Count: > 0 } ? "competitions.organizer_resolve"
+                        : "competitions.organizer_take_actions",
+                    lineLength: BesideCountdown
+                );
                 countdown.Show(competition.org_frozen_ends_at, isObjection: true);
                 break;
             case "dispute":
                 Show("competition_state.dispute", lineLength: BesideCountdown);
                 countdown.Show(competition.dispute_ends_at, isObjection: true);
                 break;
-            case "running" or "shuffling" or "frozen" or "cancelled" or "finished" or "failed": Show("competition_state." + competition.state); break;
-            default: Show(null); break;
+            case "running" or "shuffling" or "frozen" or "cancelled" or "finished" or "failed":
+                Show("competition_state." + competition.state);
+                break;
+            default:
+                Show(null);
+                break;
         }
     }
 
     /// <summary>The player has won so far, or waits for his first table.</summary>
     static bool IsStillIn(Competition competition) =>
-        competition.competition_games?.FindLast(game => game.competition_game_seats?.Exists(seat => SignedIn.Is(seat.competition_user?.user)) == true) is { state: "not_created" };
+        competition.competition_games?.FindLast(game =>
+            game.competition_game_seats?.Exists(seat => SignedIn.Is(seat.competition_user?.user)) == true
+        )
+            is { state: "not_created" };
 
     void ShowOrganizing(Competition competition, bool isOrganizer)
     {
         var free = (competition.num_seats ?? 0) - (competition.players?.Count ?? 0);
-        first.Text = I18n.T(free > 0 ? "competition_state.organizing.free_seats" : "competition_state.organizing.full", "COUNT", $"{free}", LineLength, count: free);
+        first.Text = I18n.T(
+            free > 0 ? "competition_state.organizing.free_seats" : "competition_state.organizing.full",
+            "COUNT",
+            $"{free}",
+            LineLength,
+            count: free
+        );
         // Only who organizes it can tell others.
-        second.Text = isOrganizer && competition.join_code_competition
-            ? I18n.T("in_competitions.tabs.competition.competition_starting_message_with_code", "CODE", (competition.join_code ?? "").ToUpperInvariant(), LineLength)
-            : I18n.T("in_competitions.tabs.competition.competition_starting_message", LineLength);
+        second.Text =
+            isOrganizer && competition.join_code_competition
+                ? I18n.T(
+                    "in_competitions.tabs.competition.competition_starting_message_with_code",
+                    "CODE",
+                    (competition.join_code ?? "").ToUpperInvariant(),
+                    LineLength
+                )
+                : I18n.T("in_competitions.tabs.competition.competition_starting_message", LineLength);
         texts.SetActive(true);
         second.Object.SetActive(true);
         countdown.Show(competition.ends_at ?? StartOf(competition));

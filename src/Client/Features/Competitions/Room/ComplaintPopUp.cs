@@ -10,7 +10,8 @@ namespace Quorzel;
 sealed class ComplaintPopUp : Component, ITemplate
 {
     const int Shortest = 31;
-    const string Id = "submit_a_complaint", Logged = "CompetitionComplaint";
+    const string Id = "submit_a_complaint",
+        Logged = "CompetitionComplaint";
 
     static readonly string[] types = ["cheating", "unjustified_kick"];
 
@@ -20,7 +21,8 @@ sealed class ComplaintPopUp : Component, ITemplate
     public required LocalizedText recordTime { get; init; }
 
     List<MinUser> playerList = [];
-    long compID, gameID;
+    long compID,
+        gameID;
     int step;
 
     static Competition? Current => UniduxWrapper.State.GetState<CompetitionState>().CurrentCompetition;
@@ -31,22 +33,37 @@ sealed class ComplaintPopUp : Component, ITemplate
     {
         var popup = new ComplaintPopUp
         {
-            kind = new("Type") { Terms = [.. types.Select(type => "in_competition.popups.submit_a_complaint." + type)] }, opts = new("Player"), reason = new(Shortest, "in_competition.popups.submit_a_complaint.submit"), recordTime = new() { Term = "in_competition.popups.submit_a_complaint.at" },
+            kind = new("Type") { Terms = [.. types.Select(type => "in_competition.popups.submit_a_complaint." + type)] },
+            opts = new("Player"),
+            reason = new(Shortest, "in_competition.popups.submit_a_complaint.submit"),
+            recordTime = new() { Term = "in_competition.popups.submit_a_complaint.at" },
         };
         return new PopupPanel("Complaint", "flag")
         {
             Components = { popup },
             Children =
             {
-                PopupPanel.Header("in_competition.popups.submit_a_complaint"), new SceneObject("Time") { Components = { Theme.Body2.Label(Theme.Mist), popup.recordTime } },
-                popup.kind, popup.opts, popup.reason.Field, popup.reason.Submit,
+                PopupPanel.Header("in_competition.popups.submit_a_complaint"),
+                new SceneObject("Time") { Components = { Theme.Body2.Label(Theme.Mist), popup.recordTime } },
+                popup.kind,
+                popup.opts,
+                popup.reason.Field,
+                popup.reason.Submit,
             },
         };
     }
 
     /// <param name="gameId">The recorded game, and the step at which it stands.</param>
     public static void Show(long competition, long gameId, int step) =>
-        PopupsScheduler.Show<ComplaintPopUp>(new BasePopup(Id) { TemplatePath = "Prefabs/Popups/Games/All/SubmitAComplaintPopUp", OpenAnimation = new(PopupAnimation.PopupAnimationTween.None) })?.Load(competition, gameId, step);
+        PopupsScheduler
+            .Show<ComplaintPopUp>(
+                new BasePopup(Id)
+                {
+                    TemplatePath = "Prefabs/Popups/Games/All/SubmitAComplaintPopUp",
+                    OpenAnimation = new(PopupAnimation.PopupAnimationTween.None),
+                }
+            )
+            ?.Load(competition, gameId, step);
 
     void Load(long competition, long gameId, int at)
     {
@@ -55,7 +72,16 @@ sealed class ComplaintPopUp : Component, ITemplate
         RenderDropdown();
         kind.Component.OnValueChange(_ => RenderDropdown());
         reason.Field.Component.ValueChanged.AddListener(_ => Allow());
-        reason.Submitted.AddListener(text => CompetitionActions.Complain(compID, Type, playerList[opts.Component.Value].id, RecordingTimeHelper.ConvertToTimeStamp(step), gameID, text));
+        reason.Submitted.AddListener(text =>
+            CompetitionActions.Complain(
+                compID,
+                Type,
+                playerList[opts.Component.Value].id,
+                RecordingTimeHelper.ConvertToTimeStamp(step),
+                gameID,
+                text
+            )
+        );
     }
 
     void RenderDropdown()
@@ -71,11 +97,19 @@ sealed class ComplaintPopUp : Component, ITemplate
     static List<MinUser> Suspects()
     {
         var seated = GameStore.Read("only_players")?.Select(id => (long?)id).ToHashSet() ?? [];
-        return [.. (Current?.players ?? []).Select(player => player.user).OfType<MinUser>().Where(user => !SignedIn.Is(user) && seated.Contains(user.id) && !HasComplained(types[0], user.id))];
+        return
+        [
+            .. (Current?.players ?? [])
+                .Select(player => player.user)
+                .OfType<MinUser>()
+                .Where(user => !SignedIn.Is(user) && seated.Contains(user.id) && !HasComplained(types[0], user.id)),
+        ];
     }
 
     static List<MinUser> Organizer() => Current?.user is { id: > 0 } organizer && !HasComplained(types[1], organizer.id) ? [organizer] : [];
 
     static bool HasComplained(string type, long about) =>
-        Current?.competition_logs?.Exists(entry => entry.content == Logged && entry.info?.type == type && entry.user?.id == SignedIn.User?.id && entry.target?.id == about) == true;
+        Current?.competition_logs?.Exists(entry =>
+            entry.content == Logged && entry.info?.type == type && entry.user?.id == SignedIn.User?.id && entry.target?.id == about
+        ) == true;
 }

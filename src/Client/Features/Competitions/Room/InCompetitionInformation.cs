@@ -9,7 +9,10 @@ namespace Quorzel;
 /// <summary>One line about the open competition: who holds it, what it brings, what it costs, and how to tell others of it.</summary>
 sealed class InCompetitionInformation : Component
 {
-    const float Height = 120, PictureSize = 88, NameRoom = 220, SmallestNumber = 22;
+    const float Height = 120,
+        PictureSize = 88,
+        NameRoom = 220,
+        SmallestNumber = 22;
 
     public required PlayerPicture organizerAvatar { get; init; }
     public required ClubPicture ClubLogo { get; init; }
@@ -21,6 +24,7 @@ sealed class InCompetitionInformation : Component
     public required Label entryFee { get; init; }
     public required DivisionPoints points { get; init; }
     public required IconButton shareButton { get; init; }
+
     /// <summary>The room's name in what is told of buttons.</summary>
     public required string Location { get; init; }
 
@@ -28,7 +32,12 @@ sealed class InCompetitionInformation : Component
 
     public static SceneObject Build(string location)
     {
-        var (avatar, club, system, emote) = (new PlayerPicture(PictureSize), new ClubPicture(PictureSize), PrizePicture.Build(PictureSize), new EmotePicture(PictureSize));
+        var (avatar, club, system, emote) = (
+            new PlayerPicture(PictureSize),
+            new ClubPicture(PictureSize),
+            PrizePicture.Build(PictureSize),
+            new EmotePicture(PictureSize)
+        );
         var (prize, fee, points) = (CompetitionPrizes.Build(Theme.Title2), Theme.Title2.Label(Theme.Ivory), DivisionPoints.Build());
         var (login, number) = (Theme.Title3.Label(Theme.Ivory), Theme.Caption1.Label(Theme.Mist));
         login.Wraps = number.Wraps = fee.Wraps = false;
@@ -36,8 +45,17 @@ sealed class InCompetitionInformation : Component
         var (info, share) = (new IconButton("Info", "info"), new IconButton("Share", "share"));
         var row = new InCompetitionInformation
         {
-            organizerAvatar = avatar, ClubLogo = club, systemCompetitionAvatar = system.Get<PrizePicture>()!, emoteHolder = emote, organizerLogin = login, compID = number,
-            prize = prize.Get<CompetitionPrizes>()!, entryFee = fee, points = points.Get<DivisionPoints>()!, shareButton = share, Location = location,
+            organizerAvatar = avatar,
+            ClubLogo = club,
+            systemCompetitionAvatar = system.Get<PrizePicture>()!,
+            emoteHolder = emote,
+            organizerLogin = login,
+            compID = number,
+            prize = prize.Get<CompetitionPrizes>()!,
+            entryFee = fee,
+            points = points.Get<DivisionPoints>()!,
+            shareButton = share,
+            Location = location,
         };
         emote.Components.Add(new Button { Tints = Tints.None, Clicked = { emote.Component.Play } });
         emote.Components.Add(new Image { Color = SkiaSharp.SKColors.Transparent });
@@ -45,23 +63,75 @@ sealed class InCompetitionInformation : Component
         share.Clicked.Add(row.Share);
         return new("Information")
         {
-            Components = { row, new HorizontalGroup { Spacing = Theme.Space.Inside, Alignment = Alignment.MiddleLeft }, new ReadingOrder(), new LayoutElement { MinHeight = Height, PreferredHeight = Height, FlexibleHeight = 0 } },
+            Components =
+            {
+                row,
+                new HorizontalGroup { Spacing = Theme.Space.Inside, Alignment = Alignment.MiddleLeft },
+                new ReadingOrder(),
+                new LayoutElement
+                {
+                    MinHeight = Height,
+                    PreferredHeight = Height,
+                    FlexibleHeight = 0,
+                },
+            },
             Children =
             {
-                avatar, club, system, emote,
-                Column("Organizer", 1, new("Login") { Components = { login, new Upright { AtStart = true } } }, new("Number") { Components = { number, new Upright { AtStart = true } } }),
+                avatar,
+                club,
+                system,
+                emote,
+                Column(
+                    "Organizer",
+                    1,
+                    new("Login")
+                    {
+                        Components =
+                        {
+                            login,
+                            new Upright { AtStart = true },
+                        },
+                    },
+                    new("Number")
+                    {
+                        Components =
+                        {
+                            number,
+                            new Upright { AtStart = true },
+                        },
+                    }
+                ),
                 Column("Prize", 0, Caption("competitions.competition_index.prize"), prize),
-                Column("Fee", 0, Caption("competitions.competition_index.entry_fee"), new("Amount") { Components = { fee, new Upright { AtStart = true } } }),
-                points, info, share,
+                Column(
+                    "Fee",
+                    0,
+                    Caption("competitions.competition_index.entry_fee"),
+                    new("Amount")
+                    {
+                        Components =
+                        {
+                            fee,
+                            new Upright { AtStart = true },
+                        },
+                    }
+                ),
+                points,
+                info,
+                share,
             },
         };
     }
 
-    protected override void WhenEnabled() => UniduxWrapper.Follow(this, state => state.GetState<CompetitionState>().CurrentCompetition, competition =>
-    {
-        if (competition is not null)
-            RenderInformation(competition);
-    });
+    protected override void WhenEnabled() =>
+        UniduxWrapper.Follow(
+            this,
+            state => state.GetState<CompetitionState>().CurrentCompetition,
+            competition =>
+            {
+                if (competition is not null)
+                    RenderInformation(competition);
+            }
+        );
 
     void RenderInformation(Competition competition)
     {
@@ -74,11 +144,19 @@ sealed class InCompetitionInformation : Component
         else if (!isSystem)
             organizerAvatar.Component.SetUser(competition.user!);
         var game = I18n.T("games." + competition.game_module);
-        RunTimeTextFixer.FixShortened(organizerLogin, competition.group?.name ?? (isSystem ? I18n.T("games." + competition.game_module, applyRTL: false) : competition.user?.login ?? ""), NameRoom);
+        RunTimeTextFixer.FixShortened(
+            organizerLogin,
+            competition.group?.name
+                ?? (isSystem ? I18n.T("games." + competition.game_module, applyRTL: false) : competition.user?.login ?? ""),
+            NameRoom
+        );
         compID.Text = isSystem && competition.group is null ? $"# {competition.id}" : $"{game} · # {competition.id}";
         prize.Show(competition, onlyFirst: true);
         ShowPrizePicture(competition, isSystem);
-        entryFee.Text = competition.entry_fee > 0 ? competition.entry_fee.Value.ToString("n0", CultureInfo.InvariantCulture) : I18n.T("competitions.competition_index.free_entry");
+        entryFee.Text =
+            competition.entry_fee > 0
+                ? competition.entry_fee.Value.ToString("n0", CultureInfo.InvariantCulture)
+                : I18n.T("competitions.competition_index.free_entry");
         points.Show(competition);
         shareButton.Object.SetActive(!competition.hide_invite_button);
     }
@@ -124,23 +202,57 @@ sealed class InCompetitionInformation : Component
     {
         CompetitionsAnalytics.LogInAppButton("Share", Location);
         if (UniduxWrapper.State.GetState<CompetitionState>().CurrentCompetition is { } competition)
-            CommonPopupsHelper.ShowSharePopup(CompetitionActions.InviteToCompetition, ShareExternally, [.. (competition.players ?? []).Select(player => player.user?.id ?? 0)]);
+            CommonPopupsHelper.ShowSharePopup(
+                CompetitionActions.InviteToCompetition,
+                ShareExternally,
+                [.. (competition.players ?? []).Select(player => player.user?.id ?? 0)]
+            );
     }
 
     /// <summary>For those who have never been here, in English whatever the player reads.</summary>
-    internal static void ShareExternally() => ShareSheetController.Sharing.ShareText(string.Create(
-        CultureInfo.InvariantCulture, $"{SignedIn.User?.login} invited you to join a competition {DeepLinking.SiteRoot}competitions/{UniduxWrapper.State.GetState<CompetitionState>().CurrentCompetition?.id}"));
+    internal static void ShareExternally() =>
+        ShareSheetController.Sharing.ShareText(
+            string.Create(
+                CultureInfo.InvariantCulture,
+                $"{SignedIn.User?.login} invited you to join a competition {DeepLinking.SiteRoot}competitions/{UniduxWrapper.State.GetState<CompetitionState>().CurrentCompetition?.id}"
+            )
+        );
 
     static SceneObject Caption(string term)
     {
         var label = Theme.Caption1.Label(Theme.Mist);
         label.Wraps = false;
-        return new("Caption") { Components = { label, new LocalizedText { Term = term }, new Upright { AtStart = true } } };
+        return new("Caption")
+        {
+            Components =
+            {
+                label,
+                new LocalizedText { Term = term },
+                new Upright { AtStart = true },
+            },
+        };
     }
 
     static SceneObject Column(string name, float grows, params ReadOnlySpan<SceneObject> lines)
     {
-        var column = new SceneObject(name) { Components = { new VerticalGroup { Spacing = 4, ExpandsWidth = true, Alignment = Alignment.MiddleLeft }, new LayoutElement { FlexibleWidth = grows, MinWidth = grows > 0 ? 0 : -1, PreferredWidth = grows > 0 ? 0 : -1 } } };
+        var column = new SceneObject(name)
+        {
+            Components =
+            {
+                new VerticalGroup
+                {
+                    Spacing = 4,
+                    ExpandsWidth = true,
+                    Alignment = Alignment.MiddleLeft,
+                },
+                new LayoutElement
+                {
+                    FlexibleWidth = grows,
+                    MinWidth = grows > 0 ? 0 : -1,
+                    PreferredWidth = grows > 0 ? 0 : -1,
+                },
+            },
+        };
         foreach (var line in lines)
             column.Children.Add(line);
         return column;

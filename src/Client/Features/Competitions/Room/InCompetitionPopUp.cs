@@ -8,7 +8,8 @@ namespace Quorzel;
 /// <summary>One table of the bracket: its games, and what may be done with those who sit there.</summary>
 sealed partial class InCompetitionPopUp : PopupRenderer<InCompetitionPopupParameters>
 {
-    const string Id = "incomp_popup", Location = "InCompetition";
+    const string Id = "incomp_popup",
+        Location = "InCompetition";
 
     CompetitionGame? game;
     Competition? currentComp;
@@ -21,7 +22,11 @@ sealed partial class InCompetitionPopUp : PopupRenderer<InCompetitionPopupParame
     public override void OnPopupLoaded(InCompetitionPopupParameters parameters)
     {
         game = parameters.Game;
-        UniduxWrapper.Follow(this, state => (state.GetState<CompetitionState>().CurrentCompetition, state.GetState<CompetitionState>().movingSeat), open => Render(open.CurrentCompetition));
+        UniduxWrapper.Follow(
+            this,
+            state => (state.GetState<CompetitionState>().CurrentCompetition, state.GetState<CompetitionState>().movingSeat),
+            open => Render(open.CurrentCompetition)
+        );
     }
 
     void Render(Competition? competition)
@@ -49,7 +54,8 @@ sealed partial class InCompetitionPopUp : PopupRenderer<InCompetitionPopupParame
 
     /// <summary>The organizer has dealt with him already.</summary>
     bool HasVerdict(CompetitionUser? player) =>
-        player is not null && currentComp!.organizer_actions?.Exists(action => action.user_id == player.user?.id || action.user_id == player.id) == true;
+        player is not null
+        && currentComp!.organizer_actions?.Exists(action => action.user_id == player.user?.id || action.user_id == player.id) == true;
 
     void Press(CompetitionGameSeat place)
     {
@@ -74,16 +80,23 @@ sealed partial class InCompetitionPopUp : PopupRenderer<InCompetitionPopupParame
         var isPlayer = game!.competition_game_seats?.Exists(seat => SignedIn.Is(seat.competition_user?.user)) == true;
         revengeButton.SetActive(competition.rematch_info?.user_tag == "loser");
         rematchButton.SetActive(competition.rematch_info?.user_tag == "winner");
-        movePlayerButton.Object.SetActive(isMoving || (isChosen && (competition.allow_change_seats == true || (isOrganizing && isOrganizer))));
+        movePlayerButton.Object.SetActive(
+            isMoving || (isChosen && (competition.allow_change_seats == true || (isOrganizing && isOrganizer)))
+        );
         movePlayerButton.Component.SetText(I18n.T(isMoving ? "competitions_msgs.cancel_moving" : "in_competition.popups.move_player"));
         viewProfileButton.SetActive(isChosen);
         watchGameButton.Object.SetActive(game.state == "running" && !isChosen);
-        watchGameButton.Component.SetText(I18n.T(isPlayer ? "in_competition.popups.in_competition.play_game" : "in_competitions.popups.in_competition.watch_game"));
+        watchGameButton.Component.SetText(
+            I18n.T(isPlayer ? "in_competition.popups.in_competition.play_game" : "in_competitions.popups.in_competition.watch_game")
+        );
         foreach (var judging in new[] { banButton, refundFromOrganizerButton, setAsWinnerButton })
             judging.SetActive(isChosen && isOrganizer && competition.state == "org_frozen");
         viewScoresButton.SetActive(!isChosen && game.history is { Count: > 0 });
-        kickTrigger = !isChosen || !isOrganizer || isMoving ? null
-            : isOrganizing ? "remove" : isRunning && competition.seats_per_comp_game != 2 && Selected!.status != "kicked_out" ? "kick" : null;
+        kickTrigger =
+            !isChosen || !isOrganizer || isMoving ? null
+            : isOrganizing ? "remove"
+            : isRunning && competition.seats_per_comp_game != 2 && Selected!.status != "kicked_out" ? "kick"
+            : null;
         kickButton.Object.SetActive(kickTrigger is not null);
         kickButton.Component.SetText(I18n.T("in_competition.popups." + (kickTrigger ?? "remove")));
         RenderRecordings(isShown: !isChosen && !isOrganizing && competition.state != "change_seats" && game.state != "running");
@@ -98,7 +111,14 @@ sealed partial class InCompetitionPopUp : PopupRenderer<InCompetitionPopupParame
             if (i >= games.Count)
                 continue;
             var id = long.Parse(games[i], CultureInfo.InvariantCulture);
-            recordingButtons[i].Component.SetText(I18n.T(games.Count == 1 ? "in_competition.popups.recording" : "in_competition.popups.recording_number", "INDEX", $"{i + 1}"));
+            recordingButtons[i]
+                .Component.SetText(
+                    I18n.T(
+                        games.Count == 1 ? "in_competition.popups.recording" : "in_competition.popups.recording_number",
+                        "INDEX",
+                        $"{i + 1}"
+                    )
+                );
             recordingButtons[i].Component.OnClick(() => RecordedGame(id));
         }
     }

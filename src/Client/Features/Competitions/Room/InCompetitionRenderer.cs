@@ -10,6 +10,7 @@ sealed partial class InCompetitionRenderer : Component
     public required SceneObject loadingCircle { get; init; }
     public required SceneObject content { get; init; }
     public required NewTabsManager tabsManager { get; init; }
+
     /// <summary>Bracket, requests, the organizer's decisions, and the wall.</summary>
     public required IReadOnlyList<Tab> btns { get; init; }
     public required CountBadge requestsNotificationBadge { get; init; }
@@ -21,6 +22,7 @@ sealed partial class InCompetitionRenderer : Component
 
     SceneObject? complaint;
     bool wasShown;
+
     /// <summary>For which the code was asked.</summary>
     long asked;
 
@@ -31,11 +33,12 @@ sealed partial class InCompetitionRenderer : Component
         for (var i = 0; i < btns.Count; i++)
         {
             var tab = i;
-            btns[i].Button.Clicked.AddListener(() =>
-            {
-                if (Slice.activeTab != tab)
-                    UniduxWrapper.Dispatch(CompetitionReducer.ActionCreator.UpdateActiveTab(tab));
-            });
+            btns[i]
+                .Button.Clicked.AddListener(() =>
+                {
+                    if (Slice.activeTab != tab)
+                        UniduxWrapper.Dispatch(CompetitionReducer.ActionCreator.UpdateActiveTab(tab));
+                });
         }
     }
 
@@ -74,11 +77,24 @@ sealed partial class InCompetitionRenderer : Component
     /// <summary>Whoever has come by a link must know the code too.</summary>
     void AskForCode(Competition competition)
     {
-        if (asked == competition.id || !competition.join_code_competition || competition.state != "organizing" || CompetitionsHelper.GetCompetitionJoinCode(competition) is not null
-            || CompetitionsHelper.isPlayer() || CompetitionsHelper.isOrganizer())
+        if (
+            asked == competition.id
+            || !competition.join_code_competition
+            || competition.state != "organizing"
+            || CompetitionsHelper.GetCompetitionJoinCode(competition) is not null
+            || CompetitionsHelper.isPlayer()
+            || CompetitionsHelper.isOrganizer()
+        )
             return;
         asked = competition.id;
-        PopupsScheduler.Show(new BasePopup("enter_join_code_popup") { TemplatePath = "Competitions/EnterJoinCodePopup", CloseBackground = false, BlurBackground = true });
+        PopupsScheduler.Show(
+            new BasePopup("enter_join_code_popup")
+            {
+                TemplatePath = "Competitions/EnterJoinCodePopup",
+                CloseBackground = false,
+                BlurBackground = true,
+            }
+        );
     }
 
     /// <summary>What is written stays while the player looks at the recording.</summary>
@@ -89,7 +105,8 @@ sealed partial class InCompetitionRenderer : Component
             complaint.OrNull()?.SetActive(false);
             return;
         }
-        var wanted = competition.user_competition_complaint is { } asked && competition.GetCompetitionGame(asked.game_id) is not null ? asked : null;
+        var wanted =
+            competition.user_competition_complaint is { } asked && competition.GetCompetitionGame(asked.game_id) is not null ? asked : null;
         if (complaint.OrNull()?.Get<CrowdComplainPopUp>() is { } open && open.Id != wanted?.id)
             open.End(competition);
         if (wanted is null)
@@ -112,11 +129,16 @@ sealed partial class InCompetitionRenderer : Component
 
     void RenderChat(Competition competition)
     {
-        var mayTalk = competition.allow_comp_chat && (CompetitionsHelper.isOrganizer() || CompetitionsHelper.isPlayer()) && !ChatHelper.IsChatBanned();
+        var mayTalk =
+            competition.allow_comp_chat
+            && (CompetitionsHelper.isOrganizer() || CompetitionsHelper.isPlayer())
+            && !ChatHelper.IsChatBanned();
         if (mayTalk && !quickChatButton.ActiveSelf)
             ChatActions.GetMUCLastMessage(ChatHelper.ResolveTargetChannel(ChatHelper.COMP_CHAT, competition.id));
         quickChatButton.SetActive(mayTalk);
-        unread.Count = UniduxWrapper.State.GetState<ChatState>().chatCount.GetValueOrDefault(ChatHelper.ResolveTargetChannel(ChatHelper.COMP_CHAT, competition.id));
+        unread.Count = UniduxWrapper
+            .State.GetState<ChatState>()
+            .chatCount.GetValueOrDefault(ChatHelper.ResolveTargetChannel(ChatHelper.COMP_CHAT, competition.id));
     }
 
     static void OpenChat()

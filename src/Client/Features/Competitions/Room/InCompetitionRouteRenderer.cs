@@ -11,10 +11,18 @@ sealed class InCompetitionRouteRenderer : QuorzelRouteRenderer
     public required string Location { get; init; }
     public required bool IsNewer { get; init; }
 
-    public override RouteUIConfiguration UIConfiguration { get; } = new() { Name = "InCompetition", ShowNavbar = false, ShowInfoBar = false, ShowMenuButton = false };
+    public override RouteUIConfiguration UIConfiguration { get; } =
+        new()
+        {
+            Name = "InCompetition",
+            ShowNavbar = false,
+            ShowInfoBar = false,
+            ShowMenuButton = false,
+        };
 
     /// <summary>Whoever plays for a treasure hunt goes back to it.</summary>
-    public override string? LeadsBackTo => CompetitionsHelper.MyCompetitionSource(Open) == "competition_road" && OurSceneManager.routesArray.Contains(Hunt) ? Hunt : null;
+    public override string? LeadsBackTo =>
+        CompetitionsHelper.MyCompetitionSource(Open) == "competition_road" && OurSceneManager.routesArray.Contains(Hunt) ? Hunt : null;
 
     protected override string Title => Open is { } competition ? CompetitionsHelper.GetTitle(competition) : base.Title;
 

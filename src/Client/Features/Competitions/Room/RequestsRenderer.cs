@@ -13,24 +13,43 @@ sealed class RequestsRenderer : Component
     public static SceneObject Build()
     {
         var list = new ItemList<CompetitionUser, JoinRequestItem>();
-        return new ListView("Requests", list) { Empty = new NothingHere("raise-hand", "in_competition.requests.none"), Components = { new RequestsRenderer { List = list } } };
+        return new ListView("Requests", list)
+        {
+            Empty = new NothingHere("raise-hand", "in_competition.requests.none"),
+            Components = { new RequestsRenderer { List = list } },
+        };
     }
 
     /// <summary>His notifications of that player's request have done their work, whatever is decided.</summary>
     public static void HandlePlayer(string trigger, CompetitionUser request)
     {
-        var notes = UniduxWrapper.State.GetState<NotificationState>().Notifications.Where(note => note.sub_category == NewRequest && note.data?.id == request.user?.id).ToList();
+        var notes = UniduxWrapper
+            .State.GetState<NotificationState>()
+            .Notifications.Where(note => note.sub_category == NewRequest && note.data?.id == request.user?.id)
+            .ToList();
         if (notes is { Count: > 0 })
             NotificationsActions.SetAllSeen(notes, NotificationsActions.COMPETITION_CATEGORY);
         CompetitionActions.HandlePlayer(trigger, request.competition_id, request.id);
     }
 
-    protected override void WhenEnabled() => UniduxWrapper.Follow(this, state => state.GetState<CompetitionState>().CurrentCompetition, competition =>
-    {
-        // Rows of those who still wait stay as they are: a press must not meet another one.
-        var known = List.Data.ToDictionary(request => request.id);
-        List.Data.Update([.. (competition?.join_requests ?? []).OrderBy(request => request.id).Select(request => known.GetValueOrDefault(request.id, request))], request => request.id);
-    });
+    protected override void WhenEnabled() =>
+        UniduxWrapper.Follow(
+            this,
+            state => state.GetState<CompetitionState>().CurrentCompetition,
+            competition =>
+            {
+                // Rows of those who still wait stay as they are: a press must not meet another one.
+                var known = List.Data.ToDictionary(request => request.id);
+                List.Data.Update(
+                    [
+                        .. (competition?.join_requests ?? [])
+                            .OrderBy(request => request.id)
+                            .Select(request => known.GetValueOrDefault(request.id, request)),
+                    ],
+                    request => request.id
+                );
+            }
+        );
 }
 
 sealed class JoinRequestItem : Component, IRow<CompetitionUser>
@@ -47,10 +66,19 @@ sealed class JoinRequestItem : Component, IRow<CompetitionUser>
     {
         var item = new JoinRequestItem
         {
-            login = new(Theme.Title3, alignment: Alignment.MiddleLeft) { Component = { shortens = true } }, avatar = new(PictureSize),
-            accept = new("Accept", "check") { Surface = Theme.Buttons.Green }, reject = new("Reject", "close") { Surface = Theme.Buttons.SolidGrey },
+            login = new(Theme.Title3, alignment: Alignment.MiddleLeft) { Component = { shortens = true } },
+            avatar = new(PictureSize),
+            accept = new("Accept", "check") { Surface = Theme.Buttons.Green },
+            reject = new("Reject", "close") { Surface = Theme.Buttons.SolidGrey },
         };
-        return new ListRow("Request") { Height = ListRow.TwoLines, Start = item.avatar, Texts = { item.login }, End = { item.reject, item.accept }, Components = { item } };
+        return new ListRow("Request")
+        {
+            Height = ListRow.TwoLines,
+            Start = item.avatar,
+            Texts = { item.login },
+            End = { item.reject, item.accept },
+            Components = { item },
+        };
     }
 
     public void Show(CompetitionUser request)

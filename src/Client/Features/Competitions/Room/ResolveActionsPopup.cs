@@ -17,17 +17,24 @@ sealed class ResolveActionsPopup : PopupRenderer<ResolveActionsPopupParameters>,
     public static SceneObject Build()
     {
         var reason = new ReasonField(Shortest, "in_competition.resolve.submit");
-        return reason.Panel("ResolveActions", "rules", "in_competition.resolve.title", "in_competition.resolve.message", new ResolveActionsPopup { reason = reason });
+        return reason.Panel(
+            "ResolveActions",
+            "rules",
+            "in_competition.resolve.title",
+            "in_competition.resolve.message",
+            new ResolveActionsPopup { reason = reason }
+        );
     }
 
-    public override void OnPopupLoaded(ResolveActionsPopupParameters parameters) => reason.Submitted.AddListener(text =>
-    {
-        CompetitionActions.ResolveOrgActions(parameters.CompId, text);
-        UniduxWrapper.Dispatch(CompetitionReducer.ActionCreator.UpdateActiveTab(0));
-        // In the newer room the table that was judged closes with it.
-        if (SignedIn.Settings is { competition_new_tree_scene: true })
-            PopupsScheduler.Dismiss("incomp_popup");
-    });
+    public override void OnPopupLoaded(ResolveActionsPopupParameters parameters) =>
+        reason.Submitted.AddListener(text =>
+        {
+            CompetitionActions.ResolveOrgActions(parameters.CompId, text);
+            UniduxWrapper.Dispatch(CompetitionReducer.ActionCreator.UpdateActiveTab(0));
+            // In the newer room the table that was judged closes with it.
+            if (SignedIn.Settings is { competition_new_tree_scene: true })
+                PopupsScheduler.Dismiss("incomp_popup");
+        });
 }
 
 public sealed class ResolveActionsPopupParameters
@@ -48,7 +55,13 @@ sealed class ObjectionPopUp : Component, ITemplate
             if (UniduxWrapper.State.GetState<CompetitionState>().CurrentCompetition is { } competition)
                 CompetitionActions.Objection(competition.id, text);
         });
-        return reason.Panel("Objection", "raise-hand", "in_competition.object.title", "in_competition.object.message", new ObjectionPopUp());
+        return reason.Panel(
+            "Objection",
+            "raise-hand",
+            "in_competition.object.title",
+            "in_competition.object.message",
+            new ObjectionPopUp()
+        );
     }
 }
 
@@ -77,9 +90,10 @@ sealed class ReasonField
 
     public bool IsEnough(string text) => text.Length >= shortest && text.Contains(' ', StringComparison.Ordinal);
 
-    public SceneObject Panel(string name, string icon, string title, string message, Component popup) => new PopupPanel(name, icon)
-    {
-        Components = { popup },
-        Children = { PopupPanel.Header(title), PopupPanel.Line("Message", message, Theme.Body2, Theme.Mist), Field, Submit },
-    };
+    public SceneObject Panel(string name, string icon, string title, string message, Component popup) =>
+        new PopupPanel(name, icon)
+        {
+            Components = { popup },
+            Children = { PopupPanel.Header(title), PopupPanel.Line("Message", message, Theme.Body2, Theme.Mist), Field, Submit },
+        };
 }

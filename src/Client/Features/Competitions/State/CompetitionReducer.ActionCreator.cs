@@ -6,19 +6,21 @@ public abstract partial class CompetitionReducer
 {
     public static class ActionCreator
     {
-        public static Action UpdateCompetitionList(CompetitionsApi compsList) => new()
-        {
-            ActionType = ActionType.UpdateCompetitionList,
-            competitionList = compsList.competitions,
-            competitionDuvaList = compsList.duva_events,
-            DivisionProgressInfo = compsList.division_progress,
-            showJoinCompetitionCodeButton = compsList.show_join_competition_button,
-        };
+        public static Action UpdateCompetitionList(CompetitionsApi compsList) =>
+            new()
+            {
+                ActionType = ActionType.UpdateCompetitionList,
+                competitionList = compsList.competitions,
+                competitionDuvaList = compsList.duva_events,
+                DivisionProgressInfo = compsList.division_progress,
+                showJoinCompetitionCodeButton = compsList.show_join_competition_button,
+            };
 
         public static Action UpdateMyCompetitionList(Competition[]? myCompetitions) =>
             new() { ActionType = ActionType.UpdateMyCompetitionList, myCompList = myCompetitions };
 
-        public static Action UpdateCompetition(Competition? comp) => new() { ActionType = ActionType.UpdateCompetition, currentComp = comp };
+        public static Action UpdateCompetition(Competition? comp) =>
+            new() { ActionType = ActionType.UpdateCompetition, currentComp = comp };
 
         public static Action UpdateCompetitionListState(string? state) =>
             new() { ActionType = ActionType.UpdateCompetitionListState, competitionListState = state };
@@ -27,14 +29,16 @@ public abstract partial class CompetitionReducer
 
         public static Action UpdateSortType(string? type) => new() { ActionType = ActionType.UpdateSortType, sortType = type };
 
-        public static Action UpdateShuffleFilter(bool state) => new() { ActionType = ActionType.UpdateShuffleFilter, autoShuffleFilter = state };
+        public static Action UpdateShuffleFilter(bool state) =>
+            new() { ActionType = ActionType.UpdateShuffleFilter, autoShuffleFilter = state };
 
         public static Action UpdateStartFilter(bool state) => new() { ActionType = ActionType.UpdateStartFilter, autoStartFilter = state };
 
         public static Action UpdateMovingPlayer(CompetitionGameSeat? player) =>
             new() { ActionType = ActionType.UpdateMovingPlayer, movingPlayer = player };
 
-        public static Action UpdateGameModule(string? compGame) => new() { ActionType = ActionType.UpdateGameModule, gameModule = compGame };
+        public static Action UpdateGameModule(string? compGame) =>
+            new() { ActionType = ActionType.UpdateGameModule, gameModule = compGame };
 
         public static Action ClearReducer() => new() { ActionType = ActionType.ClearReducer };
 

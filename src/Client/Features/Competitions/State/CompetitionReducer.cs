@@ -11,9 +11,20 @@ public abstract partial class CompetitionReducer : IAtLoad
 
     public enum ActionType
     {
-        UpdateCompetitionList, UpdateMyCompetitionList, UpdateCompetition, UpdateCompetitionListState, UpdateActiveTab, UpdateSortType,
-        UpdateShuffleFilter, UpdateStartFilter, UpdateMovingPlayer, UpdateGameModule, ClearReducer, UpdateOrganizersLeaderboards,
-        UpdateCompetitionRevenge, ClearComplain,
+        UpdateCompetitionList,
+        UpdateMyCompetitionList,
+        UpdateCompetition,
+        UpdateCompetitionListState,
+        UpdateActiveTab,
+        UpdateSortType,
+        UpdateShuffleFilter,
+        UpdateStartFilter,
+        UpdateMovingPlayer,
+        UpdateGameModule,
+        ClearReducer,
+        UpdateOrganizersLeaderboards,
+        UpdateCompetitionRevenge,
+        ClearComplain,
     }
 
     public static void On(Component component, SubCallback callback) => UniduxWrapper.Subscribe(component, [name], callback);
@@ -55,17 +66,39 @@ public abstract partial class CompetitionReducer : IAtLoad
                     slice.DivisionProgressInfo = action.DivisionProgressInfo;
                     slice.showJoinCompetitionCodeButton = action.showJoinCompetitionCodeButton;
                     break;
-                case ActionType.UpdateMyCompetitionList: slice.MyCompetitions = action.myCompList; break;
-                case ActionType.UpdateCompetition: slice.CurrentCompetition = action.currentComp; break;
-                case ActionType.UpdateCompetitionListState: slice.listCompetitionState = action.competitionListState; break;
-                case ActionType.UpdateActiveTab: slice.activeTab = action.activeTab; break;
-                case ActionType.UpdateSortType: slice.sortType = action.sortType; break;
-                case ActionType.UpdateShuffleFilter: slice.autoShuffleFilter = action.autoShuffleFilter; break;
-                case ActionType.UpdateStartFilter: slice.autoStartFilter = action.autoStartFilter; break;
-                case ActionType.UpdateMovingPlayer: slice.movingSeat = action.movingPlayer; break;
-                case ActionType.UpdateGameModule: slice.gameModule = action.gameModule; break;
-                case ActionType.ClearReducer: Clear(slice); break;
-                case ActionType.UpdateOrganizersLeaderboards: slice.organizersLeaderboards = action.organizersLeaderboards; break;
+                case ActionType.UpdateMyCompetitionList:
+                    slice.MyCompetitions = action.myCompList;
+                    break;
+                case ActionType.UpdateCompetition:
+                    slice.CurrentCompetition = action.currentComp;
+                    break;
+                case ActionType.UpdateCompetitionListState:
+                    slice.listCompetitionState = action.competitionListState;
+                    break;
+                case ActionType.UpdateActiveTab:
+                    slice.activeTab = action.activeTab;
+                    break;
+                case ActionType.UpdateSortType:
+                    slice.sortType = action.sortType;
+                    break;
+                case ActionType.UpdateShuffleFilter:
+                    slice.autoShuffleFilter = action.autoShuffleFilter;
+                    break;
+                case ActionType.UpdateStartFilter:
+                    slice.autoStartFilter = action.autoStartFilter;
+                    break;
+                case ActionType.UpdateMovingPlayer:
+                    slice.movingSeat = action.movingPlayer;
+                    break;
+                case ActionType.UpdateGameModule:
+                    slice.gameModule = action.gameModule;
+                    break;
+                case ActionType.ClearReducer:
+                    Clear(slice);
+                    break;
+                case ActionType.UpdateOrganizersLeaderboards:
+                    slice.organizersLeaderboards = action.organizersLeaderboards;
+                    break;
                 case ActionType.ClearComplain when slice.CurrentCompetition != null:
                     slice.CurrentCompetition.user_competition_complaint = null;
                     break;

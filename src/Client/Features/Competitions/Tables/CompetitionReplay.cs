@@ -12,10 +12,23 @@ sealed class CompetitionReplay : SummaryPanel
 
     public override bool IsTile => true;
 
-    public override bool IsOffered => SignedIn.Settings is { competition_replay_button: true } && GameStore.IsCompetition() && GameStore.IAmPlaying()
-        && ((bool)GameStore.Read("competition_final_round", false) || !GameStore.iAmWinner()) && GameStore.HaveNewCompetition() is { HasValues: true };
+    public override bool IsOffered =>
+        SignedIn.Settings is { competition_replay_button: true }
+        && GameStore.IsCompetition()
+        && GameStore.IAmPlaying()
+        && ((bool)GameStore.Read("competition_final_round", false) || !GameStore.iAmWinner())
+        && GameStore.HaveNewCompetition() is { HasValues: true };
 
-    public override SceneObject Build() => new GenericButton("PlayCompetition") { Surface = Theme.Buttons.Green, Icon = "trophy", Term = "competitions.play_another", Type = Theme.ButtonM, Height = Theme.Space.TouchTarget, Clicked = { Enter } };
+    public override SceneObject Build() =>
+        new GenericButton("PlayCompetition")
+        {
+            Surface = Theme.Buttons.Green,
+            Icon = "trophy",
+            Term = "competitions.play_another",
+            Type = Theme.ButtonM,
+            Height = Theme.Space.TouchTarget,
+            Clicked = { Enter },
+        };
 
     static void Enter()
     {
@@ -24,6 +37,8 @@ sealed class CompetitionReplay : SummaryPanel
         var competition = Json.Read<Competition>(offered)!;
         UniduxWrapper.Dispatch(CompetitionReducer.ActionCreator.UpdateGameModule(competition.game_module));
         CompetitionActions.ValidateCompetitionProcess(competition, "game_summary_competition");
-        QuorzelHandlers.VarduneLog(new InterfaceEvent(new("game_summary_popup_competitions_replay_button_clicked", InterfaceEvent.ComponentType.game_summary)));
+        QuorzelHandlers.VarduneLog(
+            new InterfaceEvent(new("game_summary_popup_competitions_replay_button_clicked", InterfaceEvent.ComponentType.game_summary))
+        );
     }
 }

@@ -9,14 +9,24 @@ sealed class ComplaintButton : TableButton
 
     public override string Term => "in_competition.actions.complain";
 
-    public override bool IsOffered => GameStore.recording && UniduxWrapper.State.GetState<CompetitionState>().CurrentCompetition is { state: "on_hold", new_complain_system_enabled: not true } competition
+    public override bool IsOffered =>
+        GameStore.recording
+        && UniduxWrapper.State.GetState<CompetitionState>().CurrentCompetition
+            is { state: "on_hold", new_complain_system_enabled: not true } competition
         && CompetitionsHelper.MyCompetitionUser(competition) is { status: not "no_complaints" };
 
     public override void ButtonClicked()
     {
-        if (UniduxWrapper.State.GetState<CompetitionState>().CurrentCompetition is not { } competition || Scenes.FindFirst<LoadRecording>() is not { } player)
+        if (
+            UniduxWrapper.State.GetState<CompetitionState>().CurrentCompetition is not { } competition
+            || Scenes.FindFirst<LoadRecording>() is not { } player
+        )
             return;
         player.ChangeVideoState(isPlaying: false);
-        ComplaintPopUp.Show(competition.id, UniduxWrapper.State.GetState<GameListState>().goToGame ?? 0, Math.Clamp(GameStore.recordingStep, 0, GameStore.recordingCommands.Length - 1));
+        ComplaintPopUp.Show(
+            competition.id,
+            UniduxWrapper.State.GetState<GameListState>().goToGame ?? 0,
+            Math.Clamp(GameStore.recordingStep, 0, GameStore.recordingCommands.Length - 1)
+        );
     }
 }

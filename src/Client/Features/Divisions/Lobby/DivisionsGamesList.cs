@@ -6,7 +6,8 @@ namespace Quorzel.Divisions;
 /// <summary>The games that have a division, to change between them. It comes up from below.</summary>
 sealed class DivisionsGamesList : Component
 {
-    const float Open = 0, Closed = -2500;
+    const float Open = 0,
+        Closed = -2500;
     const double Gliding = 0.4;
 
     public required SceneObject allGamesPanel { get; init; }
@@ -17,11 +18,41 @@ sealed class DivisionsGamesList : Component
 
     public static SceneObject Build(Action chosen)
     {
-        var rows = new SceneObject("Games") { Components = { new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true } } };
-        var sheet = new PopupPanel("Sheet", null) { Children = { PopupPanel.Header("divisions.choose_game"), rows }, Transform = { AnchorMin = new(0.5f, 0.5f), AnchorMax = new(0.5f, 0.5f), AnchoredPosition = new(0, Closed) } };
-        var list = new DivisionsGamesList { allGamesPanel = rows, Sheet = sheet, Chosen = chosen };
+        var rows = new SceneObject("Games")
+        {
+            Components =
+            {
+                new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
+            },
+        };
+        var sheet = new PopupPanel("Sheet", null)
+        {
+            Children = { PopupPanel.Header("divisions.choose_game"), rows },
+            Transform =
+            {
+                AnchorMin = new(0.5f, 0.5f),
+                AnchorMax = new(0.5f, 0.5f),
+                AnchoredPosition = new(0, Closed),
+            },
+        };
+        var list = new DivisionsGamesList
+        {
+            allGamesPanel = rows,
+            Sheet = sheet,
+            Chosen = chosen,
+        };
         sheet.Corner.GetInChildren<Button>()!.Clicked.AddListener(list.CloseGamesList);
-        var screen = new SceneObject("GamesList") { ActiveSelf = false, Components = { new Image { Color = Theme.Scrim }, new Button { Tints = Tints.None, Clicked = { list.CloseGamesList } }, list }, Children = { sheet } };
+        var screen = new SceneObject("GamesList")
+        {
+            ActiveSelf = false,
+            Components =
+            {
+                new Image { Color = Theme.Scrim },
+                new Button { Tints = Tints.None, Clicked = { list.CloseGamesList } },
+                list,
+            },
+            Children = { sheet },
+        };
         screen.Transform.Fill();
         return screen;
     }
@@ -32,7 +63,8 @@ sealed class DivisionsGamesList : Component
         Sheet.Transform.AnchoredMoveYTo(Open, Gliding).Ease(Ease.OutCubic);
     }
 
-    public void CloseGamesList() => Sheet.Transform.AnchoredMoveYTo(Closed, Gliding).Ease(Ease.InCubic).OnComplete(() => Object.SetActive(false));
+    public void CloseGamesList() =>
+        Sheet.Transform.AnchoredMoveYTo(Closed, Gliding).Ease(Ease.InCubic).OnComplete(() => Object.SetActive(false));
 
     public void GameSelection(string game)
     {
@@ -45,7 +77,10 @@ sealed class DivisionsGamesList : Component
     protected override void WhenStarted()
     {
         var order = SignedIn.User?.popular_games ?? [];
-        var games = Helper.GetActiveDivisionsGames().OrderBy(game => order.IndexOf(game) is var place and >= 0 ? place : order.Count + 1).ToDictionary(game => game, _ => new Image { KeepsProportions = true, TakesRays = false });
+        var games = Helper
+            .GetActiveDivisionsGames()
+            .OrderBy(game => order.IndexOf(game) is var place and >= 0 ? place : order.Count + 1)
+            .ToDictionary(game => game, _ => new Image { KeepsProportions = true, TakesRays = false });
         foreach (var (game, level) in games)
             allGamesPanel.Children.Add(DivisionGameItem.Build(game, level, () => GameSelection(game)));
         if (SignedIn.Settings is { show_player_rank_in_games_selector: true })
@@ -64,16 +99,34 @@ sealed class DivisionsGamesList : Component
 /// <summary>A game with its picture, and room for that of the player's level.</summary>
 static class DivisionGameItem
 {
-    const float PictureSize = 96, LevelSize = 88;
+    const float PictureSize = 96,
+        LevelSize = 88;
 
     public static SceneObject Build(string game, Image icon, Action clickAction)
     {
-        var row = new ListRow("Game") { Start = Picture("Picture", PictureSize, new Image { Sprite = Resources.Load<Sprite>("SquareGameIcons/" + game), TakesRays = false }), Clicked = { clickAction } };
+        var row = new ListRow("Game")
+        {
+            Start = Picture(
+                "Picture",
+                PictureSize,
+                new Image { Sprite = Resources.Load<Sprite>("SquareGameIcons/" + game), TakesRays = false }
+            ),
+            Clicked = { clickAction },
+        };
         row.Title.Text = GamesHelper.GetGameName(game, fix: true);
         row.End.Add(Picture("Level", LevelSize, icon));
         icon.Object.SetActive(false);
         return row;
     }
 
-    static SceneObject Picture(string name, float size, Image image) => new(name) { Components = { image, new Upright(), new LayoutElement { PreferredWidth = size, PreferredHeight = size } } };
+    static SceneObject Picture(string name, float size, Image image) =>
+        new(name)
+        {
+            Components =
+            {
+                image,
+                new Upright(),
+                new LayoutElement { PreferredWidth = size, PreferredHeight = size },
+            },
+        };
 }

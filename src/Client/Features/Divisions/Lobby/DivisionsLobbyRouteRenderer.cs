@@ -7,12 +7,21 @@ namespace Quorzel.Divisions;
 /// <summary>The lobby brings all that stands around it. A route may name the game.</summary>
 sealed class DivisionsLobbyRouteRenderer : QuorzelRouteRenderer
 {
-    public override RouteUIConfiguration UIConfiguration { get; } = new()
-    {
-        Name = "Divisions", ShowHeader = false, ShowInfoBar = false, ShowNavbar = false, ShowBackArrow = false, ShowMenuButton = false, ShowNotificationButton = false, ShowSocialButton = false,
-    };
+    public override RouteUIConfiguration UIConfiguration { get; } =
+        new()
+        {
+            Name = "Divisions",
+            ShowHeader = false,
+            ShowInfoBar = false,
+            ShowNavbar = false,
+            ShowBackArrow = false,
+            ShowMenuButton = false,
+            ShowNotificationButton = false,
+            ShowSocialButton = false,
+        };
 
-    public override void OnRouteLoad(long? moduleId, Dictionary<string, string>? parameters) => Choose(parameters?.GetValueOrDefault("gameModule"));
+    public override void OnRouteLoad(long? moduleId, Dictionary<string, string>? parameters) =>
+        Choose(parameters?.GetValueOrDefault("gameModule"));
 
     /// <summary>A game without a division is ignored.</summary>
     internal static bool Choose(string? game)

@@ -12,7 +12,11 @@ sealed class Item : Component
     /// <summary>From the middle of the road, which winds from one side to the other.</summary>
     const float Aside = 210;
 
-    const float BadgeSize = 290, TextWidth = 420, TextsFromBadge = 440, LockWidth = 112, BackShare = 0.78f;
+    const float BadgeSize = 290,
+        TextWidth = 420,
+        TextsFromBadge = 440,
+        LockWidth = 112,
+        BackShare = 0.78f;
     const byte Dimmed = 107;
 
     public required Image divisionIcon { get; init; }
@@ -31,21 +35,60 @@ sealed class Item : Component
     {
         var side = SideOf(index);
         var towardsBadge = side < 0 ? Alignment.MiddleLeft : Alignment.MiddleRight;
-        var badge = new Image { KeepsProportions = true, Color = SKColors.Transparent, TakesRays = false };
+        var badge = new Image
+        {
+            KeepsProportions = true,
+            Color = SKColors.Transparent,
+            TakesRays = false,
+        };
         var padlock = new SkeletonPlayer { Skeleton = Resources.Load<Skeleton>("Skeletons/Lock"), FirstAnimation = "idle" };
-        var gift = new GenericButton("Gift") { Surface = new(Theme.Night, Theme.Ivory) { Rim = Theme.Brass, RimWidth = 3 }, Type = Theme.Body2_Bold, IconSize = 64, Height = Theme.Space.TouchTarget, Radius = Corners.Pill, Term = "divisions.gift" };
+        var gift = new GenericButton("Gift")
+        {
+            Surface = new(Theme.Night, Theme.Ivory) { Rim = Theme.Brass, RimWidth = 3 },
+            Type = Theme.Body2_Bold,
+            IconSize = 64,
+            Height = Theme.Space.TouchTarget,
+            Radius = Corners.Pill,
+            Term = "divisions.gift",
+        };
         var item = new Item
         {
             divisionIcon = badge,
-            stateIcon = new("State") { Transform = { Size = new(LockWidth, LockWidth * 4 / 3) }, Components = { new Image { TakesRays = false, KeepsProportions = true }, padlock } },
-            glow = new("Glow") { Transform = { Size = new(BadgeSize + 130) }, Components = { new RoundedImage { Color = Theme.BrassLight.WithAlpha(40), Radius = Corners.Pill, TakesRays = false } } },
+            stateIcon = new("State")
+            {
+                Transform = { Size = new(LockWidth, LockWidth * 4 / 3) },
+                Components =
+                {
+                    new Image { TakesRays = false, KeepsProportions = true },
+                    padlock,
+                },
+            },
+            glow = new("Glow")
+            {
+                Transform = { Size = new(BadgeSize + 130) },
+                Components =
+                {
+                    new RoundedImage
+                    {
+                        Color = Theme.BrassLight.WithAlpha(40),
+                        Radius = Corners.Pill,
+                        TakesRays = false,
+                    },
+                },
+            },
             title = Theme.Headline1.Label(Theme.BrassLight),
             minScore = new() { Term = "divisions.from_points" },
             gift = gift,
         };
         return new("Level")
         {
-            Transform = { AnchorMin = new(0.5f, 0), AnchorMax = new(0.5f, 0), Size = new(Theme.CanvasWidth, Height), AnchoredPosition = new(0, (index + 0.5f) * Height) },
+            Transform =
+            {
+                AnchorMin = new(0.5f, 0),
+                AnchorMax = new(0.5f, 0),
+                Size = new(Theme.CanvasWidth, Height),
+                AnchoredPosition = new(0, (index + 0.5f) * Height),
+            },
             Components = { item },
             Children =
             {
@@ -56,14 +99,30 @@ sealed class Item : Component
                     {
                         item.glow,
                         // The road doesn't shine through a level that is still dim.
-                        new SceneObject("Back") { Transform = { Size = new(BadgeSize * BackShare) }, Components = { new RoundedImage { Color = Theme.Dusk, Radius = Corners.Pill, TakesRays = false } } },
-                        new SceneObject("Picture") { Transform = { Size = new(BadgeSize) }, Components = { badge } }, item.stateIcon,
+                        new SceneObject("Back")
+                        {
+                            Transform = { Size = new(BadgeSize * BackShare) },
+                            Components =
+                            {
+                                new RoundedImage
+                                {
+                                    Color = Theme.Dusk,
+                                    Radius = Corners.Pill,
+                                    TakesRays = false,
+                                },
+                            },
+                        },
+                        new SceneObject("Picture") { Transform = { Size = new(BadgeSize) }, Components = { badge } },
+                        item.stateIcon,
                     },
                 },
                 new SceneObject("Texts")
                 {
                     Transform = { Size = new(TextWidth, Height), LocalPosition = new(side * (Aside - TextsFromBadge), 0, 0) },
-                    Components = { new VerticalGroup { Spacing = Theme.Space.Step, Alignment = towardsBadge } },
+                    Components =
+                    {
+                        new VerticalGroup { Spacing = Theme.Space.Step, Alignment = towardsBadge },
+                    },
                     Children =
                     {
                         new SceneObject("Name") { Components = { item.title } },
@@ -101,17 +160,37 @@ sealed class Item : Component
     void RenderGift(Level level, bool isLocked, long id, Action<SceneObject, Level> open)
     {
         gift.Object.SetActive(level.reward_bundle is not null);
-        gift.Surface = isLocked ? new(Theme.Night, Theme.Ivory) { Rim = Theme.Brass, RimWidth = 3 } : new(Theme.Buttons.Green.Top, Theme.Ivory) { Rim = Theme.Mint, RimWidth = 3 };
-        gift.Picture.Image.Sprite = isLocked ? Resources.Load<Sprite>("Roads/chest-" + (level.level switch { <= 3 => "wood", <= 5 => "brass", _ => "pearl" })) : Resources.Load<Sprite>("Roads/chest-open");
+        gift.Surface = isLocked
+            ? new(Theme.Night, Theme.Ivory) { Rim = Theme.Brass, RimWidth = 3 }
+            : new(Theme.Buttons.Green.Top, Theme.Ivory) { Rim = Theme.Mint, RimWidth = 3 };
+        gift.Picture.Image.Sprite = isLocked
+            ? Resources.Load<Sprite>(
+                "Roads/chest-"
+                    + (
+                        level.level switch
+                        {
+                            <= 3 => "wood",
+                            <= 5 => "brass",
+                            _ => "pearl",
+                        }
+                    )
+            )
+            : Resources.Load<Sprite>("Roads/chest-open");
         gift.Picture.Image.Color = SKColors.White;
         gift.Picture.Object.SetActive(true);
         gift.Component.OnClick(() =>
         {
-            QuorzelHandlers.VarduneLog(new DivisionsInterfaceEvent("divisions_gift_clicked", new() { ["division_id"] = id.ToString(CultureInfo.InvariantCulture), ["level_id"] = level.name }));
+            QuorzelHandlers.VarduneLog(
+                new DivisionsInterfaceEvent(
+                    "divisions_gift_clicked",
+                    new() { ["division_id"] = id.ToString(CultureInfo.InvariantCulture), ["level_id"] = level.name }
+                )
+            );
             open(gift, level);
         });
     }
 
     /// <summary>Whole millions from a million on.</summary>
-    internal static string GetScoreFormat(int score) => score < 1_000_000 ? score.ToString("#,##0", CultureInfo.InvariantCulture) : $"{score / 1_000_000}M";
+    internal static string GetScoreFormat(int score) =>
+        score < 1_000_000 ? score.ToString("#,##0", CultureInfo.InvariantCulture) : $"{score / 1_000_000}M";
 }

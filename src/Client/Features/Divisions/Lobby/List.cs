@@ -10,19 +10,27 @@ namespace Quorzel.Divisions;
 sealed class List : Component
 {
     const float TileHeight = 1000;
-    const double Gliding = 1, Walking = 0.6;
+    const double Gliding = 1,
+        Walking = 0.6;
 
     readonly List<Item> loadedLevels = [];
     ScrollState scrollState;
     int reachedLevel;
     long currentDivID;
 
-    enum ScrollState { MoveToLevel, MoveToLeaderboard, Moving }
+    enum ScrollState
+    {
+        MoveToLevel,
+        MoveToLeaderboard,
+        Moving,
+    }
 
     public required ScrollView scrollRect { get; init; }
+
     /// <summary>As high as all levels together.</summary>
     public required LayoutElement Road { get; init; }
     public required SceneObject Way { get; init; }
+
     /// <summary>The part of the way that lies behind the player.</summary>
     public required SceneObject Walked { get; init; }
     public required SceneObject Levels { get; init; }
@@ -38,23 +46,56 @@ sealed class List : Component
     public static SceneObject Build(PrizesTooltip prizes, LeaderboardRewardTooltip placePrizes)
     {
         var (ranking, score, arrow) = (LobbyLeaderboard.Build(placePrizes), RoadScore.Build(), new IconButton("ToLevel", "arrow-up"));
-        var (way, walked, levels, room) = (Path("Way"), Path("Walked"), new SceneObject("Levels"), new LayoutElement { PreferredWidth = Theme.CanvasWidth });
+        var (way, walked, levels, room) = (
+            Path("Way"),
+            Path("Walked"),
+            new SceneObject("Levels"),
+            new LayoutElement { PreferredWidth = Theme.CanvasWidth }
+        );
         levels.Transform.Fill();
         var content = new SceneObject("Content")
         {
             // The ranking comes later than the road, which stays where it is.
-            Transform = { AnchorMin = new(0, 0), AnchorMax = new(1, 0), Pivot = new(0.5f, 0) },
-            Components = { new VerticalGroup { Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.UpperCenter }, new ContentFitter { Height = Fit.Preferred } },
-            Children = { ranking, new SceneObject("Road") { Components = { room }, Children = { way, walked, levels, score } } },
+            Transform =
+            {
+                AnchorMin = new(0, 0),
+                AnchorMax = new(1, 0),
+                Pivot = new(0.5f, 0),
+            },
+            Components =
+            {
+                new VerticalGroup { Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.UpperCenter },
+                new ContentFitter { Height = Fit.Preferred },
+            },
+            Children =
+            {
+                ranking,
+                new SceneObject("Road") { Components = { room }, Children = { way, walked, levels, score } },
+            },
         };
         var view = new ScrollView { Content = content.Transform, Horizontal = false };
         var list = new List
         {
-            scrollRect = view, Road = room, Way = way, Walked = walked, Levels = levels, leaderboard = ranking.Get<LobbyLeaderboard>()!, Score = score.Get<RoadScore>()!, prizeTooltip = prizes, Arrow = arrow,
+            scrollRect = view,
+            Road = room,
+            Way = way,
+            Walked = walked,
+            Levels = levels,
+            leaderboard = ranking.Get<LobbyLeaderboard>()!,
+            Score = score.Get<RoadScore>()!,
+            prizeTooltip = prizes,
+            Arrow = arrow,
         };
         return new("Levels")
         {
-            Components = { new Image { Color = SKColors.Transparent }, new RectangleMask(), new LayoutElement { FlexibleHeight = 1, FlexibleWidth = 1 }, view, list },
+            Components =
+            {
+                new Image { Color = SKColors.Transparent },
+                new RectangleMask(),
+                new LayoutElement { FlexibleHeight = 1, FlexibleWidth = 1 },
+                view,
+                list,
+            },
             Children = { content },
         };
     }
@@ -107,17 +148,36 @@ sealed class List : Component
     }
 
     /// <summary>From the lowest badge upwards, as far as it is high.</summary>
-    static SceneObject Path(string name) => new(name)
-    {
-        Transform = { AnchorMin = new(0.5f, 0), AnchorMax = new(0.5f, 0), Pivot = new(0.5f, 0), AnchoredPosition = new(0, Item.Height / 2), SizeDelta = new(Theme.CanvasWidth, 0) },
-        Components = { new RectangleMask() },
-    };
+    static SceneObject Path(string name) =>
+        new(name)
+        {
+            Transform =
+            {
+                AnchorMin = new(0.5f, 0),
+                AnchorMax = new(0.5f, 0),
+                Pivot = new(0.5f, 0),
+                AnchoredPosition = new(0, Item.Height / 2),
+                SizeDelta = new(Theme.CanvasWidth, 0),
+            },
+            Components = { new RectangleMask() },
+        };
 
-    static SceneObject Tile(string picture, int place) => new("Tile")
-    {
-        Transform = { AnchorMin = new(0.5f, 0), AnchorMax = new(0.5f, 0), Pivot = new(0.5f, 0), Size = new(Theme.CanvasWidth, TileHeight), AnchoredPosition = new(0, place * TileHeight) },
-        Components = { new Image { Sprite = Resources.Load<Sprite>("Roads/" + picture), TakesRays = false } },
-    };
+    static SceneObject Tile(string picture, int place) =>
+        new("Tile")
+        {
+            Transform =
+            {
+                AnchorMin = new(0.5f, 0),
+                AnchorMax = new(0.5f, 0),
+                Pivot = new(0.5f, 0),
+                Size = new(Theme.CanvasWidth, TileHeight),
+                AnchoredPosition = new(0, place * TileHeight),
+            },
+            Components =
+            {
+                new Image { Sprite = Resources.Load<Sprite>("Roads/" + picture), TakesRays = false },
+            },
+        };
 
     void Fill(List<Level> levels, User user)
     {
@@ -125,11 +185,17 @@ sealed class List : Component
         {
             if (user.points >= levels[i].min_points && (user.points <= levels[i].max_points || i == levels.Count - 1))
                 reachedLevel = i;
-            loadedLevels[i].RenderLevel(levels[i], user.points, currentDivID, (button, level) => prizeTooltip.Show(level.reward_bundle!, button));
+            loadedLevels[i]
+                .RenderLevel(levels[i], user.points, currentDivID, (button, level) => prizeTooltip.Show(level.reward_bundle!, button));
         }
         var progress = reachedLevel == levels.Count - 1 ? 0 : levels[reachedLevel].progress_percentage / 100;
         Walked.Transform.SizeDeltaTo(new(Theme.CanvasWidth, (reachedLevel + progress) * Item.Height), Walking).Ease(Ease.OutCubic);
-        Score.Show(user.points, reachedLevel + 1 < levels.Count ? levels[reachedLevel + 1] : null, progress, (reachedLevel + 0.5f) * Item.Height);
+        Score.Show(
+            user.points,
+            reachedLevel + 1 < levels.Count ? levels[reachedLevel + 1] : null,
+            progress,
+            (reachedLevel + 0.5f) * Item.Height
+        );
     }
 
     // Rows have their places only after the next layout.
@@ -144,7 +210,9 @@ sealed class List : Component
     float ToReached()
     {
         var (all, seen) = (scrollRect.Content!.Size.Y, scrollRect.Viewport.Size.Y);
-        return reachedLevel == loadedLevels.Count - 1 || all <= seen ? 1 : Math.Clamp(((reachedLevel + 0.5f) * Item.Height - seen / 2) / (all - seen), 0, 1);
+        return reachedLevel == loadedLevels.Count - 1 || all <= seen
+            ? 1
+            : Math.Clamp(((reachedLevel + 0.5f) * Item.Height - seen / 2) / (all - seen), 0, 1);
     }
 
     void CheckArrows()
@@ -155,7 +223,10 @@ sealed class List : Component
         var place = view.ToLocal(loadedLevels[reachedLevel].Transform.Position).Y - view.Rect.Center.Y;
         var isInView = Math.Abs(place) < view.Size.Y / 2;
         scrollState = isInView ? ScrollState.MoveToLeaderboard : ScrollState.MoveToLevel;
-        Arrow.Icon = isInView ? "leaderboard" : place > 0 ? "arrow-up" : "arrow-down";
+        Arrow.Icon =
+            isInView ? "leaderboard"
+            : place > 0 ? "arrow-up"
+            : "arrow-down";
         Arrow.Object.SetActive(true);
     }
 
@@ -175,17 +246,24 @@ sealed class List : Component
         scrollState = ScrollState.Moving;
         scrollRect.Velocity = Vector2.Zero;
         scrollRect.Vertical = false;
-        scrollRect.VerticalScrollTo(target, Gliding).OnComplete(() =>
-        {
-            scrollRect.Vertical = true;
-            scrollState = ScrollState.MoveToLevel;
-            CheckArrows();
-        });
+        scrollRect
+            .VerticalScrollTo(target, Gliding)
+            .OnComplete(() =>
+            {
+                scrollRect.Vertical = true;
+                scrollState = ScrollState.MoveToLevel;
+                CheckArrows();
+            });
     }
 
     void LogScrollingData(string data)
     {
         if (Helper.ShouldLogEvent(data))
-            QuorzelHandlers.VarduneLog(new DivisionsInterfaceEvent("divisions_lobby_scroll_clicked", new() { ["division_id"] = currentDivID.ToString(CultureInfo.InvariantCulture), ["scroll_data"] = data }));
+            QuorzelHandlers.VarduneLog(
+                new DivisionsInterfaceEvent(
+                    "divisions_lobby_scroll_clicked",
+                    new() { ["division_id"] = currentDivID.ToString(CultureInfo.InvariantCulture), ["scroll_data"] = data }
+                )
+            );
     }
 }

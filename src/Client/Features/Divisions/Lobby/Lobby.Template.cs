@@ -7,11 +7,16 @@ namespace Quorzel.Divisions;
 
 sealed partial class Lobby : ITemplate
 {
-    const float ChipHeight = 88, FooterHeight = 176, AboveButtons = 36;
+    const float ChipHeight = 88,
+        FooterHeight = 176,
+        AboveButtons = 36;
 
     public static SceneObject Build()
     {
-        var (prizes, placePrizes) = ((PrizesTooltip)PrizesTooltip.Build().Get<RewardBundleTooltip>()!, (LeaderboardRewardTooltip)LeaderboardRewardTooltip.Build().Get<RewardBundleTooltip>()!);
+        var (prizes, placePrizes) = (
+            (PrizesTooltip)PrizesTooltip.Build().Get<RewardBundleTooltip>()!,
+            (LeaderboardRewardTooltip)LeaderboardRewardTooltip.Build().Get<RewardBundleTooltip>()!
+        );
         var lobby = new Lobby
         {
             scroller = List.Build(prizes, placePrizes).Get<List>()!,
@@ -21,16 +26,53 @@ sealed partial class Lobby : ITemplate
             multiplierTotalState = Theme.Body2_Bold.Label(Theme.Ivory),
             multiplierIcon = new() { KeepsProportions = true, TakesRays = false },
             multiplierTooltip = new("MultiplierTooltip", TooltipDir.TooltipBottom),
-            compsButton = new("Competitions") { Surface = Theme.Buttons.Play, Type = Theme.Headline2, Term = "divisions.earn_points" },
+            compsButton = new("Competitions")
+            {
+                Surface = Theme.Buttons.Play,
+                Type = Theme.Headline2,
+                Term = "divisions.earn_points",
+            },
             seasonText = PopupPanel.Line("Over", "divisions.end_season", Theme.Title3, Theme.BrassLight),
-            foreground = new("Cover") { Components = { new Image { Color = Theme.Night }, new TransparencyGroup() }, Children = { new LoadingStar("Loading") } },
+            foreground = new("Cover")
+            {
+                Components =
+                {
+                    new Image { Color = Theme.Night },
+                    new TransparencyGroup(),
+                },
+                Children = { new LoadingStar("Loading") },
+            },
         };
         lobby.gamesList = DivisionsGamesList.Build(lobby.ForceRefreshScene).Get<DivisionsGamesList>()!;
-        lobby.multiplierButton = Chip("Multiplier", new(Theme.Buttons.Purple.Top, Theme.Ivory), Picture(lobby.multiplierIcon), Line("Games", lobby.multiplierTotalState), lobby.multiplierTooltip);
-        lobby.timerObj = Chip("Season", Theme.Panel, new Icon("timer", Theme.Brass), PopupPanel.Line("Text", "time.endsin", Theme.Body2, Theme.Ivory), Line("Time", lobby.countDownTimer.endsAtText, lobby.countDownTimer));
+        lobby.multiplierButton = Chip(
+            "Multiplier",
+            new(Theme.Buttons.Purple.Top, Theme.Ivory),
+            Picture(lobby.multiplierIcon),
+            Line("Games", lobby.multiplierTotalState),
+            lobby.multiplierTooltip
+        );
+        lobby.timerObj = Chip(
+            "Season",
+            Theme.Panel,
+            new Icon("timer", Theme.Brass),
+            PopupPanel.Line("Text", "time.endsin", Theme.Body2, Theme.Ivory),
+            Line("Time", lobby.countDownTimer.endsAtText, lobby.countDownTimer)
+        );
         var footer = new SceneObject("Footer")
         {
-            Components = { new Image { Color = Theme.Night }, new LayoutElement { MinHeight = FooterHeight, PreferredHeight = FooterHeight }, new HorizontalGroup { Padding = new(Theme.Space.ScreenMargin, 0), Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleCenter }, new ReadingOrder(), new InColumn() },
+            Components =
+            {
+                new Image { Color = Theme.Night },
+                new LayoutElement { MinHeight = FooterHeight, PreferredHeight = FooterHeight },
+                new HorizontalGroup
+                {
+                    Padding = new(Theme.Space.ScreenMargin, 0),
+                    Spacing = Theme.Space.BetweenTargets,
+                    Alignment = Alignment.MiddleCenter,
+                },
+                new ReadingOrder(),
+                new InColumn(),
+            },
             Children = { lobby.compsButton, lobby.seasonText, lobby.scroller.Arrow },
         };
         lobby.compsButton.Components.Add(new LayoutElement { LayoutPriority = 2, FlexibleWidth = 1 });
@@ -39,8 +81,21 @@ sealed partial class Lobby : ITemplate
         lobby.foreground.Children.Add(lobby.WayBack());
         var panel = new SceneObject("Panel")
         {
-            Components = { new Image { Sprite = Resources.Load<Sprite>("Roads/hill") }, new VerticalGroup { ExpandsWidth = true } },
-            Children = { lobby.Head(), lobby.scroller.Object, footer, Above(prizes.Object), Above(placePrizes.Object), Above(lobby.gamesList.Object), Above(lobby.foreground) },
+            Components =
+            {
+                new Image { Sprite = Resources.Load<Sprite>("Roads/hill") },
+                new VerticalGroup { ExpandsWidth = true },
+            },
+            Children =
+            {
+                lobby.Head(),
+                lobby.scroller.Object,
+                footer,
+                Above(prizes.Object),
+                Above(placePrizes.Object),
+                Above(lobby.gamesList.Object),
+                Above(lobby.foreground),
+            },
         };
         panel.Transform.Fill();
         return new("DivisionsLobby") { Components = { lobby, new DivisionsLobbyRouteRenderer() }, Children = { panel } };
@@ -50,14 +105,26 @@ sealed partial class Lobby : ITemplate
     {
         var buttons = new SceneObject("Buttons")
         {
-            Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft }, new ReadingOrder() },
+            Components =
+            {
+                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft },
+                new ReadingOrder(),
+            },
             Children =
             {
                 Back("BackArrow"),
                 new SceneObject("Titles")
                 {
-                    Components = { new VerticalGroup { Alignment = Alignment.MiddleCenter, ExpandsWidth = true }, new LayoutElement { FlexibleWidth = 1 } },
-                    Children = { new SceneObject("Title") { Components = { Theme.Headline1.Label(Theme.Ivory), title } }, Line("Standing", Standing) },
+                    Components =
+                    {
+                        new VerticalGroup { Alignment = Alignment.MiddleCenter, ExpandsWidth = true },
+                        new LayoutElement { FlexibleWidth = 1 },
+                    },
+                    Children =
+                    {
+                        new SceneObject("Title") { Components = { Theme.Headline1.Label(Theme.Ivory), title } },
+                        Line("Standing", Standing),
+                    },
                 },
                 Button("Info", "info", "info", ShowInfo),
                 Button("Games", "games", "open_games_list", () => gamesList.OpenGamesList()),
@@ -65,12 +132,31 @@ sealed partial class Lobby : ITemplate
         };
         var chips = new SceneObject("Chips")
         {
-            Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft }, new ReadingOrder() },
-            Children = { timerObj, new SceneObject("Room") { Components = { new LayoutElement { FlexibleWidth = 1 } } }, multiplierButton },
+            Components =
+            {
+                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft },
+                new ReadingOrder(),
+            },
+            Children =
+            {
+                timerObj,
+                new SceneObject("Room") { Components = { new LayoutElement { FlexibleWidth = 1 } } },
+                multiplierButton,
+            },
         };
         return new("Head")
         {
-            Components = { new Image { Color = Theme.Night }, new VerticalGroup { Padding = new(Theme.Space.ScreenMargin, Theme.Space.ScreenMargin, AboveButtons, 20), Spacing = 20, ExpandsWidth = true }, new InColumn() },
+            Components =
+            {
+                new Image { Color = Theme.Night },
+                new VerticalGroup
+                {
+                    Padding = new(Theme.Space.ScreenMargin, Theme.Space.ScreenMargin, AboveButtons, 20),
+                    Spacing = 20,
+                    ExpandsWidth = true,
+                },
+                new InColumn(),
+            },
             Children = { buttons, chips },
         };
     }
@@ -82,7 +168,16 @@ sealed partial class Lobby : ITemplate
     {
         var row = new SceneObject("WayBack")
         {
-            Components = { new HorizontalGroup { Padding = new(Theme.Space.ScreenMargin, Theme.Space.ScreenMargin, AboveButtons, 0), Alignment = Alignment.UpperLeft }, new ReadingOrder(), new InColumn() },
+            Components =
+            {
+                new HorizontalGroup
+                {
+                    Padding = new(Theme.Space.ScreenMargin, Theme.Space.ScreenMargin, AboveButtons, 0),
+                    Alignment = Alignment.UpperLeft,
+                },
+                new ReadingOrder(),
+                new InColumn(),
+            },
             Children = { Back("BackFromCover") },
         };
         row.Transform.Fill();
@@ -102,7 +197,12 @@ sealed partial class Lobby : ITemplate
 
     static GenericButton Chip(string name, Surface surface, params ReadOnlySpan<SceneObject> parts)
     {
-        var chip = new GenericButton(name) { Surface = surface, Height = ChipHeight, Radius = Corners.Pill };
+        var chip = new GenericButton(name)
+        {
+            Surface = surface,
+            Height = ChipHeight,
+            Radius = Corners.Pill,
+        };
         foreach (var part in parts)
             chip.Children.Add(part);
         return chip;
@@ -117,7 +217,15 @@ sealed partial class Lobby : ITemplate
         return line;
     }
 
-    static SceneObject Picture(Image image) => new("Picture") { Components = { image, new LayoutElement { PreferredWidth = 64, PreferredHeight = 64 } } };
+    static SceneObject Picture(Image image) =>
+        new("Picture")
+        {
+            Components =
+            {
+                image,
+                new LayoutElement { PreferredWidth = 64, PreferredHeight = 64 },
+            },
+        };
 
     static SceneObject Above(SceneObject part)
     {

@@ -5,7 +5,11 @@ namespace Quorzel.Divisions;
 /// <summary>Stands on the road where the player is between two levels.</summary>
 sealed class RoadScore : Component
 {
-    const float Height = 112, FromPicture = 12, FromBadges = 200, Nearly = 0.9f, Hardly = 0.001f;
+    const float Height = 112,
+        FromPicture = 12,
+        FromBadges = 200,
+        Nearly = 0.9f,
+        Hardly = 0.001f;
 
     public required PlayerPicture Picture { get; init; }
     public required Label Points { get; init; }
@@ -13,15 +17,41 @@ sealed class RoadScore : Component
 
     public static SceneObject Build()
     {
-        var score = new RoadScore { Picture = new(88), Points = Theme.Title1.Label(Theme.Ink), Left = new() };
+        var score = new RoadScore
+        {
+            Picture = new(88),
+            Points = Theme.Title1.Label(Theme.Ink),
+            Left = new(),
+        };
         return new("Score")
         {
             ActiveSelf = false,
-            Transform = { AnchorMin = new(0.5f, 0), AnchorMax = new(0.5f, 0), Size = new(0, Height) },
+            Transform =
+            {
+                AnchorMin = new(0.5f, 0),
+                AnchorMax = new(0.5f, 0),
+                Size = new(0, Height),
+            },
             Components =
             {
-                new RoundedImage { Color = Theme.Brass, Radius = Corners.Pill, Shadow = Theme.Rest, TakesRays = false }, new ContentFitter { Width = Fit.Preferred }, new ReadingOrder(), score,
-                new HorizontalGroup { Padding = I18n.IsCurrentLangRTL() ? new(Theme.Space.InsideWide, FromPicture, 0, 0) : new(FromPicture, Theme.Space.InsideWide, 0, 0), Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft },
+                new RoundedImage
+                {
+                    Color = Theme.Brass,
+                    Radius = Corners.Pill,
+                    Shadow = Theme.Rest,
+                    TakesRays = false,
+                },
+                new ContentFitter { Width = Fit.Preferred },
+                new ReadingOrder(),
+                score,
+                new HorizontalGroup
+                {
+                    Padding = I18n.IsCurrentLangRTL()
+                        ? new(Theme.Space.InsideWide, FromPicture, 0, 0)
+                        : new(FromPicture, Theme.Space.InsideWide, 0, 0),
+                    Spacing = Theme.Space.BetweenTargets,
+                    Alignment = Alignment.MiddleLeft,
+                },
             },
             Children =
             {
@@ -29,7 +59,11 @@ sealed class RoadScore : Component
                 new SceneObject("Texts")
                 {
                     Components = { new VerticalGroup { Alignment = Alignment.MiddleCenter } },
-                    Children = { new SceneObject("Points") { Components = { score.Points } }, new SceneObject("Left") { Components = { Theme.Caption2.Label(Theme.Ink), score.Left } } },
+                    Children =
+                    {
+                        new SceneObject("Points") { Components = { score.Points } },
+                        new SceneObject("Left") { Components = { Theme.Caption2.Label(Theme.Ink), score.Left } },
+                    },
                 },
             },
         };

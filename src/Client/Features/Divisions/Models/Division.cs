@@ -9,8 +9,10 @@ public class Division
     public string? name;
     public string? game_module;
     public int start_at;
+
     /// <summary>Seconds left when the answer came.</summary>
     public int ends_at;
+
     /// <summary>From the lowest to the highest.</summary>
     public List<Level>? division_levels;
 }
@@ -20,11 +22,13 @@ public class Level
     public int id;
     public int level;
     public RewardBundle? reward_bundle;
+
     /// <summary>A term.</summary>
     public string? name;
     public string? icon;
     public int max_points;
     public int min_points;
+
     /// <summary>The player's way through this level, from 0 to 100.</summary>
     public float progress_percentage;
 }
@@ -35,6 +39,7 @@ public class SeasonSummary
     public int points;
     public int? rank;
     public string? icon;
+
     /// <summary>A term.</summary>
     public string? title;
     public string? game_module;

@@ -5,6 +5,7 @@ public class DivisionsProfile
 {
     /// <summary>By game.</summary>
     public Dictionary<string, GameMdouleDivisionTitle>? divisions_titles;
+
     /// <summary>The game whose title stands on the player's profile.</summary>
     public string? selected_game_module;
     public bool hide_achievements;

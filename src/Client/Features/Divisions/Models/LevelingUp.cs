@@ -6,11 +6,13 @@ namespace Quorzel.Divisions;
 public class LevelingUp
 {
     public string? game_module;
+
     /// <summary>Before and after.</summary>
     public List<int> points = [];
     public int max_level_points;
     public string? current_level_icon;
     public string? multiplier_image;
+
     /// <summary>Only when the player has reached another level.</summary>
     public LevelProgressionInfo? level_progression_info;
 }

@@ -18,5 +18,6 @@ public class MultiplierData
     public string? multiplier_image;
 
     /// <summary>Such a one is not shown.</summary>
-    public bool IsNullOrZero => remaining_games_with_bonus < 1 || multiplier_value < 1 || multiplier_games_count < 1 || string.IsNullOrEmpty(multiplier_image);
+    public bool IsNullOrZero =>
+        remaining_games_with_bonus < 1 || multiplier_value < 1 || multiplier_games_count < 1 || string.IsNullOrEmpty(multiplier_image);
 }

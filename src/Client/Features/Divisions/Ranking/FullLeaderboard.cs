@@ -15,7 +15,8 @@ sealed class FullLeaderboard : LeaderboardRenderer, ITemplate
 
     LobbyLeaderboard? parentLeaderboard;
     SeasonRanking open = null!;
-    int leaderboardLimit, asked;
+    int leaderboardLimit,
+        asked;
     bool isAsking;
 
     public required SeasonRanking fullCurrentSeason { get; init; }
@@ -26,7 +27,11 @@ sealed class FullLeaderboard : LeaderboardRenderer, ITemplate
     {
         var (filter, tooltip) = (LeaderboardFilter.Build(), LeaderboardRewardTooltip.Build());
         var (current, previous) = (SeasonRanking.Build("Current"), SeasonRanking.Build("Previous"));
-        var tabs = new TabBar("Seasons", new Tab("Current", current) { Term = "divisions.leaderboard.current" }, new Tab("Previous", previous) { Term = "divisions.leaderboard.previous" });
+        var tabs = new TabBar(
+            "Seasons",
+            new Tab("Current", current) { Term = "divisions.leaderboard.current" },
+            new Tab("Previous", previous) { Term = "divisions.leaderboard.previous" }
+        );
         var popup = new FullLeaderboard
         {
             filter = filter.Get<LeaderboardFilter>()!,
@@ -35,9 +40,14 @@ sealed class FullLeaderboard : LeaderboardRenderer, ITemplate
             fullPrevSeason = previous.Get<SeasonRanking>()!,
             tabsButtons = tabs,
         };
-        var sheet = new PopupSheet("DivisionsLeaderboard") { Frame = { Title = "divisions.leaderboard", Content = { filter, tabs, current, previous } } };
+        var sheet = new PopupSheet("DivisionsLeaderboard")
+        {
+            Frame = { Title = "divisions.leaderboard", Content = { filter, tabs, current, previous } },
+        };
         sheet.Frame.Back.AddListener(() => PopupsScheduler.Dismiss(ID));
-        sheet.Object.GetInChildren<LocalizedText>(includeInactive: true)!.SetParameter("GAME", I18n.TFixer(GamesHelper.GetGameName(HomeHub.GetCurrentGame() ?? "", fix: false)));
+        sheet
+            .Object.GetInChildren<LocalizedText>(includeInactive: true)!
+            .SetParameter("GAME", I18n.TFixer(GamesHelper.GetGameName(HomeHub.GetCurrentGame() ?? "", fix: false)));
         sheet.Components.Add(popup);
         sheet.Children.Add(tooltip);
         return sheet;
@@ -46,7 +56,16 @@ sealed class FullLeaderboard : LeaderboardRenderer, ITemplate
     /// <param name="parent">Has the same filter before and after.</param>
     public static void Open(LobbyLeaderboard parent, long division)
     {
-        if (PopupsScheduler.Show<FullLeaderboard>(new BasePopup(ID) { TemplatePath = "Prefabs/Popups/Divisions/DivisionsLeaderboard", BackgroundColor = SKColors.Black.WithAlpha(206) }) is not { } popup)
+        if (
+            PopupsScheduler.Show<FullLeaderboard>(
+                new BasePopup(ID)
+                {
+                    TemplatePath = "Prefabs/Popups/Divisions/DivisionsLeaderboard",
+                    BackgroundColor = SKColors.Black.WithAlpha(206),
+                }
+            )
+            is not { } popup
+        )
             return;
         (popup.parentLeaderboard, popup.CurrentDivisionID) = (parent, division);
         popup.SetFilterValue(parent.GetFilterValue());
@@ -88,29 +107,46 @@ sealed class FullLeaderboard : LeaderboardRenderer, ITemplate
     {
         var (mine, wanted) = (++asked, FilterData);
         isAsking = true;
-        DivisionsActions.LoadLeaderboardsByPage(from, PageSize, answer =>
-        {
-            if (this == null || mine != asked)
-                return;
-            leaderboardLimit = answer.leaderboard_limit;
-            if (season == fullCurrentSeason)
-                season.SetListToRender(Describe(answer.current_division_leaderboard, answer.division_leaderboard_prizes), answer.division_user, wanted, from);
-            else
-                season.SetListToRender(Describe(answer.previous_division_leaderboard, null), answer.previous_division_user, wanted, from);
-            if (answer.leaderboard_settings is { } settings)
-                filter.SetFriendsToggleState(settings.show_in_friends_leaderboard);
-            filter.SetCountryFlagImage(answer.division_user?.country);
-            if (from == 0)
-                tabsButtons.SetActive(answer.previous_division_leaderboard is { Length: > 0 } || season == fullPrevSeason);
-            End(hasCome: true);
-        }, wanted, () =>
-        {
-            if (this != null && mine == asked)
-                End(hasCome: false);
-        });
+        DivisionsActions.LoadLeaderboardsByPage(
+            from,
+            PageSize,
+            answer =>
+            {
+                if (this == null || mine != asked)
+                    return;
+                leaderboardLimit = answer.leaderboard_limit;
+                if (season == fullCurrentSeason)
+                    season.SetListToRender(
+                        Describe(answer.current_division_leaderboard, answer.division_leaderboard_prizes),
+                        answer.division_user,
+                        wanted,
+                        from
+                    );
+                else
+                    season.SetListToRender(
+                        Describe(answer.previous_division_leaderboard, null),
+                        answer.previous_division_user,
+                        wanted,
+                        from
+                    );
+                if (answer.leaderboard_settings is { } settings)
+                    filter.SetFriendsToggleState(settings.show_in_friends_leaderboard);
+                filter.SetCountryFlagImage(answer.division_user?.country);
+                if (from == 0)
+                    tabsButtons.SetActive(answer.previous_division_leaderboard is { Length: > 0 } || season == fullPrevSeason);
+                End(hasCome: true);
+            },
+            wanted,
+            () =>
+            {
+                if (this != null && mine == asked)
+                    End(hasCome: false);
+            }
+        );
     }
 
-    List<RankedPlayer> Describe(LeaderboardItemData[]? rows, List<DivisionsLeaderboardPrizes>? prizes) => [.. (rows ?? []).Select(row => Describe(row, prizes))];
+    List<RankedPlayer> Describe(LeaderboardItemData[]? rows, List<DivisionsLeaderboardPrizes>? prizes) =>
+        [.. (rows ?? []).Select(row => Describe(row, prizes))];
 
     void End(bool hasCome)
     {
@@ -144,11 +180,33 @@ sealed class SeasonRanking : Component
     public static SceneObject Build(string name)
     {
         var rows = new ItemList<RankedPlayer, Quorzel.LeaderboardItem>();
-        var (list, mine) = (new ListView("List", rows) { Empty = new NothingHere("leaderboard", "divisions.leaderboard.none"), Component = { IsLoading = true } }, MyLeaderboardPanel.Build());
+        var (list, mine) = (
+            new ListView("List", rows)
+            {
+                Empty = new NothingHere("leaderboard", "divisions.leaderboard.none"),
+                Component = { IsLoading = true },
+            },
+            MyLeaderboardPanel.Build()
+        );
         list.Children.Add(mine);
         mine.ActiveSelf = false;
-        var ranking = new SeasonRanking { Rows = rows, View = list.Component, Scroll = list.Scroll, Mine = mine.Get<MyLeaderboardPanel>()! };
-        return new(name) { Components = { new VerticalGroup { ExpandsWidth = true }, new LayoutElement { FlexibleHeight = 1 }, ranking }, Children = { list } };
+        var ranking = new SeasonRanking
+        {
+            Rows = rows,
+            View = list.Component,
+            Scroll = list.Scroll,
+            Mine = mine.Get<MyLeaderboardPanel>()!,
+        };
+        return new(name)
+        {
+            Components =
+            {
+                new VerticalGroup { ExpandsWidth = true },
+                new LayoutElement { FlexibleHeight = 1 },
+                ranking,
+            },
+            Children = { list },
+        };
     }
 
     /// <param name="filter">With one, each page takes the place of the one before.</param>

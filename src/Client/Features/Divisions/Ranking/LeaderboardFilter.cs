@@ -6,7 +6,8 @@ namespace Quorzel.Divisions;
 /// <summary>Whom a ranking shows, and whether friends see the player in theirs.</summary>
 sealed class LeaderboardFilter : Component
 {
-    public const string Country = "country", Friends = "friends";
+    public const string Country = "country",
+        Friends = "friends";
 
     const string Question = "hide_friend_leaderboard";
 
@@ -30,16 +31,42 @@ sealed class LeaderboardFilter : Component
         var row = new SceneObject("FriendsSwitch")
         {
             ActiveSelf = false,
-            Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleCenter }, new ReadingOrder() },
+            Components =
+            {
+                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleCenter },
+                new ReadingOrder(),
+            },
             Children = { PopupPanel.Line("Text", "divisions.leaderboard.filter.show_me", Theme.Body2, Theme.Ivory), toggle },
         };
-        var filter = new LeaderboardFilter { friendsToggleButton = toggle, friendsToggle = row, countryFlag = flag };
+        var filter = new LeaderboardFilter
+        {
+            friendsToggleButton = toggle,
+            friendsToggle = row,
+            countryFlag = flag,
+        };
         var bar = new SceneObject("Buttons")
         {
-            Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true }, new ReadingOrder() },
-            Children = { filter.Add("", "world", "divisions.leaderboard.filter.global"), filter.Add(Country, null, "divisions.leaderboard.filter.country"), filter.Add(Friends, "friends", "divisions.leaderboard.filter.friends") },
+            Components =
+            {
+                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
+                new ReadingOrder(),
+            },
+            Children =
+            {
+                filter.Add("", "world", "divisions.leaderboard.filter.global"),
+                filter.Add(Country, null, "divisions.leaderboard.filter.country"),
+                filter.Add(Friends, "friends", "divisions.leaderboard.filter.friends"),
+            },
         };
-        return new("Filter") { Components = { new VerticalGroup { ExpandsWidth = true, Spacing = Theme.Space.Step }, filter }, Children = { bar, row } };
+        return new("Filter")
+        {
+            Components =
+            {
+                new VerticalGroup { ExpandsWidth = true, Spacing = Theme.Space.Step },
+                filter,
+            },
+            Children = { bar, row },
+        };
     }
 
     public void UpdateFilterVisuals(string value)
@@ -88,11 +115,29 @@ sealed class LeaderboardFilter : Component
 
     GenericButton Add(string value, string? icon, string term)
     {
-        var button = new GenericButton(value == "" ? "global" : value) { Surface = Theme.Row, Height = Theme.Space.TouchTarget, Type = Theme.Body2_Bold, Term = term, Padding = new(Theme.Space.Step, 0), IconSize = Theme.IconSize.Small };
+        var button = new GenericButton(value == "" ? "global" : value)
+        {
+            Surface = Theme.Row,
+            Height = Theme.Space.TouchTarget,
+            Type = Theme.Body2_Bold,
+            Term = term,
+            Padding = new(Theme.Space.Step, 0),
+            IconSize = Theme.IconSize.Small,
+        };
         if (icon is not null)
             button.Icon = icon;
         else
-            button.Children.Add(new("Flag") { Components = { countryFlag, new LayoutElement { PreferredWidth = 56, PreferredHeight = 40 }, new Upright() } });
+            button.Children.Add(
+                new("Flag")
+                {
+                    Components =
+                    {
+                        countryFlag,
+                        new LayoutElement { PreferredWidth = 56, PreferredHeight = 40 },
+                        new Upright(),
+                    },
+                }
+            );
         button.Component.OnClick(() => Changed.Raise(value));
         buttons[value] = button;
         return button;
@@ -105,13 +150,19 @@ sealed class LeaderboardFilter : Component
             Tell(true);
             return;
         }
-        PopupsScheduler.Show(new BasePopup(Question)
-        {
-            Message = I18n.T("divisions.leaderboard.filter.friends_confirm"),
-            CloseBackground = false,
-            CloseButton = false,
-            Buttons = [new() { Title = I18n.T("confirm"), Callback = () => Answer(() => Tell(false)) }, new() { Title = I18n.T("cancel"), Callback = () => Answer(FriendsToggled.Raise) }],
-        });
+        PopupsScheduler.Show(
+            new BasePopup(Question)
+            {
+                Message = I18n.T("divisions.leaderboard.filter.friends_confirm"),
+                CloseBackground = false,
+                CloseButton = false,
+                Buttons =
+                [
+                    new() { Title = I18n.T("confirm"), Callback = () => Answer(() => Tell(false)) },
+                    new() { Title = I18n.T("cancel"), Callback = () => Answer(FriendsToggled.Raise) },
+                ],
+            }
+        );
     }
 
     static void Answer(Action action)
@@ -122,8 +173,8 @@ sealed class LeaderboardFilter : Component
 
     /// <summary>After a failure the switch shows again what holds.</summary>
     void Tell(bool isShown) => DivisionsActions.ToggleFriendsLeaderboard(isShown, FriendsToggled.Raise, () =>
-    {
-        if (this != null)
-            SetFriendsToggleState(!isShown);
-    });
+        {
+            if (this != null)
+                SetFriendsToggleState(!isShown);
+        });
 }

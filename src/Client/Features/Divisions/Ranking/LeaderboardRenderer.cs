@@ -25,24 +25,26 @@ abstract class LeaderboardRenderer : Component
 
     public abstract void RefreshLeaderboard();
 
-    protected RankedPlayer Describe(LeaderboardItemData row, List<DivisionsLeaderboardPrizes>? prizes) => new(Helper.GetDivisionRankAsString(row.rank), row.user ?? new(), row.score)
-    {
-        GroupsDigits = true,
-        Medal = row.rank is >= 1 and <= 3 ? row.rank : null,
-        TellPrize = GetPrizeByRank(row.rank, prizes) is { } prize ? button => Tooltip.Show(prize, button) : null,
-    };
+    protected RankedPlayer Describe(LeaderboardItemData row, List<DivisionsLeaderboardPrizes>? prizes) =>
+        new(Helper.GetDivisionRankAsString(row.rank), row.user ?? new(), row.score)
+        {
+            GroupsDigits = true,
+            Medal = row.rank is >= 1 and <= 3 ? row.rank : null,
+            TellPrize = GetPrizeByRank(row.rank, prizes) is { } prize ? button => Tooltip.Show(prize, button) : null,
+        };
 
     /// <summary>A season without prizes has none.</summary>
     static Models.RewardBundle? GetPrizeByRank(int? rank, List<DivisionsLeaderboardPrizes>? prizes) =>
         prizes?.Find(band => rank >= band.min_rank && rank <= band.max_rank)?.reward_bundle;
 
-    protected override void WhenCreated() => filter.Changed.AddListener(value =>
-    {
-        if (value == FilterData)
-            return;
-        SetFilterValue(value);
-        Reload();
-    });
+    protected override void WhenCreated() =>
+        filter.Changed.AddListener(value =>
+        {
+            if (value == FilterData)
+                return;
+            SetFilterValue(value);
+            Reload();
+        });
 
     /// <summary>Nobody chooses again before the answer.</summary>
     protected void Reload()
@@ -62,5 +64,10 @@ abstract class LeaderboardRenderer : Component
     }
 
     protected void LogData(string data) =>
-        QuorzelHandlers.VarduneLog(new DivisionsInterfaceEvent("divisions_lobby_buttons", new() { ["source_id"] = CurrentDivisionID.ToString(CultureInfo.InvariantCulture), ["button"] = data }));
+        QuorzelHandlers.VarduneLog(
+            new DivisionsInterfaceEvent(
+                "divisions_lobby_buttons",
+                new() { ["source_id"] = CurrentDivisionID.ToString(CultureInfo.InvariantCulture), ["button"] = data }
+            )
+        );
 }

@@ -19,7 +19,11 @@ sealed class LobbyLeaderboard : LeaderboardRenderer
     public static SceneObject Build(LeaderboardRewardTooltip tooltip)
     {
         var (current, previous, filter) = (TopTenRenderer.Build("Current"), TopTenRenderer.Build("Previous"), LeaderboardFilter.Build());
-        var tabs = new TabBar("Seasons", new Tab("Current", current) { Term = "divisions.leaderboard.current" }, new Tab("Previous", previous) { Term = "divisions.leaderboard.previous" });
+        var tabs = new TabBar(
+            "Seasons",
+            new Tab("Current", current) { Term = "divisions.leaderboard.current" },
+            new Tab("Previous", previous) { Term = "divisions.leaderboard.previous" }
+        );
         var ranking = new LobbyLeaderboard
         {
             filter = filter.Get<LeaderboardFilter>()!,
@@ -29,20 +33,51 @@ sealed class LobbyLeaderboard : LeaderboardRenderer
             tabsButtons = tabs,
             disclaimerText = PopupPanel.Line("Disclaimer", "divisions.leaderboard.unranked", Theme.Body2, Theme.Mist),
             feedback = new IconButton("Feedback", "feedback"),
-            More = new("More") { Surface = Theme.Buttons.Outline, Type = Theme.ButtonM, Term = "divisions.leaderboard.more", Height = Theme.ButtonHeight.Medium },
+            More = new("More")
+            {
+                Surface = Theme.Buttons.Outline,
+                Type = Theme.ButtonM,
+                Term = "divisions.leaderboard.more",
+                Height = Theme.ButtonHeight.Medium,
+            },
             headerTitle = new() { Term = "divisions.leaderboard.top" },
         };
         return new("TopTen")
         {
             Components =
             {
-                Theme.Panel.Image(Theme.Radius.Popup), new VerticalGroup { Padding = new(Theme.Space.Inside), Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
-                new LayoutElement { MinWidth = Width, PreferredWidth = Width, FlexibleWidth = 0 }, ranking,
+                Theme.Panel.Image(Theme.Radius.Popup),
+                new VerticalGroup
+                {
+                    Padding = new(Theme.Space.Inside),
+                    Spacing = Theme.Space.BetweenTargets,
+                    ExpandsWidth = true,
+                },
+                new LayoutElement
+                {
+                    MinWidth = Width,
+                    PreferredWidth = Width,
+                    FlexibleWidth = 0,
+                },
+                ranking,
             },
             Children =
             {
-                new SceneObject("Title") { Components = { Theme.Title1.Label(Theme.BrassLight), ranking.headerTitle } }, filter, tabs, current, previous, ranking.disclaimerText,
-                new SceneObject("Buttons") { Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleCenter }, new ReadingOrder() }, Children = { ranking.More, ranking.feedback } },
+                new SceneObject("Title") { Components = { Theme.Title1.Label(Theme.BrassLight), ranking.headerTitle } },
+                filter,
+                tabs,
+                current,
+                previous,
+                ranking.disclaimerText,
+                new SceneObject("Buttons")
+                {
+                    Components =
+                    {
+                        new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleCenter },
+                        new ReadingOrder(),
+                    },
+                    Children = { ranking.More, ranking.feedback },
+                },
             },
         };
     }
@@ -82,32 +117,44 @@ sealed class LobbyLeaderboard : LeaderboardRenderer
     void RenderTopTenLeaderboard()
     {
         var (wanted, division) = (FilterData, CurrentDivisionID);
-        DivisionsActions.LoadTopTenLeaderboards(answer =>
-        {
-            if (this == null || (wanted, division) != (FilterData, CurrentDivisionID))
-                return;
-            currentSeason.RenderTopTenList(answer.current_division_leaderboard ?? [], answer.division_user, row => Describe(row, answer.division_leaderboard_prizes));
-            if (answer.leaderboard_settings is { } settings)
-                filter.SetFriendsToggleState(settings.show_in_friends_leaderboard);
-            filter.SetCountryFlagImage(answer.division_user?.country);
-            var hasPrevious = answer.previous_division_leaderboard is { Length: > 0 };
-            tabsButtons.SetActive(hasPrevious);
-            if (hasPrevious)
-                prevSeason.RenderTopTenList(answer.previous_division_leaderboard!, answer.previous_division_user, row => Describe(row, null));
-            else
-                // That of another game may be open.
-                tabsButtons.Get<NewTabsManager>()!.ForceToggle(0);
-            Answered(hasCome: true);
-        }, FilterData, () =>
-        {
-            if (this != null)
-                Answered(hasCome: false);
-        });
+        DivisionsActions.LoadTopTenLeaderboards(
+            answer =>
+            {
+                if (this == null || (wanted, division) != (FilterData, CurrentDivisionID))
+                    return;
+                currentSeason.RenderTopTenList(answer.current_division_leaderboard ?? [], answer.division_user, row =>
+                    Describe(row, answer.division_leaderboard_prizes)
+                );
+                if (answer.leaderboard_settings is { } settings)
+                    filter.SetFriendsToggleState(settings.show_in_friends_leaderboard);
+                filter.SetCountryFlagImage(answer.division_user?.country);
+                var hasPrevious = answer.previous_division_leaderboard is { Length: > 0 };
+                tabsButtons.SetActive(hasPrevious);
+                if (hasPrevious)
+                    prevSeason.RenderTopTenList(answer.previous_division_leaderboard!, answer.previous_division_user, row =>
+                        Describe(row, null)
+                    );
+                else
+                    // That of another game may be open.
+                    tabsButtons.Get<NewTabsManager>()!.ForceToggle(0);
+                Answered(hasCome: true);
+            },
+            FilterData,
+            () =>
+            {
+                if (this != null)
+                    Answered(hasCome: false);
+            }
+        );
     }
 
     void OpenFullLeaderboard()
     {
-        QuorzelHandlers.VarduneLog(new InterfaceEvent(new("divisions_lobby_buttons", InterfaceEvent.ComponentType.divisions, new() { ["button"] = "leaderboard_show_more" })));
+        QuorzelHandlers.VarduneLog(
+            new InterfaceEvent(
+                new("divisions_lobby_buttons", InterfaceEvent.ComponentType.divisions, new() { ["button"] = "leaderboard_show_more" })
+            )
+        );
         FullLeaderboard.Open(this, CurrentDivisionID);
     }
 }
@@ -117,7 +164,15 @@ sealed class TopTenRenderer : Component
 {
     readonly List<Quorzel.LeaderboardItem> renderedItems = [];
 
-    public static SceneObject Build(string name) => new(name) { Components = { new VerticalGroup { Spacing = Theme.Space.Step, ExpandsWidth = true }, new TopTenRenderer() } };
+    public static SceneObject Build(string name) =>
+        new(name)
+        {
+            Components =
+            {
+                new VerticalGroup { Spacing = Theme.Space.Step, ExpandsWidth = true },
+                new TopTenRenderer(),
+            },
+        };
 
     public void RenderTopTenList(LeaderboardItemData[] rows, User? myUser, Func<LeaderboardItemData, RankedPlayer> describe)
     {

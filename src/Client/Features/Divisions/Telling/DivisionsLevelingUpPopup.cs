@@ -16,7 +16,8 @@ sealed class DivisionsLevelingUpPopup : PopupRenderer<DivisionsLevelingUpPopupPa
 {
     const string ID = "divisions_leveling_up";
     const float IconSize = 420;
-    const double fadeDuration = 0.2, Growing = 0.4;
+    const double fadeDuration = 0.2,
+        Growing = 0.4;
 
     /// <summary>Of the old level and the new one.</summary>
     readonly Sprite?[] icons = new Sprite?[2];
@@ -33,7 +34,12 @@ sealed class DivisionsLevelingUpPopup : PopupRenderer<DivisionsLevelingUpPopupPa
 
     public static SceneObject Build()
     {
-        var picture = new Image { KeepsProportions = true, TakesRays = false, Color = SKColors.Transparent };
+        var picture = new Image
+        {
+            KeepsProportions = true,
+            TakesRays = false,
+            Color = SKColors.Transparent,
+        };
         var popup = new DivisionsLevelingUpPopup
         {
             gameNameText = Theme.Title1.Label(Theme.Ivory),
@@ -41,7 +47,13 @@ sealed class DivisionsLevelingUpPopup : PopupRenderer<DivisionsLevelingUpPopupPa
             divisionImage = picture,
             divisionIconObj = new("Picture") { Transform = { Size = new(IconSize) }, Components = { picture } },
             particleObj = RewardSparks.Burst(),
-            button = new("Continue") { Surface = Theme.Buttons.Play, Type = Theme.ButtonL, Term = "divisions.leveling_up.continue", Object = { ActiveSelf = false } },
+            button = new("Continue")
+            {
+                Surface = Theme.Buttons.Play,
+                Type = Theme.ButtonL,
+                Term = "divisions.leveling_up.continue",
+                Object = { ActiveSelf = false },
+            },
             Everything = new() { Alpha = 0 },
         };
         popup.button.Component.OnClick(popup.Continue);
@@ -51,10 +63,27 @@ sealed class DivisionsLevelingUpPopup : PopupRenderer<DivisionsLevelingUpPopupPa
             Corner = { ActiveSelf = false },
             Children =
             {
-                PopupPanel.Header("divisions.leveling_up.title"), new SceneObject("Game") { Components = { popup.gameNameText } },
-                new SceneObject("Level") { Components = { new LayoutElement { PreferredHeight = IconSize } }, Children = { popup.divisionIconObj, new SceneObject("Sparks") { Components = { popup.particleObj } } } },
+                PopupPanel.Header("divisions.leveling_up.title"),
+                new SceneObject("Game") { Components = { popup.gameNameText } },
+                new SceneObject("Level")
+                {
+                    Components = { new LayoutElement { PreferredHeight = IconSize } },
+                    Children =
+                    {
+                        popup.divisionIconObj,
+                        new SceneObject("Sparks") { Components = { popup.particleObj } },
+                    },
+                },
                 new SceneObject("Division") { Components = { popup.divisionNameText } },
-                new SceneObject("Foot") { Components = { new VerticalGroup { ExpandsWidth = true }, new LayoutElement { MinHeight = Theme.ButtonHeight.Large } }, Children = { popup.button } },
+                new SceneObject("Foot")
+                {
+                    Components =
+                    {
+                        new VerticalGroup { ExpandsWidth = true },
+                        new LayoutElement { MinHeight = Theme.ButtonHeight.Large },
+                    },
+                    Children = { popup.button },
+                },
             },
         };
     }
@@ -63,15 +92,19 @@ sealed class DivisionsLevelingUpPopup : PopupRenderer<DivisionsLevelingUpPopupPa
     public static void Show(LevelingUp levelingUp)
     {
         var screen = OurSceneManager.GetActiveScene();
-        var isSnoozable = screen.Contains("InGame", StringComparison.Ordinal) && !GameStore.InState("after_hands") || screen.Contains("Landscape", StringComparison.Ordinal);
-        PopupsScheduler.Enqueue(new BasePopup<DivisionsLevelingUpPopupParameters>(ID)
-        {
-            TemplatePath = "Prefabs/Popups/Divisions/DivisionsLevelingUp",
-            CloseBackground = false,
-            CloseButton = false,
-            SnoozeOptions = isSnoozable ? new() : null,
-            Parameters = new() { LevelingUp = levelingUp },
-        });
+        var isSnoozable =
+            screen.Contains("InGame", StringComparison.Ordinal) && !GameStore.InState("after_hands")
+            || screen.Contains("Landscape", StringComparison.Ordinal);
+        PopupsScheduler.Enqueue(
+            new BasePopup<DivisionsLevelingUpPopupParameters>(ID)
+            {
+                TemplatePath = "Prefabs/Popups/Divisions/DivisionsLevelingUp",
+                CloseBackground = false,
+                CloseButton = false,
+                SnoozeOptions = isSnoozable ? new() : null,
+                Parameters = new() { LevelingUp = levelingUp },
+            }
+        );
     }
 
     public override void OnPopupLoaded(DivisionsLevelingUpPopupParameters parameters)
@@ -111,12 +144,12 @@ sealed class DivisionsLevelingUpPopup : PopupRenderer<DivisionsLevelingUpPopupPa
     }
 
     void Load(string? url, int level) => ImageLoader.LoadSprite(url, sprite =>
-    {
-        if (this == null)
-            return;
-        icons[level] = sprite;
-        ShowIcon();
-    });
+        {
+            if (this == null)
+                return;
+            icons[level] = sprite;
+            ShowIcon();
+        });
 
     void ShowIcon()
     {

@@ -8,26 +8,47 @@ namespace Quorzel.Divisions;
 /// <summary>Explains divisions in four steps, one after the other.</summary>
 sealed class InfoPopup : Component, ITemplate
 {
-    const float Shift = 80, IconSize = 84;
-    const double Sliding = 0.3, Fading = 0.2, Between = 0.9;
+    const float Shift = 80,
+        IconSize = 84;
+    const double Sliding = 0.3,
+        Fading = 0.2,
+        Between = 0.9;
 
     static readonly (string Icon, string Term)[] steps =
-        [("trophy", "divisions.info.play"), ("star", "divisions.info.points"), ("arrow-up", "divisions.info.levels"), ("timer", "divisions.info.season")];
+    [
+        ("trophy", "divisions.info.play"),
+        ("star", "divisions.info.points"),
+        ("arrow-up", "divisions.info.levels"),
+        ("timer", "divisions.info.season"),
+    ];
 
     public required SceneObject[] Containers { get; init; }
     public required GenericButton showMore { get; init; }
 
     /// <summary>Where more is told; none where there is no such page.</summary>
-    static string? TutorialLink => SignedIn.Settings?.divisions_tutorial_link is { Length: > 0 } own ? own : UniduxWrapper.State.GetState<SettingsState>().consts?.app_consts?.divisions_tutorial_link;
+    static string? TutorialLink =>
+        SignedIn.Settings?.divisions_tutorial_link is { Length: > 0 } own
+            ? own
+            : UniduxWrapper.State.GetState<SettingsState>().consts?.app_consts?.divisions_tutorial_link;
 
     public static SceneObject Build()
     {
         var popup = new InfoPopup
         {
             Containers = Array.ConvertAll(steps, step => Explain(step.Icon, step.Term)),
-            showMore = new("ShowMore") { Surface = Theme.Buttons.Outline, Type = Theme.ButtonM, Term = "divisions.info.more", Height = Theme.ButtonHeight.Medium },
+            showMore = new("ShowMore")
+            {
+                Surface = Theme.Buttons.Outline,
+                Type = Theme.ButtonM,
+                Term = "divisions.info.more",
+                Height = Theme.ButtonHeight.Medium,
+            },
         };
-        var panel = new PopupPanel("DivisionsInfo", "info") { Components = { popup }, Children = { PopupPanel.Header("divisions.info.title") } };
+        var panel = new PopupPanel("DivisionsInfo", "info")
+        {
+            Components = { popup },
+            Children = { PopupPanel.Header("divisions.info.title") },
+        };
         foreach (var step in popup.Containers)
             panel.Children.Add(step);
         panel.Children.Add(popup.showMore);
@@ -43,11 +64,8 @@ sealed class InfoPopup : Component, ITemplate
         StartRoutine(Reveal());
     }
 
-    static SceneObject Explain(string icon, string term) => new("Step")
-    {
-        Components = { new LayoutElement { MinHeight = 152 } },
-        Children = { Row(icon, term) },
-    };
+    static SceneObject Explain(string icon, string term) =>
+        new("Step") { Components = { new LayoutElement { MinHeight = 152 } }, Children = { Row(icon, term) } };
 
     /// <summary>Slides within its step, which keeps the place.</summary>
     static SceneObject Row(string icon, string term)
@@ -56,13 +74,29 @@ sealed class InfoPopup : Component, ITemplate
         {
             Components =
             {
-                Theme.Row.Image(Theme.Radius.Panel), new TransparencyGroup { Alpha = 0 }, new ReadingOrder(),
-                new HorizontalGroup { Padding = new(Theme.Space.Inside, Theme.Space.BetweenTargets), Spacing = Theme.Space.Inside, Alignment = Alignment.MiddleLeft },
+                Theme.Row.Image(Theme.Radius.Panel),
+                new TransparencyGroup { Alpha = 0 },
+                new ReadingOrder(),
+                new HorizontalGroup
+                {
+                    Padding = new(Theme.Space.Inside, Theme.Space.BetweenTargets),
+                    Spacing = Theme.Space.Inside,
+                    Alignment = Alignment.MiddleLeft,
+                },
             },
             Children =
             {
                 new Icon(icon, Theme.Brass, IconSize),
-                new SceneObject("Text") { Components = { Theme.Body1.Label(Theme.Ivory), new LocalizedText { Term = term }, new Upright { AtStart = true }, new LayoutElement { FlexibleWidth = 1, PreferredWidth = 0 } } },
+                new SceneObject("Text")
+                {
+                    Components =
+                    {
+                        Theme.Body1.Label(Theme.Ivory),
+                        new LocalizedText { Term = term },
+                        new Upright { AtStart = true },
+                        new LayoutElement { FlexibleWidth = 1, PreferredWidth = 0 },
+                    },
+                },
             },
         };
         row.Transform.Fill();

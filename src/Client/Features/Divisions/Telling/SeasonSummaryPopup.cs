@@ -18,7 +18,8 @@ sealed class SeasonSummaryPopup : PopupRenderer<SeasonSummaryPopupParameters>, I
     const float IconSize = 300;
     const double Fading = 0.2;
 
-    bool isIconLoaded, shouldAnimateIcon;
+    bool isIconLoaded,
+        shouldAnimateIcon;
 
     public required Label gameModule { get; init; }
     public required Label divisionName { get; init; }
@@ -31,6 +32,7 @@ sealed class SeasonSummaryPopup : PopupRenderer<SeasonSummaryPopupParameters>, I
     public required Image multiplierIcon { get; init; }
     public required SceneObject multiplierContainer { get; init; }
     public required GenericButton claimButton { get; init; }
+
     /// <summary>In the order in which they appear.</summary>
     public required SceneObject[] Parts { get; init; }
 
@@ -43,16 +45,31 @@ sealed class SeasonSummaryPopup : PopupRenderer<SeasonSummaryPopupParameters>, I
             points = Theme.Headline1.Label(Theme.Ivory),
             rank = Theme.Headline1.Label(Theme.Ivory),
             disclaimerText = PopupPanel.Line("Disclaimer", "divisions.summary.unranked", Theme.Body2, Theme.Mist),
-            divisionIcon = new() { KeepsProportions = true, TakesRays = false, Color = SKColors.White.WithAlpha(0) },
+            divisionIcon = new()
+            {
+                KeepsProportions = true,
+                TakesRays = false,
+                Color = SKColors.White.WithAlpha(0),
+            },
             divisionIconParticle = RewardSparks.Burst(),
             loadingParticle = new LoadingStar(),
             multiplierIcon = new() { KeepsProportions = true, TakesRays = false },
-            multiplierContainer = new("Multiplier") { Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleCenter }, new ReadingOrder() } },
-            claimButton = new("Claim") { Surface = Theme.Buttons.Play, Type = Theme.ButtonL, Term = "divisions.summary.claim", Object = { ActiveSelf = false } },
-            Parts =
-            [
-                Part("Game"), Part("Reached"), Part("Numbers"), Part("Prize"),
-            ],
+            multiplierContainer = new("Multiplier")
+            {
+                Components =
+                {
+                    new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleCenter },
+                    new ReadingOrder(),
+                },
+            },
+            claimButton = new("Claim")
+            {
+                Surface = Theme.Buttons.Play,
+                Type = Theme.ButtonL,
+                Term = "divisions.summary.claim",
+                Object = { ActiveSelf = false },
+            },
+            Parts = [Part("Game"), Part("Reached"), Part("Numbers"), Part("Prize")],
         };
         popup.Fill();
         var panel = new PopupPanel("DivisionsSummary", "trophy") { Components = { popup } };
@@ -61,12 +78,15 @@ sealed class SeasonSummaryPopup : PopupRenderer<SeasonSummaryPopupParameters>, I
         return panel;
     }
 
-    public static void Show(SeasonSummary summary) => PopupsScheduler.Enqueue(new BasePopup<SeasonSummaryPopupParameters>(ID)
-    {
-        TemplatePath = "Prefabs/Popups/Divisions/DivisionsSummary",
-        OpenAnimation = new(PopupAnimation.PopupAnimationTween.None),
-        Parameters = new() { Summary = summary },
-    });
+    public static void Show(SeasonSummary summary) =>
+        PopupsScheduler.Enqueue(
+            new BasePopup<SeasonSummaryPopupParameters>(ID)
+            {
+                TemplatePath = "Prefabs/Popups/Divisions/DivisionsSummary",
+                OpenAnimation = new(PopupAnimation.PopupAnimationTween.None),
+                Parameters = new() { Summary = summary },
+            }
+        );
 
     public override void OnPopupLoaded(SeasonSummaryPopupParameters parameters)
     {
@@ -105,33 +125,70 @@ sealed class SeasonSummaryPopup : PopupRenderer<SeasonSummaryPopupParameters>, I
         Parts[1].Children.Add(PopupPanel.Line("Comment", "divisions.summary.reached", Theme.Body1, Theme.Mist));
         Parts[1].Children.Add(new("Division") { Components = { divisionName } });
         multiplierContainer.Children.Add(PopupPanel.Line("Text", "divisions.summary.multiplier", Theme.Body2, Theme.Ivory));
-        multiplierContainer.Children.Add(new("Picture") { Components = { multiplierIcon, new LayoutElement { PreferredWidth = 72, PreferredHeight = 72 } } });
-        Parts[2].Children.Add(new("Row")
-        {
-            Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks, ExpandsWidth = true }, new ReadingOrder() },
-            Children = { Box("Points", points, "divisions.points"), Box("Rank", rank, "divisions.rank") },
-        });
+        multiplierContainer.Children.Add(
+            new("Picture")
+            {
+                Components =
+                {
+                    multiplierIcon,
+                    new LayoutElement { PreferredWidth = 72, PreferredHeight = 72 },
+                },
+            }
+        );
+        Parts[2]
+            .Children.Add(
+                new("Row")
+                {
+                    Components =
+                    {
+                        new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks, ExpandsWidth = true },
+                        new ReadingOrder(),
+                    },
+                    Children = { Box("Points", points, "divisions.points"), Box("Rank", rank, "divisions.rank") },
+                }
+            );
         Parts[2].Children.Add(disclaimerText);
         Parts[2].Children.Add(multiplierContainer);
         Parts[3].Children.Add(claimButton);
     }
 
-    SceneObject BuildIcon() => new("Icon")
-    {
-        Components = { new LayoutElement { PreferredHeight = IconSize } },
-        Children =
+    SceneObject BuildIcon() =>
+        new("Icon")
         {
-            loadingParticle, new SceneObject("Picture") { Transform = { Size = new(IconSize), LocalScale = new(0.4f) }, Components = { divisionIcon } }, new SceneObject("Sparks") { Components = { divisionIconParticle } },
-        },
-    };
+            Components = { new LayoutElement { PreferredHeight = IconSize } },
+            Children =
+            {
+                loadingParticle,
+                new SceneObject("Picture") { Transform = { Size = new(IconSize), LocalScale = new(0.4f) }, Components = { divisionIcon } },
+                new SceneObject("Sparks") { Components = { divisionIconParticle } },
+            },
+        };
 
-    static SceneObject Part(string name) => new(name) { Components = { new TransparencyGroup { Alpha = 0 }, new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true } } };
+    static SceneObject Part(string name) =>
+        new(name)
+        {
+            Components =
+            {
+                new TransparencyGroup { Alpha = 0 },
+                new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
+            },
+        };
 
-    static SceneObject Box(string name, Label number, string term) => new(name)
-    {
-        Components = { Theme.Row.Image(Theme.Radius.Button), new VerticalGroup { Padding = new(Theme.Space.BetweenBlocks), ExpandsWidth = true }, new LayoutElement { PreferredWidth = 0 } },
-        Children = { new SceneObject("Number") { Components = { number } }, PopupPanel.Line("Text", term, Theme.Body2, Theme.Mist) },
-    };
+    static SceneObject Box(string name, Label number, string term) =>
+        new(name)
+        {
+            Components =
+            {
+                Theme.Row.Image(Theme.Radius.Button),
+                new VerticalGroup { Padding = new(Theme.Space.BetweenBlocks), ExpandsWidth = true },
+                new LayoutElement { PreferredWidth = 0 },
+            },
+            Children =
+            {
+                new SceneObject("Number") { Components = { number } },
+                PopupPanel.Line("Text", term, Theme.Body2, Theme.Mist),
+            },
+        };
 
     IEnumerator<Wait> Reveal()
     {

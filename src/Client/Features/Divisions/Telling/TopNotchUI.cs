@@ -8,8 +8,11 @@ namespace Quorzel.Divisions;
 /// <summary>What a game has brought in its division: it slides down from the upper edge, and the points rise.</summary>
 sealed class TopNotchUI : Component, ITemplate
 {
-    const float Width = 760, IconSize = 112;
-    const double Counting = 2, BeforeFilling = 0.5, Filling = 1.5;
+    const float Width = 760,
+        IconSize = 112;
+    const double Counting = 2,
+        BeforeFilling = 0.5,
+        Filling = 1.5;
 
     bool isLeaving;
 
@@ -22,11 +25,23 @@ sealed class TopNotchUI : Component, ITemplate
 
     public static SceneObject Build()
     {
-        var button = new GenericButton("Notch") { Surface = new(SkiaSharp.SKColors.Transparent, Theme.Ivory), Height = 140, Width = Width, Padding = default };
+        var button = new GenericButton("Notch")
+        {
+            Surface = new(SkiaSharp.SKColors.Transparent, Theme.Ivory),
+            Height = 140,
+            Width = Width,
+            Padding = default,
+        };
         var notch = new TopNotchUI
         {
             notchButton = button.Component,
-            barFiller = new() { Gradient = new(Theme.BrassLight, Theme.Brass), Radius = Corners.Pill, FillAmount = 0, TakesRays = false },
+            barFiller = new()
+            {
+                Gradient = new(Theme.BrassLight, Theme.Brass),
+                Radius = Corners.Pill,
+                FillAmount = 0,
+                TakesRays = false,
+            },
             divIcon = new() { KeepsProportions = true, TakesRays = false },
             mulIcon = new() { KeepsProportions = true, TakesRays = false },
             points = Theme.Title3.Label(Theme.Ivory),
@@ -37,15 +52,40 @@ sealed class TopNotchUI : Component, ITemplate
         fill.Transform.Fill(4);
         button.Components.Add(notch);
         button.Children.Add(Picture("Level", notch.divIcon, IconSize));
-        button.Children.Add(new("Progress")
-        {
-            Components = { new VerticalGroup { Spacing = 12, ExpandsWidth = true, Alignment = Alignment.MiddleCenter }, new LayoutElement { FlexibleWidth = 1 } },
-            Children =
+        button.Children.Add(
+            new("Progress")
             {
-                new SceneObject("Points") { Components = { notch.points, new Upright() } },
-                new SceneObject("Bar") { Components = { new RoundedImage { Color = Theme.Night, Radius = Corners.Pill, TakesRays = false }, new LayoutElement { PreferredHeight = 28 }, new ReadingSpace() }, Children = { fill } },
-            },
-        });
+                Components =
+                {
+                    new VerticalGroup
+                    {
+                        Spacing = 12,
+                        ExpandsWidth = true,
+                        Alignment = Alignment.MiddleCenter,
+                    },
+                    new LayoutElement { FlexibleWidth = 1 },
+                },
+                Children =
+                {
+                    new SceneObject("Points") { Components = { notch.points, new Upright() } },
+                    new SceneObject("Bar")
+                    {
+                        Components =
+                        {
+                            new RoundedImage
+                            {
+                                Color = Theme.Night,
+                                Radius = Corners.Pill,
+                                TakesRays = false,
+                            },
+                            new LayoutElement { PreferredHeight = 28 },
+                            new ReadingSpace(),
+                        },
+                        Children = { fill },
+                    },
+                },
+            }
+        );
         button.Children.Add(new("Plus") { Components = { notch.plusPoints, new Upright() } });
         button.Children.Add(Picture("Multiplier", notch.mulIcon, 72));
         return button;
@@ -63,7 +103,8 @@ sealed class TopNotchUI : Component, ITemplate
         notchButton.OnClick(() => ButtonListener(game, () => Leave(1)));
         topNotchToastPanel.ShowTopNotch();
         CountNumber(before, after, most);
-        Tweens.Sequence()
+        Tweens
+            .Sequence()
             .Insert(BeforeFilling, barFiller.FillTo((float)after / most, Filling))
             .Insert(0.6, points.Transform.ShakeScale(1.2, 0.1f))
             .Interval(Counting - BeforeFilling - Filling)
@@ -87,7 +128,11 @@ sealed class TopNotchUI : Component, ITemplate
 
     static void ButtonListener(string gameModule, Action leave)
     {
-        QuorzelHandlers.VarduneLog(new InterfaceEvent(new("divisions_notch_clicked", InterfaceEvent.ComponentType.divisions, new() { ["game_module"] = gameModule })));
+        QuorzelHandlers.VarduneLog(
+            new InterfaceEvent(
+                new("divisions_notch_clicked", InterfaceEvent.ComponentType.divisions, new() { ["game_module"] = gameModule })
+            )
+        );
         if (!Helper.IsGameModuleHaveDivision(gameModule))
             return;
         leave();
@@ -102,5 +147,14 @@ sealed class TopNotchUI : Component, ITemplate
         ImageLoader.LoadSpriteToTarget(url, image);
     }
 
-    static SceneObject Picture(string name, Image image, float size) => new(name) { Components = { image, new LayoutElement { PreferredWidth = size, PreferredHeight = size }, new Upright() } };
+    static SceneObject Picture(string name, Image image, float size) =>
+        new(name)
+        {
+            Components =
+            {
+                image,
+                new LayoutElement { PreferredWidth = size, PreferredHeight = size },
+                new Upright(),
+            },
+        };
 }

@@ -6,9 +6,12 @@ namespace Quorzel.Divisions;
 /// <summary>A player's titles in one game: that of now, the best, and the one before.</summary>
 sealed class DivisionsProfileBox : Component
 {
-    public const float Width = 700, Height = 860;
+    public const float Width = 700,
+        Height = 860;
 
-    const float GameHeight = 180, NowSize = 260, EarlierSize = 104;
+    const float GameHeight = 180,
+        NowSize = 260,
+        EarlierSize = 104;
 
     public required string gameModule { get; init; }
     public required GenericButton pinButton { get; init; }
@@ -20,7 +23,12 @@ sealed class DivisionsProfileBox : Component
         var look = GameModuleAttribute.All.FirstOrDefault(module => module.Name == game);
         var hint = new Hint("PinHint", TooltipDir.TooltipBottom) { Term = "divisions.titles.pin_hint" };
         var button = new IconButton("Pin", "pin") { Children = { hint }, Object = { ActiveSelf = pin is not null } };
-        (button.Transform.AnchorMin, button.Transform.AnchorMax, button.Transform.Pivot, button.Transform.AnchoredPosition) = (new(1, 1), new(1, 1), new(1, 1), new(-20));
+        (button.Transform.AnchorMin, button.Transform.AnchorMax, button.Transform.Pivot, button.Transform.AnchoredPosition) = (
+            new(1, 1),
+            new(1, 1),
+            new(1, 1),
+            new(-20)
+        );
         button.Components.Add(new LayoutElement { IgnoresLayout = true });
         if (pin is not null)
             button.Component.OnClick(() => pin());
@@ -28,14 +36,35 @@ sealed class DivisionsProfileBox : Component
         {
             Components =
             {
-                Theme.Row.Image(Theme.Radius.Popup), new VerticalGroup { Padding = new(Theme.Space.BetweenBlocks), Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true, Alignment = Alignment.UpperCenter },
-                new DivisionsProfileBox { gameModule = game, pinButton = button, tooltip = hint },
+                Theme.Row.Image(Theme.Radius.Popup),
+                new VerticalGroup
+                {
+                    Padding = new(Theme.Space.BetweenBlocks),
+                    Spacing = Theme.Space.BetweenTargets,
+                    ExpandsWidth = true,
+                    Alignment = Alignment.UpperCenter,
+                },
+                new DivisionsProfileBox
+                {
+                    gameModule = game,
+                    pinButton = button,
+                    tooltip = hint,
+                },
             },
             Children =
             {
                 new SceneObject("Game")
                 {
-                    Components = { new RoundedImage { Color = look?.Plate ?? Theme.Cloth, Radius = Theme.Radius.Button, TakesRays = false }, new LayoutElement { PreferredHeight = GameHeight } },
+                    Components =
+                    {
+                        new RoundedImage
+                        {
+                            Color = look?.Plate ?? Theme.Cloth,
+                            Radius = Theme.Radius.Button,
+                            TakesRays = false,
+                        },
+                        new LayoutElement { PreferredHeight = GameHeight },
+                    },
                     Children = { Picture(look?.Picture) },
                 },
                 new SceneObject("Name") { Components = { Theme.Title2.Label(Theme.Ivory, GamesHelper.GetGameName(game, fix: true)) } },
@@ -59,44 +88,102 @@ sealed class DivisionsProfileBox : Component
             Start = Icon(title, EarlierSize),
             Surface = Theme.Panel,
             Height = ListRow.TwoLines,
-            Texts = { AtStart(Theme.Title3.Label(Theme.Ivory, I18n.T(title.title ?? ""))), AtStart(Theme.Body2.Label(Theme.Mist, term is null ? GamesHelper.GetGameName(title.game_module ?? "", fix: true) : I18n.T(term))) },
+            Texts =
+            {
+                AtStart(Theme.Title3.Label(Theme.Ivory, I18n.T(title.title ?? ""))),
+                AtStart(
+                    Theme.Body2.Label(Theme.Mist, term is null ? GamesHelper.GetGameName(title.game_module ?? "", fix: true) : I18n.T(term))
+                ),
+            },
         };
-        row.End.Add(new("Numbers")
-        {
-            Components = { new VerticalGroup { Alignment = Alignment.MiddleCenter } },
-            Children = { Text(Theme.Title3.Label(Theme.BrassLight, StringHelpers.NumberFormat(title.points ?? 0))), Text(Theme.Caption2.Label(Theme.Mist, title.division_ends_at?.ToString("d", CultureInfo.CurrentCulture) ?? "")) },
-        });
+        row.End.Add(
+            new("Numbers")
+            {
+                Components = { new VerticalGroup { Alignment = Alignment.MiddleCenter } },
+                Children =
+                {
+                    Text(Theme.Title3.Label(Theme.BrassLight, StringHelpers.NumberFormat(title.points ?? 0))),
+                    Text(Theme.Caption2.Label(Theme.Mist, title.division_ends_at?.ToString("d", CultureInfo.CurrentCulture) ?? "")),
+                },
+            }
+        );
         return row;
     }
 
     /// <param name="activeGameModule">The game whose title stands on the profile.</param>
-    public void HandlePinButton(string? activeGameModule) => pinButton.Surface = gameModule == activeGameModule ? Theme.Buttons.Play : Theme.Panel;
+    public void HandlePinButton(string? activeGameModule) =>
+        pinButton.Surface = gameModule == activeGameModule ? Theme.Buttons.Play : Theme.Panel;
 
-    static SceneObject Now(DivisionTitle title) => new("Now")
-    {
-        Components = { new VerticalGroup { Spacing = 4, Alignment = Alignment.MiddleCenter } },
-        Children =
+    static SceneObject Now(DivisionTitle title) =>
+        new("Now")
         {
-            Icon(title, NowSize), Text(Theme.Headline2.Label(Theme.BrassLight, I18n.T(title.title ?? ""))),
-            Text(Theme.Body2.Label(Theme.Ivory, I18n.T("divisions.standing", new Dictionary<string, string> { ["RANK"] = Helper.GetDivisionRankAsString(title.rank), ["POINTS"] = StringHelpers.NumberFormat(title.points ?? 0) }))),
-        },
-    };
+            Components =
+            {
+                new VerticalGroup { Spacing = 4, Alignment = Alignment.MiddleCenter },
+            },
+            Children =
+            {
+                Icon(title, NowSize),
+                Text(Theme.Headline2.Label(Theme.BrassLight, I18n.T(title.title ?? ""))),
+                Text(
+                    Theme.Body2.Label(
+                        Theme.Ivory,
+                        I18n.T(
+                            "divisions.standing",
+                            new Dictionary<string, string>
+                            {
+                                ["RANK"] = Helper.GetDivisionRankAsString(title.rank),
+                                ["POINTS"] = StringHelpers.NumberFormat(title.points ?? 0),
+                            }
+                        )
+                    )
+                ),
+            },
+        };
 
-    static SceneObject AtStart(Label label) => new("Text") { Components = { label, new Upright { AtStart = true } } };
+    static SceneObject AtStart(Label label) =>
+        new("Text")
+        {
+            Components =
+            {
+                label,
+                new Upright { AtStart = true },
+            },
+        };
 
     static SceneObject Text(Label label) => new("Text") { Components = { label, new Upright() } };
 
     static SceneObject Icon(DivisionTitle title, float size)
     {
         var image = new Image { KeepsProportions = true, TakesRays = false };
-        var icon = new SceneObject("Icon") { Components = { image, new LayoutElement { PreferredWidth = size, PreferredHeight = size }, new Upright() } };
+        var icon = new SceneObject("Icon")
+        {
+            Components =
+            {
+                image,
+                new LayoutElement { PreferredWidth = size, PreferredHeight = size },
+                new Upright(),
+            },
+        };
         ImageLoader.LoadSpriteToTarget(title.icon, image);
         return icon;
     }
 
     static SceneObject Picture(Sprite? game)
     {
-        var picture = new SceneObject("Picture") { Components = { new Image { Sprite = game, KeepsProportions = true, TakesRays = false }, new Upright() } };
+        var picture = new SceneObject("Picture")
+        {
+            Components =
+            {
+                new Image
+                {
+                    Sprite = game,
+                    KeepsProportions = true,
+                    TakesRays = false,
+                },
+                new Upright(),
+            },
+        };
         picture.Transform.Fill(12);
         return picture;
     }

@@ -32,22 +32,51 @@ sealed class DivisionsProfileRenderer : PopupRenderer<DivisionsProfilePopupParam
     {
         var popup = new DivisionsProfileRenderer
         {
-            Cards = new("Cards") { Components = { new VerticalGroup { ExpandsWidth = true }, new LayoutElement { MinHeight = DivisionsProfileBox.Height } } },
+            Cards = new("Cards")
+            {
+                Components =
+                {
+                    new VerticalGroup { ExpandsWidth = true },
+                    new LayoutElement { MinHeight = DivisionsProfileBox.Height },
+                },
+            },
             leftArrow = new IconButton("Before", "arrow-left"),
             rightArrow = new IconButton("Next", "arrow-right"),
-            showListButton = new("ShowList") { Surface = Theme.Row, Type = Theme.ButtonM, Term = "divisions.titles.all_best", Height = Theme.Space.TouchTarget, Width = 560 },
-            contentList = new("Best") { ActiveSelf = false, Components = { new VerticalGroup { Spacing = Theme.Space.Step, ExpandsWidth = true } } },
+            showListButton = new("ShowList")
+            {
+                Surface = Theme.Row,
+                Type = Theme.ButtonM,
+                Term = "divisions.titles.all_best",
+                Height = Theme.Space.TouchTarget,
+                Width = 560,
+            },
+            contentList = new("Best")
+            {
+                ActiveSelf = false,
+                Components =
+                {
+                    new VerticalGroup { Spacing = Theme.Space.Step, ExpandsWidth = true },
+                },
+            },
         };
         return new PopupPanel("DivisionsProfile", "trophy", Width)
         {
             Components = { popup },
-            Group = { Padding = new(Theme.Space.BetweenBlocks, Theme.Space.BetweenBlocks, 112, Theme.Space.Inside), Spacing = Theme.Space.BetweenBlocks },
+            Group =
+            {
+                Padding = new(Theme.Space.BetweenBlocks, Theme.Space.BetweenBlocks, 112, Theme.Space.Inside),
+                Spacing = Theme.Space.BetweenBlocks,
+            },
             Children =
             {
                 popup.Cards,
                 new SceneObject("Ways")
                 {
-                    Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleCenter }, new ReadingOrder() },
+                    Components =
+                    {
+                        new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleCenter },
+                        new ReadingOrder(),
+                    },
                     Children = { popup.leftArrow, popup.showListButton, popup.rightArrow },
                 },
                 popup.contentList,
@@ -55,11 +84,20 @@ sealed class DivisionsProfileRenderer : PopupRenderer<DivisionsProfilePopupParam
         };
     }
 
-    public static void Show(long id, DivisionsProfile profile, Action<DivisionTitle>? callback) => PopupsScheduler.Show(new BasePopup<DivisionsProfilePopupParameters>("divisions_profile")
-    {
-        TemplatePath = "Prefabs/Popups/Divisions/DivisionsProfile",
-        Parameters = new() { IsMyProfile = id == SignedIn.User?.id, Id = id, Profile = profile, DivisionsCallback = callback },
-    });
+    public static void Show(long id, DivisionsProfile profile, Action<DivisionTitle>? callback) =>
+        PopupsScheduler.Show(
+            new BasePopup<DivisionsProfilePopupParameters>("divisions_profile")
+            {
+                TemplatePath = "Prefabs/Popups/Divisions/DivisionsProfile",
+                Parameters = new()
+                {
+                    IsMyProfile = id == SignedIn.User?.id,
+                    Id = id,
+                    Profile = profile,
+                    DivisionsCallback = callback,
+                },
+            }
+        );
 
     public override void OnPopupLoaded(DivisionsProfilePopupParameters parameters)
     {
@@ -83,11 +121,18 @@ sealed class DivisionsProfileRenderer : PopupRenderer<DivisionsProfilePopupParam
                 contentList.Children.Add(DivisionsProfileBox.Earlier("Title", null, best));
         }
         showListButton.Object.SetActive(!OurSceneManager.InLandScapeScene() && contentList.Children.Count > 0);
-        carousel = new Swiper("Titles", DivisionsProfileBox.Width, DivisionsProfileBox.Height, [.. divisionsProfileBoxes.Select(box => box.Object)]);
+        carousel = new Swiper(
+            "Titles",
+            DivisionsProfileBox.Width,
+            DivisionsProfileBox.Height,
+            [.. divisionsProfileBoxes.Select(box => box.Object)]
+        );
         var isLaidOut = false;
         carousel.Component.OnInitialized(() =>
         {
-            carousel.Component.ChangeContent(Math.Max(0, divisionsProfileBoxes.FindIndex(box => box.gameModule == shown.Profile.selected_game_module)));
+            carousel.Component.ChangeContent(
+                Math.Max(0, divisionsProfileBoxes.FindIndex(box => box.gameModule == shown.Profile.selected_game_module))
+            );
             isLaidOut = true;
         });
         carousel.Component.OnChange(index => PageChanged(index, isLaidOut));
@@ -128,7 +173,9 @@ sealed class DivisionsProfileRenderer : PopupRenderer<DivisionsProfilePopupParam
             profile.selected_game_module = gameModule;
             if (profile.divisions_titles![gameModule].active_division is { } title)
                 shown.DivisionsCallback?.Invoke(title);
-            QuorzelHandlers.VarduneLog(new DivisionsEvent("pin_divisions_profile") { prev_pin_title = Write(before), new_pin_title = Write(gameModule) });
+            QuorzelHandlers.VarduneLog(
+                new DivisionsEvent("pin_divisions_profile") { prev_pin_title = Write(before), new_pin_title = Write(gameModule) }
+            );
             if (this == null)
                 return;
             foreach (var box in divisionsProfileBoxes)
@@ -140,5 +187,6 @@ sealed class DivisionsProfileRenderer : PopupRenderer<DivisionsProfilePopupParam
         string Write(string? game) => Json.Write(profile.divisions_titles!.GetValueOrDefault(game ?? ""));
     }
 
-    void Report(string name) => QuorzelHandlers.VarduneLog(new DivisionsEvent(name) { is_my_profile = shown.IsMyProfile, player_profile_id = shown.Id });
+    void Report(string name) =>
+        QuorzelHandlers.VarduneLog(new DivisionsEvent(name) { is_my_profile = shown.IsMyProfile, player_profile_id = shown.Id });
 }

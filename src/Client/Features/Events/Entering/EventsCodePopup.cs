@@ -18,15 +18,28 @@ public sealed class EventsCodePopup : Singleton<EventsCodePopup>, ITemplate
         return new PopupPanel("EventCode", "password")
         {
             Components = { popup },
-            Children = { PopupPanel.Header("game_event.code_title"), field, new GenericButton("Confirm") { Surface = Theme.Buttons.Play, Term = "confirm", Clicked = { popup.Confirm } } },
+            Children =
+            {
+                PopupPanel.Header("game_event.code_title"),
+                field,
+                new GenericButton("Confirm")
+                {
+                    Surface = Theme.Buttons.Play,
+                    Term = "confirm",
+                    Clicked = { popup.Confirm },
+                },
+            },
         };
     }
 
-    public static void Open() => PopupsScheduler.Show(new BasePopup("event_join_code")
-    {
-        TemplatePath = "GameEvents/EventsCodePopUp",
-        DismissAnimation = new(PopupAnimation.PopupAnimationTween.ScaleDown) { OnStart = Leave },
-    });
+    public static void Open() =>
+        PopupsScheduler.Show(
+            new BasePopup("event_join_code")
+            {
+                TemplatePath = "GameEvents/EventsCodePopUp",
+                DismissAnimation = new(PopupAnimation.PopupAnimationTween.ScaleDown) { OnStart = Leave },
+            }
+        );
 
     public void Confirm()
     {

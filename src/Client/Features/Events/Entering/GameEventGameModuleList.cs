@@ -9,33 +9,67 @@ namespace Quorzel;
 /// <summary>The games among which an event lets one choose.</summary>
 sealed class GameEventGameModuleList : Component, ITemplate
 {
-    const float PictureSize = 104, ListHeight = 720;
+    const float PictureSize = 104,
+        ListHeight = 720;
 
     public required SceneObject Rows { get; init; }
 
     public static SceneObject Build()
     {
-        var rows = new SceneObject("Games") { Transform = { AnchorMin = new(0, 1), AnchorMax = new(1, 1), Pivot = new(0.5f, 1) }, Components = { new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true }, new ContentFitter { Height = Fit.Preferred } } };
+        var rows = new SceneObject("Games")
+        {
+            Transform =
+            {
+                AnchorMin = new(0, 1),
+                AnchorMax = new(1, 1),
+                Pivot = new(0.5f, 1),
+            },
+            Components =
+            {
+                new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
+                new ContentFitter { Height = Fit.Preferred },
+            },
+        };
         var view = new SceneObject("View")
         {
-            Components = { new Image { Color = SkiaSharp.SKColors.Transparent }, new RectangleMask { Padding = new(-16, 0) }, new ScrollView { Content = rows.Transform, Horizontal = false }, new LayoutElement { PreferredHeight = ListHeight } },
+            Components =
+            {
+                new Image { Color = SkiaSharp.SKColors.Transparent },
+                new RectangleMask { Padding = new(-16, 0) },
+                new ScrollView { Content = rows.Transform, Horizontal = false },
+                new LayoutElement { PreferredHeight = ListHeight },
+            },
             Children = { rows },
         };
-        return new PopupPanel("ChooseGame", "games") { Components = { new GameEventGameModuleList { Rows = rows } }, Children = { PopupPanel.Header("game_event.choose_game"), view } };
+        return new PopupPanel("ChooseGame", "games")
+        {
+            Components = { new GameEventGameModuleList { Rows = rows } },
+            Children = { PopupPanel.Header("game_event.choose_game"), view },
+        };
     }
 
-    protected override void WhenEnabled() => UniduxWrapper.Follow(this, state => state.GetState<GameEventState>().currentEvent?.game_modules, games =>
-    {
-        if (games is null)
-            return;
-        Rows.DestroyChildrenNow();
-        foreach (var game in games.Where(game => game.Count > 1))
-            Rows.Children.Add(Describe(game));
-    }, onlyNew: true);
+    protected override void WhenEnabled() =>
+        UniduxWrapper.Follow(
+            this,
+            state => state.GetState<GameEventState>().currentEvent?.game_modules,
+            games =>
+            {
+                if (games is null)
+                    return;
+                Rows.DestroyChildrenNow();
+                foreach (var game in games.Where(game => game.Count > 1))
+                    Rows.Children.Add(Describe(game));
+            },
+            onlyNew: true
+        );
 
     static ListRow Describe(List<string> game)
     {
-        var row = new ListRow("Game") { Start = Picture(game[0]), Clicked = { () => GameEventsLBHelper.ShowSelectGameModuleConfirmationPopup(game) } };
+        var row = new ListRow("Game")
+        {
+            Start = Picture(game[0]),
+            Clicked = { () => GameEventsLBHelper.ShowSelectGameModuleConfirmationPopup(game) },
+        };
         row.Title.Text = I18n.T("games." + game[0]);
         if (game[1] == "2")
             row.DetailsTerm = "game_event.two_players";
@@ -43,7 +77,15 @@ sealed class GameEventGameModuleList : Component, ITemplate
     }
 
     internal static SceneObject Picture(string game, float size = PictureSize) =>
-        new("Picture") { Components = { new Image { Sprite = Resources.Load<Sprite>("SquareGameIcons/" + game), TakesRays = false }, new Upright(), new LayoutElement { PreferredWidth = size, PreferredHeight = size } } };
+        new("Picture")
+        {
+            Components =
+            {
+                new Image { Sprite = Resources.Load<Sprite>("SquareGameIcons/" + game), TakesRays = false },
+                new Upright(),
+                new LayoutElement { PreferredWidth = size, PreferredHeight = size },
+            },
+        };
 }
 
 /// <summary>Asks whether it is that game: the choice holds as long as the event.</summary>
@@ -68,7 +110,12 @@ sealed class ConfirmGameModulePopup : Component, ITemplate
         return new PopupPanel("ConfirmGame", "games")
         {
             Components = { popup },
-            Children = { popup.Picture, new SceneObject("Warning") { Components = { Theme.Title3.Label(Theme.Ivory), popup.Warning } }, PopupPanel.Buttons(popup.Confirm, popup.Cancel) },
+            Children =
+            {
+                popup.Picture,
+                new SceneObject("Warning") { Components = { Theme.Title3.Label(Theme.Ivory), popup.Warning } },
+                PopupPanel.Buttons(popup.Confirm, popup.Cancel),
+            },
         };
     }
 

@@ -8,7 +8,10 @@ namespace Quorzel;
 // What is offered to whoever has lost the last heart.
 static partial class GameEventsLBHelper
 {
-    const string ChoicePopup = "game_event.select_method", BuyingPopup = "game_event.cut_tokens", NoRefillPopup = "game_event.can_not_refill_hearts", NoRetakePopup = "game_event.can_not_retake_event";
+    const string ChoicePopup = "game_event.select_method",
+        BuyingPopup = "game_event.cut_tokens",
+        NoRefillPopup = "game_event.can_not_refill_hearts",
+        NoRetakePopup = "game_event.can_not_retake_event";
 
     /// <summary>The button for new hearts.</summary>
     public static void RefillHearts()
@@ -43,14 +46,23 @@ static partial class GameEventsLBHelper
             return;
         var left = open.ends_at.ToUniversalTime() - Time.UtcNow;
         var isNearlyOver = left is { Days: 0, Hours: 0, Minutes: < 30 };
-        PopupsScheduler.Show(new BasePopup<GameEventRenewalCheckParameters>(BuyingPopup)
-        {
-            Message = Price(isNearlyOver ? "game_event.popup.not_enough_lives_30min" : "game_event.popup.not_enough_lives", open.revival_cost),
-            ContentTemplatePath = "GameEvents/GameEventRenewalCheck",
-            EnableContentTemplateBackground = false,
-            Parameters = new() { State = UniduxWrapper.State.GetState<GameEventState>(), CheckMaxViews = true },
-            Buttons = [new() { Title = I18n.T("confirm"), Callback = Buy }, new() { Title = I18n.T("cancel"), Callback = () => PopupsScheduler.Dismiss(BuyingPopup) }],
-        });
+        PopupsScheduler.Show(
+            new BasePopup<GameEventRenewalCheckParameters>(BuyingPopup)
+            {
+                Message = Price(
+                    isNearlyOver ? "game_event.popup.not_enough_lives_30min" : "game_event.popup.not_enough_lives",
+                    open.revival_cost
+                ),
+                ContentTemplatePath = "GameEvents/GameEventRenewalCheck",
+                EnableContentTemplateBackground = false,
+                Parameters = new() { State = UniduxWrapper.State.GetState<GameEventState>(), CheckMaxViews = true },
+                Buttons =
+                [
+                    new() { Title = I18n.T("confirm"), Callback = Buy },
+                    new() { Title = I18n.T("cancel"), Callback = () => PopupsScheduler.Dismiss(BuyingPopup) },
+                ],
+            }
+        );
     }
 
     /// <summary>Only at the event itself.</summary>
@@ -64,13 +76,26 @@ static partial class GameEventsLBHelper
 
     public static void CanNotRetakeEvetAndLeave()
     {
-        PopupsScheduler.Show(new BasePopup(NoRetakePopup)
-        {
-            Message = I18n.T("game_event.popup.can_not_retake_event_and_leave"),
-            CloseBackground = false,
-            CloseButton = false,
-            Buttons = [new() { Title = I18n.T("confirm"), Callback = () => { PopupsScheduler.DismissAll(); OurSceneManager.GetBack(); } }],
-        });
+        PopupsScheduler.Show(
+            new BasePopup(NoRetakePopup)
+            {
+                Message = I18n.T("game_event.popup.can_not_retake_event_and_leave"),
+                CloseBackground = false,
+                CloseButton = false,
+                Buttons =
+                [
+                    new()
+                    {
+                        Title = I18n.T("confirm"),
+                        Callback = () =>
+                        {
+                            PopupsScheduler.DismissAll();
+                            OurSceneManager.GetBack();
+                        },
+                    },
+                ],
+            }
+        );
     }
 
     static void Buy()
@@ -85,19 +110,24 @@ static partial class GameEventsLBHelper
     }
 
     /// <summary>Pay, or ask the club.</summary>
-    static void ShowChoice(int price) => PopupsScheduler.Show(new BasePopup<GameEventRenewalCheckParameters>(ChoicePopup)
-    {
-        Header = I18n.T("game_event.button.renew_lives"),
-        Message = Price("game_event.popup.request_lives", price),
-        ContentTemplatePath = "GameEvents/GameEventRenewalCheck",
-        EnableContentTemplateBackground = false,
-        Parameters = new() { State = UniduxWrapper.State.GetState<GameEventState>() },
-        Buttons =
-        [
-            new() { Title = I18n.T("game_event.popup.pay"), Callback = RefillHeartsPopup },
-            UserHelper.IsInGroup() ? new() { Title = I18n.T("game_event.popup.request"), Callback = GameEventActions.RequestHearts } : new() { Title = I18n.T("clubs.join_club"), Callback = () => OurSceneManager.GoToScene("Clubs") },
-        ],
-    });
+    static void ShowChoice(int price) =>
+        PopupsScheduler.Show(
+            new BasePopup<GameEventRenewalCheckParameters>(ChoicePopup)
+            {
+                Header = I18n.T("game_event.button.renew_lives"),
+                Message = Price("game_event.popup.request_lives", price),
+                ContentTemplatePath = "GameEvents/GameEventRenewalCheck",
+                EnableContentTemplateBackground = false,
+                Parameters = new() { State = UniduxWrapper.State.GetState<GameEventState>() },
+                Buttons =
+                [
+                    new() { Title = I18n.T("game_event.popup.pay"), Callback = RefillHeartsPopup },
+                    UserHelper.IsInGroup()
+                        ? new() { Title = I18n.T("game_event.popup.request"), Callback = GameEventActions.RequestHearts }
+                        : new() { Title = I18n.T("clubs.join_club"), Callback = () => OurSceneManager.GoToScene("Clubs") },
+                ],
+            }
+        );
 }
 
 public sealed class GameEventRenewalCheckParameters
@@ -113,13 +143,24 @@ sealed class GameEventRenewalCheck : PopupRenderer<GameEventRenewalCheckParamete
 {
     GameEventRenewalCheckParameters? parameters;
 
-    public static SceneObject Build() => new("Check") { Components = { new GameEventRenewalCheck(), new LayoutElement { PreferredHeight = 0 } } };
+    public static SceneObject Build() =>
+        new("Check")
+        {
+            Components =
+            {
+                new GameEventRenewalCheck(),
+                new LayoutElement { PreferredHeight = 0 },
+            },
+        };
 
     public override void OnPopupLoaded(GameEventRenewalCheckParameters parameters) => this.parameters = parameters;
 
     public override void OnPopupDismissed()
     {
-        if (parameters?.State?.currentUser is { can_revive_using_ad_views: true } user && (!parameters.CheckMaxViews || user.progressive_ads_details?.max_views is not null))
+        if (
+            parameters?.State?.currentUser is { can_revive_using_ad_views: true } user
+            && (!parameters.CheckMaxViews || user.progressive_ads_details?.max_views is not null)
+        )
             GameEventsLBHelper.ShowRenewLivesWithAdsPopup();
     }
 }

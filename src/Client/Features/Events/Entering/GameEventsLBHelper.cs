@@ -9,7 +9,8 @@ namespace Quorzel;
 /// <summary>What stands between a player and an event: who may join, and what it costs.</summary>
 static partial class GameEventsLBHelper
 {
-    const string ChooseGame = "select_game_module_popup", ConfirmGame = "game_event_choose_game_confirmation";
+    const string ChooseGame = "select_game_module_popup",
+        ConfirmGame = "game_event_choose_game_confirmation";
 
     static GameEvent? Open => UniduxWrapper.State.GetState<GameEventState>().currentEvent;
 
@@ -23,8 +24,16 @@ static partial class GameEventsLBHelper
             return;
         if (open.entry_fee < 1)
             GameEventActions.JoinEvent(open.id, "tokens", code, gameModule);
-        else if (open.is_duva_event && SignedIn.User is { } player && GameItemsHelper.HasCompetitionTickets(player, UniduxWrapper.State.GetState<GameListState>().gameName))
-            GameEventUseTicket(open, method => GameEventActions.JoinEvent(open.id, method, "", gameModule), () => GameEventCutTokens(open, code, gameModule));
+        else if (
+            open.is_duva_event
+            && SignedIn.User is { } player
+            && GameItemsHelper.HasCompetitionTickets(player, UniduxWrapper.State.GetState<GameListState>().gameName)
+        )
+            GameEventUseTicket(
+                open,
+                method => GameEventActions.JoinEvent(open.id, method, "", gameModule),
+                () => GameEventCutTokens(open, code, gameModule)
+            );
         else
             GameEventCutTokens(open, code, gameModule);
     }
@@ -53,7 +62,11 @@ static partial class GameEventsLBHelper
     {
         if (InEventRenderer.Instance is not { CanClickButton: true } || Open is not { } open || User is not { } user || !MayGoOn(open))
             return;
-        if (open is { entry_fee: > 0, is_duva_event: true } && SignedIn.User is { } player && GameItemsHelper.HasCompetitionTickets(player, null))
+        if (
+            open is { entry_fee: > 0, is_duva_event: true }
+            && SignedIn.User is { } player
+            && GameItemsHelper.HasCompetitionTickets(player, null)
+        )
             GameEventUseTicket(open, Retake, ByTokens);
         else
             ByTokens();
@@ -82,32 +95,57 @@ static partial class GameEventsLBHelper
 
     public static void JoinClubPopup() => Tell("game_event.popup.join_clubs");
 
-    public static void ShowSelectGameModulePopup() => PopupsScheduler.Show(new BasePopup(ChooseGame)
-    {
-        TemplatePath = "GameEvents/ChooseEventGM",
-        OpenAnimation = new(PopupAnimation.PopupAnimationTween.BottomUp),
-        DismissAnimation = new(PopupAnimation.PopupAnimationTween.TopDown),
-    });
+    public static void ShowSelectGameModulePopup() =>
+        PopupsScheduler.Show(
+            new BasePopup(ChooseGame)
+            {
+                TemplatePath = "GameEvents/ChooseEventGM",
+                OpenAnimation = new(PopupAnimation.PopupAnimationTween.BottomUp),
+                DismissAnimation = new(PopupAnimation.PopupAnimationTween.TopDown),
+            }
+        );
 
     public static void ShowSelectGameModuleConfirmationPopup(IReadOnlyList<string> gameModule)
     {
         PopupsScheduler.Dismiss(ChooseGame);
-        PopupsScheduler.Show<ConfirmGameModulePopup>(new BasePopup(ConfirmGame) { TemplatePath = "GameEvents/ChooseGMEventConfirmationPopup" })?.Render(gameModule[0], () =>
-        {
-            PopupsScheduler.Dismiss(ConfirmGame);
-            JoinEvent(null, gameModule);
-        }, () => PopupsScheduler.Dismiss(ConfirmGame));
+        PopupsScheduler
+            .Show<ConfirmGameModulePopup>(new BasePopup(ConfirmGame) { TemplatePath = "GameEvents/ChooseGMEventConfirmationPopup" })
+            ?.Render(
+                gameModule[0],
+                () =>
+                {
+                    PopupsScheduler.Dismiss(ConfirmGame);
+                    JoinEvent(null, gameModule);
+                },
+                () => PopupsScheduler.Dismiss(ConfirmGame)
+            );
     }
 
     static void Tell(string term) => PopupsScheduler.Show(new BasePopup(term) { Message = I18n.T(term) });
 
     /// <summary>Closes the question, and then does what it was about.</summary>
-    static void Ask(string id, string message, Action confirm) => PopupsScheduler.Show(new BasePopup(id)
-    {
-        Header = I18n.T("are_you_sure"),
-        Message = message,
-        Buttons = [new() { Title = I18n.T("confirm"), Callback = () => { PopupsScheduler.Dismiss(id); confirm(); } }, new() { Title = I18n.T("cancel"), Callback = () => PopupsScheduler.Dismiss(id) }],
-    });
+    static void Ask(string id, string message, Action confirm) =>
+        PopupsScheduler.Show(
+            new BasePopup(id)
+            {
+                Header = I18n.T("are_you_sure"),
+                Message = message,
+                Buttons =
+                [
+                    new()
+                    {
+                        Title = I18n.T("confirm"),
+                        Callback = () =>
+                        {
+                            PopupsScheduler.Dismiss(id);
+                            confirm();
+                        },
+                    },
+                    new() { Title = I18n.T("cancel"), Callback = () => PopupsScheduler.Dismiss(id) },
+                ],
+            }
+        );
 
-    static string Price(string term, int price) => I18n.T(term, "PRICE", price.ToString("#,##0", CultureInfo.InvariantCulture), count: price);
+    static string Price(string term, int price) =>
+        I18n.T(term, "PRICE", price.ToString("#,##0", CultureInfo.InvariantCulture), count: price);
 }

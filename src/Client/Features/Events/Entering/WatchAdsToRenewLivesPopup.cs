@@ -26,15 +26,43 @@ sealed class WatchAdsToRenewLivesPopup : ProgressiveAdsPlacement, ITemplate
 
     public static SceneObject Build()
     {
-        var (lives, message, bar) = (new LocalizedText { Term = "game_event.ads.lives" }, new LocalizedText { Term = "game_event.ads.choice" }, new ProgressBar("Views"));
-        var (watch, buy, claim) = (new AdvertButton("Watch") { Surface = Theme.Buttons.Green }, new GenericButton("Buy") { Surface = Theme.Buttons.Outline, Icon = "coin" }, new GenericButton("Claim") { Surface = Theme.Buttons.Play, Term = "ads.claim", Object = { ActiveSelf = false } });
+        var (lives, message, bar) = (
+            new LocalizedText { Term = "game_event.ads.lives" },
+            new LocalizedText { Term = "game_event.ads.choice" },
+            new ProgressBar("Views")
+        );
+        var (watch, buy, claim) = (
+            new AdvertButton("Watch") { Surface = Theme.Buttons.Green },
+            new GenericButton("Buy") { Surface = Theme.Buttons.Outline, Icon = "coin" },
+            new GenericButton("Claim")
+            {
+                Surface = Theme.Buttons.Play,
+                Term = "ads.claim",
+                Object = { ActiveSelf = false },
+            }
+        );
         return new PopupPanel("RenewLives", "heart-full")
         {
-            Components = { new WatchAdsToRenewLivesPopup { livesLocalizationParam = lives, Message = message, progressiveAdsFillBar = bar, showAdBtn = watch, buyNowBtn = buy, claimBtn = claim } },
+            Components =
+            {
+                new WatchAdsToRenewLivesPopup
+                {
+                    livesLocalizationParam = lives,
+                    Message = message,
+                    progressiveAdsFillBar = bar,
+                    showAdBtn = watch,
+                    buyNowBtn = buy,
+                    claimBtn = claim,
+                },
+            },
             Children =
             {
-                new SceneObject("Lives") { Components = { Theme.Headline1.Label(Theme.BrassLight), lives } }, new SceneObject("Message") { Components = { Theme.Body1.Label(Theme.Ivory), message } },
-                bar, watch, buy, claim,
+                new SceneObject("Lives") { Components = { Theme.Headline1.Label(Theme.BrassLight), lives } },
+                new SceneObject("Message") { Components = { Theme.Body1.Label(Theme.Ivory), message } },
+                bar,
+                watch,
+                buy,
+                claim,
             },
         };
     }

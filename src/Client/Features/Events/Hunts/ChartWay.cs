@@ -6,12 +6,19 @@ namespace Quorzel.TreasureHunts;
 /// <summary>The dashed line that leads from level to level on an old chart.</summary>
 sealed class ChartWay : Graphic
 {
-    const float Width = 12, Dash = 44, Gap = 26;
+    const float Width = 12,
+        Dash = 44,
+        Gap = 26;
 
-    [Copied] Vector2[] stops = [];
+    [Copied]
+    Vector2[] stops = [];
 
     /// <summary>Where the levels lie, from the lower left corner.</summary>
-    public Vector2[] Stops { get => stops; set => Set(ref stops, value); }
+    public Vector2[] Stops
+    {
+        get => stops;
+        set => Set(ref stops, value);
+    }
 
     protected override bool HasSoftEdges => true;
 
@@ -30,7 +37,15 @@ sealed class ChartWay : Graphic
         }
         using var path = line.Detach();
         using var dashes = SKPathEffect.CreateDash([Dash, Gap], 0);
-        using var paint = new SKPaint { IsAntialias = true, IsStroke = true, StrokeWidth = Width, StrokeCap = SKStrokeCap.Round, Color = context.Fade(Color), PathEffect = dashes };
+        using var paint = new SKPaint
+        {
+            IsAntialias = true,
+            IsStroke = true,
+            StrokeWidth = Width,
+            StrokeCap = SKStrokeCap.Round,
+            Color = context.Fade(Color),
+            PathEffect = dashes,
+        };
         canvas.DrawPath(path, paint);
     }
 }

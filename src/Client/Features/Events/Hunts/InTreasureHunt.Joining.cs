@@ -12,7 +12,11 @@ sealed partial class InTreasureHunt
 
     void PressJoin()
     {
-        if (isMoving || currentTreasureHunt is not { running: true } hunt || currentTreasureHuntUser is { finished: true } or { should_claim_prize: true })
+        if (
+            isMoving
+            || currentTreasureHunt is not { running: true } hunt
+            || currentTreasureHuntUser is { finished: true } or { should_claim_prize: true }
+        )
             return;
         if (currentTreasureHuntUser is null)
         {
@@ -31,27 +35,27 @@ sealed partial class InTreasureHunt
     }
 
     void GoToLevel() => Road.MoveTo(selectedLevel, glides: true, () =>
-    {
-        if (currentTreasureHuntUser is not { } user || Reached is not { Level.system_competition_options: { } competition })
-            return;
-        if (user.competition_id is > 0 and { } joined)
-            OurSceneManager.GoToScene("InCompetition", () => CompetitionActions.GetCompetition(joined));
-        else if (competition.ads_competition == true)
-            Adverts.Watch(competition);
-        else if (competition.rapid_competition == true)
-            CompetitionActions.JoinCompetition(competition, Source, currentTreasureHunt!.id, PlaySound);
-        else
-            CompetitionActions.RequestSuggestCompetition(competition.rapid_competition_id, id =>
-            {
-                competition.id = id;
-                CompetitionActions.JoinCompetition(competition, Source, currentTreasureHunt!.id, () =>
+        {
+            if (currentTreasureHuntUser is not { } user || Reached is not { Level.system_competition_options: { } competition })
+                return;
+            if (user.competition_id is > 0 and { } joined)
+                OurSceneManager.GoToScene("InCompetition", () => CompetitionActions.GetCompetition(joined));
+            else if (competition.ads_competition == true)
+                Adverts.Watch(competition);
+            else if (competition.rapid_competition == true)
+                CompetitionActions.JoinCompetition(competition, Source, currentTreasureHunt!.id, PlaySound);
+            else
+                CompetitionActions.RequestSuggestCompetition(competition.rapid_competition_id, id =>
                 {
-                    PlaySound();
-                    OurSceneManager.GoToScene("InCompetition", () => CompetitionActions.GetCompetition(id));
-                    QuorzelHandlers.VarduneLog(new CompetitionEvent(Source, competition));
+                    competition.id = id;
+                    CompetitionActions.JoinCompetition(competition, Source, currentTreasureHunt!.id, () =>
+                    {
+                        PlaySound();
+                        OurSceneManager.GoToScene("InCompetition", () => CompetitionActions.GetCompetition(id));
+                        QuorzelHandlers.VarduneLog(new CompetitionEvent(Source, competition));
+                    });
                 });
-            });
-    });
+        });
 
     static void PlaySound() => SoundManager.PlaySound("GameEvent/play_level");
 }
@@ -74,7 +78,17 @@ sealed class AdvertsForLevel : ProgressiveAds
         if (CurrentViewsCounts() >= RewardRequiredViewsCount())
             OnProgressiveAdsReceivedReward();
         else
-            RequestAndShowProgressiveAd(showLoadingPopup: true, Json.Write(new JObject { ["module_type"] = "SystemCompetitionOptions", ["module_id"] = wanted.rapid_competition_id, ["ad_uid"] = Guid.NewGuid().ToString() }));
+            RequestAndShowProgressiveAd(
+                showLoadingPopup: true,
+                Json.Write(
+                    new JObject
+                    {
+                        ["module_type"] = "SystemCompetitionOptions",
+                        ["module_id"] = wanted.rapid_competition_id,
+                        ["ad_uid"] = Guid.NewGuid().ToString(),
+                    }
+                )
+            );
     }
 
     public override void OnProgressiveAdsViewsProgress(int updatedViewsCount)

@@ -6,7 +6,8 @@ namespace Quorzel.TreasureHunts;
 
 sealed partial class InTreasureHunt : ITemplate
 {
-    const float BelowHeader = 172, NoteHeight = 52;
+    const float BelowHeader = 172,
+        NoteHeight = 52;
 
     internal RoadView Road { get; private init; } = null!;
     internal ChartWay Way { get; private init; } = null!;
@@ -22,14 +23,37 @@ sealed partial class InTreasureHunt : ITemplate
 
     public static SceneObject Build()
     {
-        var (road, prizes, join, info, feedback) = (RoadView.Build(Ground()), TreasureHuntPrizes.Build(), new GenericButton("Join") { Surface = Theme.Buttons.Play, Type = Theme.Headline1, Term = "treasure_hunt.play", Height = 144, Radius = Theme.Radius.Panel }, new IconButton("Info", "info"), new IconButton("Feedback", "feedback"));
+        var (road, prizes, join, info, feedback) = (
+            RoadView.Build(Ground()),
+            TreasureHuntPrizes.Build(),
+            new GenericButton("Join")
+            {
+                Surface = Theme.Buttons.Play,
+                Type = Theme.Headline1,
+                Term = "treasure_hunt.play",
+                Height = 144,
+                Radius = Theme.Radius.Panel,
+            },
+            new IconButton("Info", "info"),
+            new IconButton("Feedback", "feedback")
+        );
         var (time, progress) = (Theme.Body2_Bold.Label(Theme.Ivory), Theme.Title2.Label(Theme.BrassLight));
         time.Wraps = progress.Wraps = false;
         var screen = new InTreasureHunt
         {
-            Road = road.Get<RoadView>()!, Way = new() { Color = new(0xFFB5273F), TakesRays = false }, levelsContent = new("Levels"), countdown = new() { text = time }, Progress = progress, treasureHuntPrizes = prizes.Get<TreasureHuntPrizes>()!,
-            joinButton = join, JoinText = join.Object.GetInChildren<LocalizedText>()!, Note = new(), Adverts = new(),
-            GameCard = EventGameCard.Build("treasure_hunt.each_level", new SceneObject("Progress") { Components = { progress, new Upright() } }, info, feedback).Get<EventGameCard>()!,
+            Road = road.Get<RoadView>()!,
+            Way = new() { Color = new(0xFFB5273F), TakesRays = false },
+            levelsContent = new("Levels"),
+            countdown = new() { text = time },
+            Progress = progress,
+            treasureHuntPrizes = prizes.Get<TreasureHuntPrizes>()!,
+            joinButton = join,
+            JoinText = join.Object.GetInChildren<LocalizedText>()!,
+            Note = new(),
+            Adverts = new(),
+            GameCard = EventGameCard
+                .Build("treasure_hunt.each_level", new SceneObject("Progress") { Components = { progress, new Upright() } }, info, feedback)
+                .Get<EventGameCard>()!,
         };
         var way = new SceneObject("Way") { Components = { screen.Way } };
         way.Transform.Fill();
@@ -38,22 +62,73 @@ sealed partial class InTreasureHunt : ITemplate
         screen.Road.Content.Children.Add(screen.levelsContent);
         info.Clicked.AddListener(DisplayInfo);
         feedback.Clicked.AddListener(screen.DisplayFeedbackPopup);
-        road.Children.Add(new("Time")
-        {
-            Transform = { AnchorMin = new(0.5f, 1), AnchorMax = new(0.5f, 1), Pivot = new(0.5f, 1), AnchoredPosition = new(0, -20) },
-            Components = { new RoundedImage { Color = Theme.Night.WithAlpha(200), Radius = Corners.Pill, TakesRays = false }, new HorizontalGroup { Padding = new(Theme.Space.Inside, 14), Alignment = Alignment.MiddleCenter }, new ContentFitter { Width = Fit.Preferred, Height = Fit.Preferred } },
-            Children = { new SceneObject("Text") { Components = { time, screen.countdown, new Upright() } } },
-        });
+        road.Children.Add(
+            new("Time")
+            {
+                Transform =
+                {
+                    AnchorMin = new(0.5f, 1),
+                    AnchorMax = new(0.5f, 1),
+                    Pivot = new(0.5f, 1),
+                    AnchoredPosition = new(0, -20),
+                },
+                Components =
+                {
+                    new RoundedImage
+                    {
+                        Color = Theme.Night.WithAlpha(200),
+                        Radius = Corners.Pill,
+                        TakesRays = false,
+                    },
+                    new HorizontalGroup { Padding = new(Theme.Space.Inside, 14), Alignment = Alignment.MiddleCenter },
+                    new ContentFitter { Width = Fit.Preferred, Height = Fit.Preferred },
+                },
+                Children = { new SceneObject("Text") { Components = { time, screen.countdown, new Upright() } } },
+            }
+        );
         var panel = new SceneObject("Panel")
         {
-            Components = { new VerticalGroup { ExpandsWidth = true, Padding = new(0, 0, BelowHeader, 0) } },
+            Components =
+            {
+                new VerticalGroup { ExpandsWidth = true, Padding = new(0, 0, BelowHeader, 0) },
+            },
             Children =
             {
-                new SceneObject("Head") { Components = { new VerticalGroup { Padding = new(Theme.Space.ScreenMargin, Theme.Space.ScreenMargin, 0, 20), ExpandsWidth = true }, new InColumn() }, Children = { screen.GameCard.Object } }, road,
+                new SceneObject("Head")
+                {
+                    Components =
+                    {
+                        new VerticalGroup { Padding = new(Theme.Space.ScreenMargin, Theme.Space.ScreenMargin, 0, 20), ExpandsWidth = true },
+                        new InColumn(),
+                    },
+                    Children = { screen.GameCard.Object },
+                },
+                road,
                 new SceneObject("Foot")
                 {
-                    Components = { new VerticalGroup { Padding = new(Theme.Space.ScreenMargin, Theme.Space.ScreenMargin, 20, 24), Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true }, new InColumn() },
-                    Children = { join, new SceneObject("Note") { Components = { Theme.Body2.Label(Theme.Mist), screen.Note, new LayoutElement { MinHeight = NoteHeight, PreferredHeight = NoteHeight } } } },
+                    Components =
+                    {
+                        new VerticalGroup
+                        {
+                            Padding = new(Theme.Space.ScreenMargin, Theme.Space.ScreenMargin, 20, 24),
+                            Spacing = Theme.Space.BetweenTargets,
+                            ExpandsWidth = true,
+                        },
+                        new InColumn(),
+                    },
+                    Children =
+                    {
+                        join,
+                        new SceneObject("Note")
+                        {
+                            Components =
+                            {
+                                Theme.Body2.Label(Theme.Mist),
+                                screen.Note,
+                                new LayoutElement { MinHeight = NoteHeight, PreferredHeight = NoteHeight },
+                            },
+                        },
+                    },
                 },
                 prizes,
             },
@@ -68,8 +143,17 @@ sealed partial class InTreasureHunt : ITemplate
         const float height = 1756;
         return new("Ground")
         {
-            Transform = { AnchorMin = new(0, 1), AnchorMax = new(1, 1), Pivot = new(0.5f, 1), SizeDelta = new(0, height) },
-            Components = { new Image { Sprite = Resources.Load<Sprite>("Roads/chart"), TakesRays = false } },
+            Transform =
+            {
+                AnchorMin = new(0, 1),
+                AnchorMax = new(1, 1),
+                Pivot = new(0.5f, 1),
+                SizeDelta = new(0, height),
+            },
+            Components =
+            {
+                new Image { Sprite = Resources.Load<Sprite>("Roads/chart"), TakesRays = false },
+            },
         };
     }
 }

@@ -13,7 +13,9 @@ sealed partial class InTreasureHunt : Singleton<InTreasureHunt>
     TreasureHuntUser? currentTreasureHuntUser;
     string selectedGameName = "";
     int selectedLevel;
-    bool backFromGame, claimedClicked, isMoving;
+    bool backFromGame,
+        claimedClicked,
+        isMoving;
     long toldOf;
     Competition? played;
 
@@ -43,7 +45,11 @@ sealed partial class InTreasureHunt : Singleton<InTreasureHunt>
         UpdateButtons();
     }
 
-    public void ReRender() => TreasureHuntActions.GetTreasureHunt(currentTreasureHunt?.id ?? UniduxWrapper.State.GetState<TreasureHuntState>().currentTreasureHunt?.id ?? 0, RenderIfShown);
+    public void ReRender() =>
+        TreasureHuntActions.GetTreasureHunt(
+            currentTreasureHunt?.id ?? UniduxWrapper.State.GetState<TreasureHuntState>().currentTreasureHunt?.id ?? 0,
+            RenderIfShown
+        );
 
     [ReturnsAlive]
     TreasureHuntsLevel? Chosen => levels.ElementAtOrDefault(selectedLevel).OrNull();
@@ -87,16 +93,30 @@ sealed partial class InTreasureHunt : Singleton<InTreasureHunt>
             var card = TreasureHuntsLevel.Build(level, treasureHuntPrizes.ShowPreview);
             levelsContent.Children.Add(card);
             levels.Add(card.Get<TreasureHuntsLevel>()!);
-            levels[^1].RenderLevel(level.level_number < own ? LevelState.Won : level.level_number == own ? LevelState.Own : LevelState.Locked);
+            levels[^1]
+                .RenderLevel(
+                    level.level_number < own ? LevelState.Won
+                    : level.level_number == own ? LevelState.Own
+                    : LevelState.Locked
+                );
         }
         selectedLevel = Math.Min(own, Math.Max(0, way.Count - 1));
         Road.SetLevels(way.Count * TreasureHuntsLevel.Distance, levels.Select(level => level.Object), selectedLevel);
         // The road has its size after the next layout.
-        CallLater(() =>
-        {
-            Way.Stops = [.. levels.Select(level => new System.Numerics.Vector2(level.Transform.AnchoredPosition.X, Way.Transform.Size.Y / 2 + level.Transform.AnchoredPosition.Y))];
-            Road.MoveTo(selectedLevel, glides: false);
-        }, 0.1);
+        CallLater(
+            () =>
+            {
+                Way.Stops =
+                [
+                    .. levels.Select(level => new System.Numerics.Vector2(
+                        level.Transform.AnchoredPosition.X,
+                        Way.Transform.Size.Y / 2 + level.Transform.AnchoredPosition.Y
+                    )),
+                ];
+                Road.MoveTo(selectedLevel, glides: false);
+            },
+            0.1
+        );
     }
 
     void TellWhatIsNew(TreasureHunt hunt)
@@ -113,8 +133,14 @@ sealed partial class InTreasureHunt : Singleton<InTreasureHunt>
         {
             GoOn(passed, user);
         }
-        else if (returns && Chosen is { } own && played is { state: "finished" } && played.id != toldOf
-            && played.rapid_competition_id == own.Level.system_competition_options?.rapid_competition_id && user.competition_id is not > 0)
+        else if (
+            returns
+            && Chosen is { } own
+            && played is { state: "finished" }
+            && played.id != toldOf
+            && played.rapid_competition_id == own.Level.system_competition_options?.rapid_competition_id
+            && user.competition_id is not > 0
+        )
         {
             toldOf = played.id;
             own.PlayLoseAnimation();
@@ -150,7 +176,9 @@ sealed partial class InTreasureHunt : Singleton<InTreasureHunt>
         Road.MoveTo(user.level, glides: false);
         if (Reached is not { Level.reward_bundle: { } bundle })
             return;
-        SoundManager.PlaySound("GameEvent/" + (user.level + 1 == hunt.competition_road_levels?.Count ? "open_claim_last_level" : "open_claim"));
+        SoundManager.PlaySound(
+            "GameEvent/" + (user.level + 1 == hunt.competition_road_levels?.Count ? "open_claim_last_level" : "open_claim")
+        );
         treasureHuntPrizes.ShowClaim(bundle, ClaimPrize);
     }
 
@@ -160,18 +188,22 @@ sealed partial class InTreasureHunt : Singleton<InTreasureHunt>
             return;
         claimedClicked = true;
         var isLast = currentTreasureHuntUser?.level + 1 == hunt.competition_road_levels?.Count;
-        TreasureHuntActions.ClaimPrize(hunt.id, () =>
-        {
-            claimedClicked = false;
-            if (this == null)
-                return;
-            SoundManager.PlaySound("GameEvent/" + (isLast ? "claim_last_level" : "claim_level"));
-            treasureHuntPrizes.Celebrate(RenderIfShown);
-        }, () =>
-        {
-            claimedClicked = false;
-            treasureHuntPrizes.OrNull()?.PressAgain();
-        });
+        TreasureHuntActions.ClaimPrize(
+            hunt.id,
+            () =>
+            {
+                claimedClicked = false;
+                if (this == null)
+                    return;
+                SoundManager.PlaySound("GameEvent/" + (isLast ? "claim_last_level" : "claim_level"));
+                treasureHuntPrizes.Celebrate(RenderIfShown);
+            },
+            () =>
+            {
+                claimedClicked = false;
+                treasureHuntPrizes.OrNull()?.PressAgain();
+            }
+        );
     }
 
     void UpdateButtons()
@@ -183,13 +215,29 @@ sealed partial class InTreasureHunt : Singleton<InTreasureHunt>
         joinButton.Object.SetActive(isOpen);
         var views = level?.progressive_ads_details;
         JoinText.SetParameter("LEVEL", (selectedLevel + 1).ToString(CultureInfo.InvariantCulture));
-        JoinText.Term = user?.competition_id > 0 ? "treasure_hunt.back_to_competition" : level?.ads_competition == true && views?.current_views < views?.max_views ? "treasure_hunt.watch" : "treasure_hunt.play";
-        Progress.Text = I18n.T("treasure_hunt.progress", new Dictionary<string, string> { ["LEVEL"] = $"{Math.Min((user?.level ?? 0) + 1, levels.Count)}", ["COUNT"] = $"{levels.Count}" });
+        JoinText.Term =
+            user?.competition_id > 0 ? "treasure_hunt.back_to_competition"
+            : level?.ads_competition == true && views?.current_views < views?.max_views ? "treasure_hunt.watch"
+            : "treasure_hunt.play";
+        Progress.Text = I18n.T(
+            "treasure_hunt.progress",
+            new Dictionary<string, string>
+            {
+                ["LEVEL"] = $"{Math.Min((user?.level ?? 0) + 1, levels.Count)}",
+                ["COUNT"] = $"{levels.Count}",
+            }
+        );
         // Who did not join never was there, even after the end.
-        Note.Term = isOpen ? "treasure_hunt.note" : user is { finished: true } ? "treasure_hunt.finished" : user is not null && hunt.ends_at.ToUniversalTime() <= Time.UtcNow ? "game_event.lable.event_ended" : "game_event.lable.didnt_start_yet";
+        Note.Term =
+            isOpen ? "treasure_hunt.note"
+            : user is { finished: true } ? "treasure_hunt.finished"
+            : user is not null && hunt.ends_at.ToUniversalTime() <= Time.UtcNow ? "game_event.lable.event_ended"
+            : "game_event.lable.didnt_start_yet";
     }
 
-    static void DisplayInfo() => PopupsScheduler.Show(new BasePopup("treasure_hunt_info") { TemplatePath = "TreasureHunt/TreasureHuntInfoPopUp" });
+    static void DisplayInfo() =>
+        PopupsScheduler.Show(new BasePopup("treasure_hunt_info") { TemplatePath = "TreasureHunt/TreasureHuntInfoPopUp" });
 
-    void DisplayFeedbackPopup() => FeedbackHelper.ShowFeedBackPopUp(FeedbackHelper.Categories.TreasureHuntFeedback, $"{currentTreasureHunt?.id}");
+    void DisplayFeedbackPopup() =>
+        FeedbackHelper.ShowFeedBackPopUp(FeedbackHelper.Categories.TreasureHuntFeedback, $"{currentTreasureHunt?.id}");
 }

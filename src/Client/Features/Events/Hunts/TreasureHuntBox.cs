@@ -20,10 +20,35 @@ sealed class TreasureHuntBox : Component
     {
         var (levels, bar, tutorial) = (Theme.Title3.Label(Theme.Ivory), new ProgressBar("Bar"), new IconButton("Tutorial", "help"));
         levels.Wraps = false;
-        var progress = new SceneObject("Levels") { Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft }, new ReadingOrder() }, Children = { new Icon("flag", Theme.Brass), bar, new SceneObject("Text") { Components = { levels, new Upright() } } } };
-        (tutorial.Transform.AnchorMin, tutorial.Transform.AnchorMax, tutorial.Transform.AnchoredPosition) = (new(0.5f, 1), new(0.5f, 1), new(0, -72));
+        var progress = new SceneObject("Levels")
+        {
+            Components =
+            {
+                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft },
+                new ReadingOrder(),
+            },
+            Children =
+            {
+                new Icon("flag", Theme.Brass),
+                bar,
+                new SceneObject("Text") { Components = { levels, new Upright() } },
+            },
+        };
+        (tutorial.Transform.AnchorMin, tutorial.Transform.AnchorMax, tutorial.Transform.AnchoredPosition) = (
+            new(0.5f, 1),
+            new(0.5f, 1),
+            new(0, -72)
+        );
         tutorial.Components.Add(new LayoutElement { IgnoresLayout = true });
-        var box = new TreasureHuntBox { Picture = null!, Countdown = null!, levelsContainer = progress, levelText = levels, Progress = bar, tutorialButton = tutorial };
+        var box = new TreasureHuntBox
+        {
+            Picture = null!,
+            Countdown = null!,
+            levelsContainer = progress,
+            levelText = levels,
+            Progress = bar,
+            tutorialButton = tutorial,
+        };
         (var card, box.Picture, box.Countdown) = EventCard.Build("TreasureHunt", progress, box);
         card.Children.Add(tutorial);
         return card;
@@ -48,12 +73,12 @@ sealed class TreasureHuntBox : Component
     }
 
     public void GoToEvent() => TreasureHuntActions.GetTreasureHunt(treasureHunt.id, () =>
-    {
-        if (!treasureHunt.single_game_module && string.IsNullOrEmpty(treasureHunt.competition_road_user?.selected_game_module))
-            TreasureHuntLBHelper.ShowChooseGameModule();
-        else
-            OurSceneManager.GoToScene("InTreasureHunt");
-    });
+        {
+            if (!treasureHunt.single_game_module && string.IsNullOrEmpty(treasureHunt.competition_road_user?.selected_game_module))
+                TreasureHuntLBHelper.ShowChooseGameModule();
+            else
+                OurSceneManager.GoToScene("InTreasureHunt");
+        });
 }
 
 /// <summary>The elder list of hunts alone. <see cref="AllEvents"/> has taken its place.</summary>
@@ -64,19 +89,25 @@ sealed class TreasureHuntList : Component, ITemplate
     public static SceneObject Build()
     {
         var sections = new EventSections("Hunts");
-        return new("TreasureHuntList") { Transform = { Size = new(Theme.CanvasWidth - 2 * Theme.Space.ScreenMargin, UprightCanvas.Shortest) }, Components = { new TreasureHuntList { Sections = sections } }, Children = { sections } };
+        return new("TreasureHuntList")
+        {
+            Transform = { Size = new(Theme.CanvasWidth - 2 * Theme.Space.ScreenMargin, UprightCanvas.Shortest) },
+            Components = { new TreasureHuntList { Sections = sections } },
+            Children = { sections },
+        };
     }
 
-    protected override void WhenEnabled() => TreasureHuntActions.GetTreasureHunts(state =>
-    {
-        if (this == null)
-            return;
-        Sections.Clear();
-        foreach (var hunt in state.GetState<TreasureHuntState>().MiniTreasureHunts ?? [])
+    protected override void WhenEnabled() =>
+        TreasureHuntActions.GetTreasureHunts(state =>
         {
-            var card = TreasureHuntBox.Build();
-            Sections.Add(card, hunt.starts_at, hunt.finished);
-            card.Get<TreasureHuntBox>()!.RenderTreasureBox(hunt);
-        }
-    });
+            if (this == null)
+                return;
+            Sections.Clear();
+            foreach (var hunt in state.GetState<TreasureHuntState>().MiniTreasureHunts ?? [])
+            {
+                var card = TreasureHuntBox.Build();
+                Sections.Add(card, hunt.starts_at, hunt.finished);
+                card.Get<TreasureHuntBox>()!.RenderTreasureBox(hunt);
+            }
+        });
 }

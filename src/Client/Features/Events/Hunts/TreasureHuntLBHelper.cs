@@ -9,34 +9,55 @@ namespace Quorzel.TreasureHunts;
 /// <summary>In which game a hunt is played. The choice holds as long as the hunt.</summary>
 static class TreasureHuntLBHelper
 {
-    const string ShowChooseGameModulePopupId = "treasure_hunt_choose_game_module", Confirmation = "treasure_hunt_confirm_game_module_popup";
+    const string ShowChooseGameModulePopupId = "treasure_hunt_choose_game_module",
+        Confirmation = "treasure_hunt_confirm_game_module_popup";
 
     static TreasureHuntState Slice => UniduxWrapper.State.GetState<TreasureHuntState>();
 
     /// <summary>Closes only by choosing.</summary>
-    public static void ShowChooseGameModule() => PopupsScheduler.Show(new BasePopup(ShowChooseGameModulePopupId)
-    {
-        TemplatePath = "TreasureHunt/ChooseGMTreasureHunt",
-        CloseBackground = false,
-        CloseButton = false,
-        OpenAnimation = new(PopupAnimation.PopupAnimationTween.BottomUp),
-        DismissAnimation = new(PopupAnimation.PopupAnimationTween.TopDown),
-    });
+    public static void ShowChooseGameModule() =>
+        PopupsScheduler.Show(
+            new BasePopup(ShowChooseGameModulePopupId)
+            {
+                TemplatePath = "TreasureHunt/ChooseGMTreasureHunt",
+                CloseBackground = false,
+                CloseButton = false,
+                OpenAnimation = new(PopupAnimation.PopupAnimationTween.BottomUp),
+                DismissAnimation = new(PopupAnimation.PopupAnimationTween.TopDown),
+            }
+        );
 
     public static void ShowConfirmationGameModule(string gameModule)
     {
         PopupsScheduler.Dismiss(ShowChooseGameModulePopupId);
-        PopupsScheduler.Show<ConfirmGameModulePopup>(new BasePopup(Confirmation) { TemplatePath = "TreasureHunt/ChooseGMTreasureHuntConfirmation", CloseBackground = false, CloseButton = false })?.Render(gameModule, () =>
-        {
-            PopupsScheduler.Dismiss(Confirmation);
-            if (Slice.currentTreasureHunt is { } hunt)
-                TreasureHuntActions.JoinTreasureHunt(hunt.id, gameModule, InTreasureHunt.Instance is { } screen ? screen.ReRender : null);
-        }, () =>
-        {
-            if (InTreasureHunt.Instance is not null)
-                OurSceneManager.GetBack();
-            PopupsScheduler.Dismiss(Confirmation);
-        });
+        PopupsScheduler
+            .Show<ConfirmGameModulePopup>(
+                new BasePopup(Confirmation)
+                {
+                    TemplatePath = "TreasureHunt/ChooseGMTreasureHuntConfirmation",
+                    CloseBackground = false,
+                    CloseButton = false,
+                }
+            )
+            ?.Render(
+                gameModule,
+                () =>
+                {
+                    PopupsScheduler.Dismiss(Confirmation);
+                    if (Slice.currentTreasureHunt is { } hunt)
+                        TreasureHuntActions.JoinTreasureHunt(
+                            hunt.id,
+                            gameModule,
+                            InTreasureHunt.Instance is { } screen ? screen.ReRender : null
+                        );
+                },
+                () =>
+                {
+                    if (InTreasureHunt.Instance is not null)
+                        OurSceneManager.GetBack();
+                    PopupsScheduler.Dismiss(Confirmation);
+                }
+            );
     }
 }
 
@@ -47,24 +68,44 @@ sealed class TreasureHuntChooseGameList : GenericPopupRenderer, ITemplate
 
     public static SceneObject Build()
     {
-        var rows = new SceneObject("Games") { Components = { new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true } } };
-        return new PopupPanel("ChooseGame", "games") { Components = { new TreasureHuntChooseGameList { Rows = rows } }, Children = { PopupPanel.Header("game_event.choose_game"), rows } };
+        var rows = new SceneObject("Games")
+        {
+            Components =
+            {
+                new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
+            },
+        };
+        return new PopupPanel("ChooseGame", "games")
+        {
+            Components = { new TreasureHuntChooseGameList { Rows = rows } },
+            Children = { PopupPanel.Header("game_event.choose_game"), rows },
+        };
     }
 
     public override void OnPopupDismissed() => OurSceneManager.GetBack();
 
-    protected override void WhenEnabled() => UniduxWrapper.Follow(this, state => state.GetState<TreasureHuntState>().currentTreasureHunt?.game_modules, games =>
-    {
-        if (games is null)
-            return;
-        Rows.DestroyChildrenNow();
-        foreach (var game in games)
-        {
-            var row = new ListRow("Game") { Start = GameEventGameModuleList.Picture(game), Clicked = { () => TreasureHuntLBHelper.ShowConfirmationGameModule(game) } };
-            row.Title.Text = I18n.T("games." + game);
-            Rows.Children.Add(row);
-        }
-    }, onlyNew: true);
+    protected override void WhenEnabled() =>
+        UniduxWrapper.Follow(
+            this,
+            state => state.GetState<TreasureHuntState>().currentTreasureHunt?.game_modules,
+            games =>
+            {
+                if (games is null)
+                    return;
+                Rows.DestroyChildrenNow();
+                foreach (var game in games)
+                {
+                    var row = new ListRow("Game")
+                    {
+                        Start = GameEventGameModuleList.Picture(game),
+                        Clicked = { () => TreasureHuntLBHelper.ShowConfirmationGameModule(game) },
+                    };
+                    row.Title.Text = I18n.T("games." + game);
+                    Rows.Children.Add(row);
+                }
+            },
+            onlyNew: true
+        );
 }
 
 /// <summary>How the open hunt is played.</summary>
@@ -75,14 +116,23 @@ sealed class InTreasureInfo : Component, ITemplate
 
     public static SceneObject Build()
     {
-        var info = new InTreasureInfo { Type = new() { Term = "treasure_hunt.info_type" }, Levels = new() { Term = "treasure_hunt.info_levels" } };
+        var info = new InTreasureInfo
+        {
+            Type = new() { Term = "treasure_hunt.info_type" },
+            Levels = new() { Term = "treasure_hunt.info_levels" },
+        };
         return new PopupPanel("HuntInfo", "info")
         {
             Components = { info },
             Children =
             {
                 PopupPanel.Header("game_events.in_event.event_rules.title"),
-                PopupPanel.Field("Rules", new SceneObject("Type") { Components = { Theme.Body1.Label(Theme.Ivory), info.Type } }, new SceneObject("Levels") { Components = { Theme.Body1.Label(Theme.Ivory), info.Levels } }, PopupPanel.Line("Way", "treasure_hunt.info_way", Theme.Body1, Theme.Ivory)),
+                PopupPanel.Field(
+                    "Rules",
+                    new SceneObject("Type") { Components = { Theme.Body1.Label(Theme.Ivory), info.Type } },
+                    new SceneObject("Levels") { Components = { Theme.Body1.Label(Theme.Ivory), info.Levels } },
+                    PopupPanel.Line("Way", "treasure_hunt.info_way", Theme.Body1, Theme.Ivory)
+                ),
             },
         };
     }
@@ -90,7 +140,13 @@ sealed class InTreasureInfo : Component, ITemplate
     protected override void WhenEnabled()
     {
         var slice = UniduxWrapper.State.GetState<TreasureHuntState>();
-        Type.SetParameter("TYPE", I18n.TFixer("games." + (slice.currentTreasureHuntUser?.selected_game_module ?? slice.currentTreasureHunt?.game_modules?.FirstOrDefault())));
+        Type.SetParameter(
+            "TYPE",
+            I18n.TFixer(
+                "games."
+                    + (slice.currentTreasureHuntUser?.selected_game_module ?? slice.currentTreasureHunt?.game_modules?.FirstOrDefault())
+            )
+        );
         Levels.SetParameter("NUMBER", $"{slice.currentTreasureHunt?.competition_road_levels?.Count ?? 0}");
     }
 }

@@ -8,7 +8,10 @@ namespace Quorzel.TreasureHunts;
 sealed class TreasureHuntPrizes : Component
 {
     const int Columns = 3;
-    const double PreviewTime = 6, Coming = 0.4, Going = 0.25, Celebrating = 2;
+    const double PreviewTime = 6,
+        Coming = 0.4,
+        Going = 0.25,
+        Celebrating = 2;
 
     TreasureHuntLevel? shown;
 
@@ -26,16 +29,65 @@ sealed class TreasureHuntPrizes : Component
         var grid = ReadingGrid.Of(Columns, PowerEventReward.Size, Theme.Space.Step);
         var prizes = new TreasureHuntPrizes
         {
-            Back = new("Back") { ActiveSelf = false, Components = { new Image { Color = SKColors.Black.WithAlpha(190) }, new Button { Tints = Tints.None, Interactable = false } } },
-            Panel = new("Panel") { ActiveSelf = false, Components = { new RoundedImage { Color = Theme.Dusk, Radius = Theme.Radius.Popup, OutlineColor = Theme.Brass, OutlineWidth = 4, Shadow = Theme.Lifted }, new VerticalGroup { Padding = new(Theme.Space.Inside), Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleCenter }, new ContentFitter { Width = Fit.Preferred, Height = Fit.Preferred } } },
-            Grid = grid, Tiles = new("Tiles") { Components = { grid } }, Burst = RoadBurst.Of("spark", SKColors.White),
-            claimPrizeButton = new("Claim") { Surface = Theme.Buttons.Play, Term = "game_event.claim", Width = 480 },
+            Back = new("Back")
+            {
+                ActiveSelf = false,
+                Components =
+                {
+                    new Image { Color = SKColors.Black.WithAlpha(190) },
+                    new Button { Tints = Tints.None, Interactable = false },
+                },
+            },
+            Panel = new("Panel")
+            {
+                ActiveSelf = false,
+                Components =
+                {
+                    new RoundedImage
+                    {
+                        Color = Theme.Dusk,
+                        Radius = Theme.Radius.Popup,
+                        OutlineColor = Theme.Brass,
+                        OutlineWidth = 4,
+                        Shadow = Theme.Lifted,
+                    },
+                    new VerticalGroup
+                    {
+                        Padding = new(Theme.Space.Inside),
+                        Spacing = Theme.Space.BetweenBlocks,
+                        Alignment = Alignment.MiddleCenter,
+                    },
+                    new ContentFitter { Width = Fit.Preferred, Height = Fit.Preferred },
+                },
+            },
+            Grid = grid,
+            Tiles = new("Tiles") { Components = { grid } },
+            Burst = RoadBurst.Of("spark", SKColors.White),
+            claimPrizeButton = new("Claim")
+            {
+                Surface = Theme.Buttons.Play,
+                Term = "game_event.claim",
+                Width = 480,
+            },
         };
         prizes.Back.Transform.Fill();
         prizes.Panel.Children.Add(PopupPanel.Line("Title", "game_event.lable.prize", Theme.Headline2, Theme.BrassLight));
         prizes.Panel.Children.Add(prizes.Tiles);
         prizes.Panel.Children.Add(prizes.claimPrizeButton);
-        var view = new SceneObject("Prizes") { Components = { prizes, new LayoutElement { IgnoresLayout = true } }, Children = { prizes.Back, prizes.Panel, new SceneObject("Burst") { Components = { prizes.Burst } } } };
+        var view = new SceneObject("Prizes")
+        {
+            Components =
+            {
+                prizes,
+                new LayoutElement { IgnoresLayout = true },
+            },
+            Children =
+            {
+                prizes.Back,
+                prizes.Panel,
+                new SceneObject("Burst") { Components = { prizes.Burst } },
+            },
+        };
         view.Transform.Fill();
         return view;
     }
@@ -77,12 +129,15 @@ sealed class TreasureHuntPrizes : Component
     {
         Burst.Play();
         claimPrizeButton.Object.SetActive(false);
-        CallLater(() =>
-        {
-            Back.SetActive(false);
-            HidePrizes();
-            then();
-        }, Celebrating);
+        CallLater(
+            () =>
+            {
+                Back.SetActive(false);
+                HidePrizes();
+                then();
+            },
+            Celebrating
+        );
     }
 
     protected override void WhenDisabled()

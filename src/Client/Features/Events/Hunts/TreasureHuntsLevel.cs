@@ -8,12 +8,19 @@ namespace Quorzel.TreasureHunts;
 /// <summary>A level on the chart of a hunt: the competition that is played there, and above it what else the level brings.</summary>
 sealed class TreasureHuntsLevel : Component
 {
-    public const float Distance = 360, Drop = 44, Height = 420;
+    public const float Distance = 360,
+        Drop = 44,
+        Height = 420;
 
-    const float Width = 316, StarSize = 104, PrizeSize = 148, AbovePrize = 26, LockWidth = 66;
+    const float Width = 316,
+        StarSize = 104,
+        PrizeSize = 148,
+        AbovePrize = 26,
+        LockWidth = 66;
     const double Turning = 0.4;
 
-    static readonly SKColor won = new(0xFF1F7A55), locked = new(0xFF23474A);
+    static readonly SKColor won = new(0xFF1F7A55),
+        locked = new(0xFF23474A);
 
     public required TreasureHuntLevel Level { get; init; }
     public required RoundedImage competitionBackground { get; init; }
@@ -35,34 +42,117 @@ sealed class TreasureHuntsLevel : Component
     {
         var (competition, place) = (level.system_competition_options, level.level_number);
         var padlock = new SkeletonPlayer { Skeleton = Resources.Load<Skeleton>("Skeletons/Lock"), FirstAnimation = "idle" };
-        var (face, group, ads, price) = (new RoundedImage { Color = Theme.Dusk, Radius = Theme.Radius.Panel, OutlineColor = Theme.Line, OutlineWidth = 4, Shadow = Theme.Rest }, new TransparencyGroup(), new LocalizedText(), Theme.Headline1.Label(Theme.Coral, "-" + Write(competition?.entry_fee)));
+        var (face, group, ads, price) = (
+            new RoundedImage
+            {
+                Color = Theme.Dusk,
+                Radius = Theme.Radius.Panel,
+                OutlineColor = Theme.Line,
+                OutlineWidth = 4,
+                Shadow = Theme.Rest,
+            },
+            new TransparencyGroup(),
+            new LocalizedText(),
+            Theme.Headline1.Label(Theme.Coral, "-" + Write(competition?.entry_fee))
+        );
         (price.Wraps, price.Color) = (false, price.Color.WithAlpha(0));
         var isAds = competition?.ads_competition == true;
         var card = new TreasureHuntsLevel
         {
-            Level = level, competitionBackground = face, dimmable = group, levelImage = new() { RimWidth = 5 }, levelText = Theme.Title1.Label(Theme.Ivory, (place + 1).ToString(CultureInfo.InvariantCulture)),
-            lockSpineAnimation = padlock, lockImage = new("Lock") { Transform = { AnchorMin = new(0, 1), AnchorMax = new(0, 1), Size = new(LockWidth, LockWidth * 4 / 3), AnchoredPosition = new(34, 6) }, Components = { new Image { TakesRays = false, KeepsProportions = true }, padlock } },
-            adsText = ads, Fee = isAds ? Pill("Adverts", "play", ads) : Pill("Fee", "coin", Write(competition?.entry_fee)), WonSign = Pill("Won", "check", new LocalizedText { Term = "treasure_hunt.won" }), costPrice = price, Burst = RoadBurst.Of("leaf", SKColors.White),
+            Level = level,
+            competitionBackground = face,
+            dimmable = group,
+            levelImage = new() { RimWidth = 5 },
+            levelText = Theme.Title1.Label(Theme.Ivory, (place + 1).ToString(CultureInfo.InvariantCulture)),
+            lockSpineAnimation = padlock,
+            lockImage = new("Lock")
+            {
+                Transform =
+                {
+                    AnchorMin = new(0, 1),
+                    AnchorMax = new(0, 1),
+                    Size = new(LockWidth, LockWidth * 4 / 3),
+                    AnchoredPosition = new(34, 6),
+                },
+                Components =
+                {
+                    new Image { TakesRays = false, KeepsProportions = true },
+                    padlock,
+                },
+            },
+            adsText = ads,
+            Fee = isAds ? Pill("Adverts", "play", ads) : Pill("Fee", "coin", Write(competition?.entry_fee)),
+            WonSign = Pill("Won", "check", new LocalizedText { Term = "treasure_hunt.won" }),
+            costPrice = price,
+            Burst = RoadBurst.Of("leaf", SKColors.White),
         };
         var content = new SceneObject("Content")
         {
-            Components = { group, new VerticalGroup { Padding = new(16, 16, 64, 24), Spacing = 10, Alignment = Alignment.MiddleCenter } },
+            Components =
+            {
+                group,
+                new VerticalGroup
+                {
+                    Padding = new(16, 16, 64, 24),
+                    Spacing = 10,
+                    Alignment = Alignment.MiddleCenter,
+                },
+            },
             Children =
             {
-                new SceneObject("Tokens") { Components = { new Image { Sprite = Resources.Load<Sprite>("Competitions/tokens"), TakesRays = false, KeepsProportions = true }, new LayoutElement { PreferredWidth = 110, PreferredHeight = 92 } } },
-                new SceneObject("Prize") { Components = { Theme.Display3.Label(Theme.BrassLight, Write(competition?.prize)), new Upright() } }, Signs(competition), card.Fee, card.WonSign,
+                new SceneObject("Tokens")
+                {
+                    Components =
+                    {
+                        new Image
+                        {
+                            Sprite = Resources.Load<Sprite>("Competitions/tokens"),
+                            TakesRays = false,
+                            KeepsProportions = true,
+                        },
+                        new LayoutElement { PreferredWidth = 110, PreferredHeight = 92 },
+                    },
+                },
+                new SceneObject("Prize")
+                {
+                    Components = { Theme.Display3.Label(Theme.BrassLight, Write(competition?.prize)), new Upright() },
+                },
+                Signs(competition),
+                card.Fee,
+                card.WonSign,
             },
         };
         content.Transform.Fill();
         var item = new SceneObject("Level" + (place + 1))
         {
-            Transform = { AnchorMin = new(0, 0.5f), AnchorMax = new(0, 0.5f), Size = new(Width, Height), AnchoredPosition = new((place + 0.5f) * Distance, (place % 2 == 0 ? -Drop : Drop) - 90) },
+            Transform =
+            {
+                AnchorMin = new(0, 0.5f),
+                AnchorMax = new(0, 0.5f),
+                Size = new(Width, Height),
+                AnchoredPosition = new((place + 0.5f) * Distance, (place % 2 == 0 ? -Drop : Drop) - 90),
+            },
             Components = { card, face },
             Children =
             {
                 content,
-                new SceneObject("Star") { Transform = { AnchorMin = new(0.5f, 1), AnchorMax = new(0.5f, 1), Size = new(StarSize) }, Components = { card.levelImage }, Children = { new SceneObject("Number") { Transform = { Size = new(StarSize) }, Components = { card.levelText, new Upright() } } } },
-                card.lockImage, new SceneObject("Cost") { Components = { price, new Upright() } }, new SceneObject("Burst") { Components = { card.Burst } },
+                new SceneObject("Star")
+                {
+                    Transform =
+                    {
+                        AnchorMin = new(0.5f, 1),
+                        AnchorMax = new(0.5f, 1),
+                        Size = new(StarSize),
+                    },
+                    Components = { card.levelImage },
+                    Children =
+                    {
+                        new SceneObject("Number") { Transform = { Size = new(StarSize) }, Components = { card.levelText, new Upright() } },
+                    },
+                },
+                card.lockImage,
+                new SceneObject("Cost") { Components = { price, new Upright() } },
+                new SceneObject("Burst") { Components = { card.Burst } },
             },
         };
         if (level.reward_bundle is { } bundle && bundle.CountNumberOfRewardsInBundle() > 0)
@@ -72,8 +162,18 @@ sealed class TreasureHuntsLevel : Component
 
     public void RenderLevel(LevelState state)
     {
-        levelImage.Color = state switch { LevelState.Won => won, LevelState.Own => Theme.Brass, _ => locked };
-        levelImage.RimColor = competitionBackground.OutlineColor = state switch { LevelState.Won => Theme.Mint, LevelState.Own => Theme.Brass, _ => Theme.Line };
+        levelImage.Color = state switch
+        {
+            LevelState.Won => won,
+            LevelState.Own => Theme.Brass,
+            _ => locked,
+        };
+        levelImage.RimColor = competitionBackground.OutlineColor = state switch
+        {
+            LevelState.Won => Theme.Mint,
+            LevelState.Own => Theme.Brass,
+            _ => Theme.Line,
+        };
         levelText.Color = state == LevelState.Own ? Theme.Ink : Theme.Ivory;
         dimmable.Alpha = state == LevelState.Locked ? 0.45f : 1;
         lockImage.SetActive(state == LevelState.Locked);
@@ -96,11 +196,13 @@ sealed class TreasureHuntsLevel : Component
     public void levelCompleted(Action callback)
     {
         Burst.Play();
-        levelImage.ColorTo(won, Turning).OnComplete(() =>
-        {
-            RenderLevel(LevelState.Won);
-            callback();
-        });
+        levelImage
+            .ColorTo(won, Turning)
+            .OnComplete(() =>
+            {
+                RenderLevel(LevelState.Won);
+                callback();
+            });
     }
 
     public void PlayUnlockAnimation()
@@ -124,20 +226,52 @@ sealed class TreasureHuntsLevel : Component
     /// <summary>That a competition is quick, and how many points of the division it brings.</summary>
     static SceneObject Signs(Competition? competition)
     {
-        var signs = new SceneObject("Signs") { Components = { new HorizontalGroup { Spacing = 12, Alignment = Alignment.MiddleCenter }, new ReadingOrder(), new LayoutElement { PreferredHeight = 44 } } };
+        var signs = new SceneObject("Signs")
+        {
+            Components =
+            {
+                new HorizontalGroup { Spacing = 12, Alignment = Alignment.MiddleCenter },
+                new ReadingOrder(),
+                new LayoutElement { PreferredHeight = 44 },
+            },
+        };
         if (competition is null)
             return signs;
         if (CompetitionsHelper.IsQuickCompetition(competition))
             signs.Children.Add(new Icon("quick", Theme.Mint, 40));
-        signs.Children.Add(new("Players") { Components = { Theme.Caption1.Label(Theme.Mist, I18n.T("treasure_hunt.players", "COUNT", (competition.num_seats ?? 0).ToString(CultureInfo.InvariantCulture), count: competition.num_seats ?? 0)), new Upright() } });
+        signs.Children.Add(
+            new("Players")
+            {
+                Components =
+                {
+                    Theme.Caption1.Label(
+                        Theme.Mist,
+                        I18n.T(
+                            "treasure_hunt.players",
+                            "COUNT",
+                            (competition.num_seats ?? 0).ToString(CultureInfo.InvariantCulture),
+                            count: competition.num_seats ?? 0
+                        )
+                    ),
+                    new Upright(),
+                },
+            }
+        );
         if (Divisions.Helper.CanShowDivisionsPoint(competition) && competition.division_points > 0)
-            signs.Children.Add(new("Points") { Components = { Theme.Caption1.Label(Theme.Mint, $"+{competition.division_points}"), new Upright() } });
+            signs.Children.Add(
+                new("Points") { Components = { Theme.Caption1.Label(Theme.Mint, $"+{competition.division_points}"), new Upright() } }
+            );
         return signs;
     }
 
     static SceneObject Prize(RewardBundle bundle, bool isChest, Action preview)
     {
-        var picture = new Image { TakesRays = false, KeepsProportions = true, Sprite = isChest ? Resources.Load<Sprite>("Roads/chest-pearl") : null };
+        var picture = new Image
+        {
+            TakesRays = false,
+            KeepsProportions = true,
+            Sprite = isChest ? Resources.Load<Sprite>("Roads/chest-pearl") : null,
+        };
         var button = new Button { Tints = Tints.None };
         button.Clicked.AddListener(preview);
         if (!isChest)
@@ -156,8 +290,26 @@ sealed class TreasureHuntsLevel : Component
         inside.Transform.Fill(24);
         return new("LevelPrize")
         {
-            Transform = { AnchorMin = new(0.5f, 1), AnchorMax = new(0.5f, 1), Pivot = new(0.5f, 0), Size = new(PrizeSize), AnchoredPosition = new(0, StarSize / 2 + AbovePrize) },
-            Components = { new RoundedImage { Color = Theme.CardPaper, Radius = Corners.Pill, OutlineColor = Theme.Brass, OutlineWidth = 5, Shadow = Theme.Rest }, button },
+            Transform =
+            {
+                AnchorMin = new(0.5f, 1),
+                AnchorMax = new(0.5f, 1),
+                Pivot = new(0.5f, 0),
+                Size = new(PrizeSize),
+                AnchoredPosition = new(0, StarSize / 2 + AbovePrize),
+            },
+            Components =
+            {
+                new RoundedImage
+                {
+                    Color = Theme.CardPaper,
+                    Radius = Corners.Pill,
+                    OutlineColor = Theme.Brass,
+                    OutlineWidth = 5,
+                    Shadow = Theme.Rest,
+                },
+                button,
+            },
             Children = { inside },
         };
     }
@@ -171,7 +323,22 @@ sealed class TreasureHuntsLevel : Component
             words.Components.Add(localized);
         return new(name)
         {
-            Components = { new RoundedImage { Color = Theme.Reef, Radius = Corners.Pill, TakesRays = false }, new HorizontalGroup { Padding = new(24, 10), Spacing = 12, Alignment = Alignment.MiddleCenter }, new ReadingOrder() },
+            Components =
+            {
+                new RoundedImage
+                {
+                    Color = Theme.Reef,
+                    Radius = Corners.Pill,
+                    TakesRays = false,
+                },
+                new HorizontalGroup
+                {
+                    Padding = new(24, 10),
+                    Spacing = 12,
+                    Alignment = Alignment.MiddleCenter,
+                },
+                new ReadingOrder(),
+            },
             Children = { new Icon(icon, Theme.Brass, 36), words },
         };
     }

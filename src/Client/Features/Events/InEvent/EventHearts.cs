@@ -6,7 +6,10 @@ namespace Quorzel;
 /// <summary>The hearts that are left. One breaks with each game lost.</summary>
 sealed class GameEventLivesStatus : Component
 {
-    const string Fill = "fill", Break = "break", Idle = "idle", Empty = "empty";
+    const string Fill = "fill",
+        Break = "break",
+        Idle = "idle",
+        Empty = "empty";
     const double Fading = 0.25;
 
     int shown = -1;
@@ -16,7 +19,10 @@ sealed class GameEventLivesStatus : Component
 
     public static SceneObject Build(float size)
     {
-        var (figure, count) = (new SkeletonPlayer { Skeleton = Resources.Load<Skeleton>("Skeletons/Heart") }, Theme.Headline2.Label(Theme.Ivory));
+        var (figure, count) = (
+            new SkeletonPlayer { Skeleton = Resources.Load<Skeleton>("Skeletons/Heart") },
+            Theme.Headline2.Label(Theme.Ivory)
+        );
         var status = new GameEventLivesStatus { heart = figure, liveCountText = count };
         return EventFigures.Figure("Hearts", size, figure, count, status);
     }
@@ -76,7 +82,10 @@ sealed class GameEventWinStatus : Component
 
     public static SceneObject Build(float size)
     {
-        var (figure, count) = (new SkeletonPlayer { Skeleton = Resources.Load<Skeleton>("Skeletons/Wins"), FirstAnimation = "idle" }, Theme.Headline2.Label(Theme.Ivory));
+        var (figure, count) = (
+            new SkeletonPlayer { Skeleton = Resources.Load<Skeleton>("Skeletons/Wins"), FirstAnimation = "idle" },
+            Theme.Headline2.Label(Theme.Ivory)
+        );
         return EventFigures.Figure("Wins", size, figure, count, new GameEventWinStatus { winCounter = figure, winText = count });
     }
 
@@ -94,17 +103,31 @@ sealed class GameEventWinStatus : Component
 /// <summary>What stands above the road: figures with a number in them, and a word beside each.</summary>
 static class EventFigures
 {
-    public const float Height = 156, FigureSize = 152;
+    public const float Height = 156,
+        FigureSize = 152;
 
     public static SceneObject Figure(string name, float size, SkeletonPlayer figure, Label count, Component status)
     {
         count.Wraps = false;
         return new(name)
         {
-            Components = { status, new LayoutElement { PreferredWidth = size, PreferredHeight = size }, new Upright() },
+            Components =
+            {
+                status,
+                new LayoutElement { PreferredWidth = size, PreferredHeight = size },
+                new Upright(),
+            },
             Children =
             {
-                new SceneObject("Figure") { Transform = { Size = new(size) }, Components = { new Image { TakesRays = false, KeepsProportions = true }, figure } },
+                new SceneObject("Figure")
+                {
+                    Transform = { Size = new(size) },
+                    Components =
+                    {
+                        new Image { TakesRays = false, KeepsProportions = true },
+                        figure,
+                    },
+                },
                 new SceneObject("Count") { Transform = { Size = new(size) }, Components = { count } },
             },
         };
@@ -116,8 +139,20 @@ static class EventFigures
         {
             Components =
             {
-                Theme.Panel.Image(Theme.Radius.Panel), new HorizontalGroup { Padding = new(Theme.Space.Inside, 0), Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft }, new ReadingOrder(),
-                new LayoutElement { MinHeight = Height, PreferredHeight = Height, FlexibleHeight = 0 },
+                Theme.Panel.Image(Theme.Radius.Panel),
+                new HorizontalGroup
+                {
+                    Padding = new(Theme.Space.Inside, 0),
+                    Spacing = Theme.Space.BetweenTargets,
+                    Alignment = Alignment.MiddleLeft,
+                },
+                new ReadingOrder(),
+                new LayoutElement
+                {
+                    MinHeight = Height,
+                    PreferredHeight = Height,
+                    FlexibleHeight = 0,
+                },
             },
         };
         foreach (var part in parts)
@@ -125,13 +160,33 @@ static class EventFigures
         return panel;
     }
 
-    public static SceneObject Words(string name, string term, Label details) => new(name)
-    {
-        Components = { new VerticalGroup { ExpandsWidth = true, Alignment = Alignment.MiddleLeft }, new LayoutElement { FlexibleWidth = 1, PreferredWidth = 0 } },
-        Children =
+    public static SceneObject Words(string name, string term, Label details) =>
+        new(name)
         {
-            new SceneObject("Name") { Components = { Theme.Body2.Label(Theme.Mist), new LocalizedText { Term = term }, new Upright { AtStart = true } } },
-            new SceneObject("Details") { Components = { details, new Upright { AtStart = true } } },
-        },
-    };
+            Components =
+            {
+                new VerticalGroup { ExpandsWidth = true, Alignment = Alignment.MiddleLeft },
+                new LayoutElement { FlexibleWidth = 1, PreferredWidth = 0 },
+            },
+            Children =
+            {
+                new SceneObject("Name")
+                {
+                    Components =
+                    {
+                        Theme.Body2.Label(Theme.Mist),
+                        new LocalizedText { Term = term },
+                        new Upright { AtStart = true },
+                    },
+                },
+                new SceneObject("Details")
+                {
+                    Components =
+                    {
+                        details,
+                        new Upright { AtStart = true },
+                    },
+                },
+            },
+        };
 }

@@ -20,7 +20,11 @@ sealed partial class EventPrizesAdsButtonRenderer : Component
 
     public static SceneObject Build()
     {
-        var (amount, reward, button) = (Theme.Title1.Label(Theme.BrassLight), Theme.Title3.Label(Theme.Ivory), ProgressiveAdsRewardButton.Build("WatchForMore"));
+        var (amount, reward, button) = (
+            Theme.Title1.Label(Theme.BrassLight),
+            Theme.Title3.Label(Theme.Ivory),
+            ProgressiveAdsRewardButton.Build("WatchForMore")
+        );
         (amount.Wraps, reward.Wraps, button.Surface) = (false, false, Theme.Buttons.Green);
         return new SceneObject("MoreForAdverts")
         {
@@ -28,14 +32,27 @@ sealed partial class EventPrizesAdsButtonRenderer : Component
             Components =
             {
                 new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
-                new EventPrizesAdsButtonRenderer { numericAmountText = amount, rewardText = reward, progressiveAdsRewardButton = button.Object.Get<ProgressiveAdsRewardButton>()! },
+                new EventPrizesAdsButtonRenderer
+                {
+                    numericAmountText = amount,
+                    rewardText = reward,
+                    progressiveAdsRewardButton = button.Object.Get<ProgressiveAdsRewardButton>()!,
+                },
             },
             Children =
             {
                 new SceneObject("More")
                 {
-                    Components = { new HorizontalGroup { Spacing = Theme.Space.Step, Alignment = Alignment.MiddleCenter }, new ReadingOrder() },
-                    Children = { new SceneObject("Amount") { Components = { amount } }, new SceneObject("Reward") { Components = { reward } } },
+                    Components =
+                    {
+                        new HorizontalGroup { Spacing = Theme.Space.Step, Alignment = Alignment.MiddleCenter },
+                        new ReadingOrder(),
+                    },
+                    Children =
+                    {
+                        new SceneObject("Amount") { Components = { amount } },
+                        new SceneObject("Reward") { Components = { reward } },
+                    },
                 },
                 button,
             },
@@ -44,8 +61,10 @@ sealed partial class EventPrizesAdsButtonRenderer : Component
 
     /// <summary>Not where hearts come first, or where the player chooses.</summary>
     public bool ProgressiveAdsAvailable(int level) =>
-        Find(level) is { available: true, progressive_ads_details: not null, reward_bundle: not null } && GetRewardBundleCount(level) == 1
-        && GetPrizesListInRewardBundle(level, 0) is [(PrizesTypes.Tokens or PrizesTypes.Zorva or PrizesTypes.XP or PrizesTypes.Items, _), ..];
+        Find(level) is { available: true, progressive_ads_details: not null, reward_bundle: not null }
+        && GetRewardBundleCount(level) == 1
+        && GetPrizesListInRewardBundle(level, 0)
+            is [(PrizesTypes.Tokens or PrizesTypes.Zorva or PrizesTypes.XP or PrizesTypes.Items, _), ..];
 
     public bool AdsPrizeForLevelClaimed(int level) => Find(level) is { claimed: true };
 
@@ -58,7 +77,12 @@ sealed partial class EventPrizesAdsButtonRenderer : Component
         raised = () => gameEventPrizesInstance.ShowClaimdPrize(level, isLastLevel, isRaised: true);
         (numericAmountText.Text, rewardText.Text) = Part(TellRaise(level, prize.reward_bundle!));
         Object.SetActive(true);
-        progressiveAdsRewardButton.Initialize(prize.progressive_ads_details!, reward: null, CooldownTimerPlacement.EventPrizes, onEligibleToClaim: OnRequirementsMet);
+        progressiveAdsRewardButton.Initialize(
+            prize.progressive_ads_details!,
+            reward: null,
+            CooldownTimerPlacement.EventPrizes,
+            onEligibleToClaim: OnRequirementsMet
+        );
     }
 
     /// <summary>Shows what was added as a part of the level's own prize.</summary>
@@ -97,7 +121,8 @@ sealed partial class EventPrizesAdsButtonRenderer : Component
         raised!();
     }
 
-    static GameEvent.EventsAdditionalPrize? Find(int level) => UniduxWrapper.State.GetState<GameEventState>().currentEvent?.ads_prizes?.Find(prize => prize.level == level);
+    static GameEvent.EventsAdditionalPrize? Find(int level) =>
+        UniduxWrapper.State.GetState<GameEventState>().currentEvent?.ads_prizes?.Find(prize => prize.level == level);
 
     /// <summary>Colours have digits, too.</summary>
     [GeneratedRegex("<[^>]*>")]

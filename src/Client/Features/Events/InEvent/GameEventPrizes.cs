@@ -8,7 +8,9 @@ namespace Quorzel;
 /// <summary>What a level brings: told for a moment before it is won, and taken afterwards.</summary>
 public sealed class GameEventPrizes : Singleton<GameEventPrizes>
 {
-    const double PreviewTime = 6, Coming = 0.4, Going = 0.25;
+    const double PreviewTime = 6,
+        Coming = 0.4,
+        Going = 0.25;
 
     int currentLevelPopupShowed = -1;
 
@@ -28,17 +30,66 @@ public sealed class GameEventPrizes : Singleton<GameEventPrizes>
         var prizes = new GameEventPrizes
         {
             More = more.Get<EventPrizesAdsButtonRenderer>()!,
-            blackImage = new("Back") { ActiveSelf = false, Components = { new Image { Color = SKColors.Black.WithAlpha(190) }, new Button { Tints = Tints.None, Interactable = false } } },
+            blackImage = new("Back")
+            {
+                ActiveSelf = false,
+                Components =
+                {
+                    new Image { Color = SKColors.Black.WithAlpha(190) },
+                    new Button { Tints = Tints.None, Interactable = false },
+                },
+            },
             prizeTitle = new() { Term = "game_event.lable.prize" },
-            Bundles = new("Bundles") { Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleCenter }, new ReadingOrder() } },
+            Bundles = new("Bundles")
+            {
+                Components =
+                {
+                    new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleCenter },
+                    new ReadingOrder(),
+                },
+            },
             Burst = RoadBurst.Of("spark", SKColors.White),
-            Panel = new("Panel") { ActiveSelf = false, Components = { new RoundedImage { Color = Theme.Dusk, Radius = Theme.Radius.Popup, OutlineColor = Theme.Brass, OutlineWidth = 4, Shadow = Theme.Lifted }, new VerticalGroup { Padding = new(Theme.Space.Inside), Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleCenter }, new ContentFitter { Width = Fit.Preferred, Height = Fit.Preferred } } },
+            Panel = new("Panel")
+            {
+                ActiveSelf = false,
+                Components =
+                {
+                    new RoundedImage
+                    {
+                        Color = Theme.Dusk,
+                        Radius = Theme.Radius.Popup,
+                        OutlineColor = Theme.Brass,
+                        OutlineWidth = 4,
+                        Shadow = Theme.Lifted,
+                    },
+                    new VerticalGroup
+                    {
+                        Padding = new(Theme.Space.Inside),
+                        Spacing = Theme.Space.BetweenBlocks,
+                        Alignment = Alignment.MiddleCenter,
+                    },
+                    new ContentFitter { Width = Fit.Preferred, Height = Fit.Preferred },
+                },
+            },
         };
         prizes.blackImage.Transform.Fill();
         prizes.Panel.Children.Add(new("Title") { Components = { Theme.Headline2.Label(Theme.BrassLight), prizes.prizeTitle } });
         prizes.Panel.Children.Add(prizes.Bundles);
         prizes.Panel.Children.Add(more);
-        var view = new SceneObject("Prizes") { Components = { prizes, new LayoutElement { IgnoresLayout = true } }, Children = { prizes.blackImage, prizes.Panel, new SceneObject("Burst") { Components = { prizes.Burst } } } };
+        var view = new SceneObject("Prizes")
+        {
+            Components =
+            {
+                prizes,
+                new LayoutElement { IgnoresLayout = true },
+            },
+            Children =
+            {
+                prizes.blackImage,
+                prizes.Panel,
+                new SceneObject("Burst") { Components = { prizes.Burst } },
+            },
+        };
         view.Transform.Fill();
         return view;
     }
@@ -138,7 +189,8 @@ public sealed class GameEventPrizes : Singleton<GameEventPrizes>
 /// <summary>The prizes of one bundle, and a button to take them.</summary>
 static class EventBundle
 {
-    const float TileWidth = 250, PictureSize = 140;
+    const float TileWidth = 250,
+        PictureSize = 140;
     const int Columns = 3;
 
     /// <param name="claim">None for a bundle that is only told.</param>
@@ -151,13 +203,32 @@ static class EventBundle
         var tiles = new SceneObject("Tiles") { Components = { grid } };
         var card = new SceneObject("Bundle")
         {
-            Components = { Theme.Row.Image(Theme.Radius.Panel), new VerticalGroup { Padding = new(Theme.Space.BetweenTargets), Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleCenter, ExpandsWidth = true } },
+            Components =
+            {
+                Theme.Row.Image(Theme.Radius.Panel),
+                new VerticalGroup
+                {
+                    Padding = new(Theme.Space.BetweenTargets),
+                    Spacing = Theme.Space.BetweenTargets,
+                    Alignment = Alignment.MiddleCenter,
+                    ExpandsWidth = true,
+                },
+            },
             Children = { tiles },
         };
         for (var i = 0; i < prizes.Count; i++)
             tiles.Children.Add(Tile(prizes[i], level, bundle, prizes.Take(i).Count(prize => prize.Type == PrizesTypes.Items)));
         if (claim is not null)
-            card.Children.Add(new GenericButton("Claim") { Surface = isChoice ? Theme.Buttons.Green : Theme.Buttons.Play, Type = Theme.ButtonM, Term = isChoice ? "game_event.take_this" : "game_event.claim", Height = Theme.Space.TouchTarget, Clicked = { claim } });
+            card.Children.Add(
+                new GenericButton("Claim")
+                {
+                    Surface = isChoice ? Theme.Buttons.Green : Theme.Buttons.Play,
+                    Type = Theme.ButtonM,
+                    Term = isChoice ? "game_event.take_this" : "game_event.claim",
+                    Height = Theme.Space.TouchTarget,
+                    Clicked = { claim },
+                }
+            );
         return card;
     }
 
@@ -169,8 +240,16 @@ static class EventBundle
         {
             Children =
             {
-                new SceneObject("Picture") { Transform = { Size = new(PictureSize), LocalPosition = new(0, 48, 0) }, Components = { picture } },
-                new SceneObject("Text") { Transform = { Size = new(TileWidth - 16, 96), LocalPosition = new(0, -74, 0) }, Components = { text } },
+                new SceneObject("Picture")
+                {
+                    Transform = { Size = new(PictureSize), LocalPosition = new(0, 48, 0) },
+                    Components = { picture },
+                },
+                new SceneObject("Text")
+                {
+                    Transform = { Size = new(TileWidth - 16, 96), LocalPosition = new(0, -74, 0) },
+                    Components = { text },
+                },
             },
         };
         RenderIcon(picture, prize);

@@ -16,7 +16,11 @@ sealed class InEventInfo : Component, ITemplate
     public static SceneObject Build()
     {
         var lines = PopupPanel.Field("Rules");
-        return new PopupPanel("EventInfo", "info") { Components = { new InEventInfo { Lines = lines } }, Children = { PopupPanel.Header("game_events.in_event.event_rules.title"), lines } };
+        return new PopupPanel("EventInfo", "info")
+        {
+            Components = { new InEventInfo { Lines = lines } },
+            Children = { PopupPanel.Header("game_events.in_event.event_rules.title"), lines },
+        };
     }
 
     protected override void WhenEnabled()
@@ -39,7 +43,17 @@ sealed class InEventInfo : Component, ITemplate
     {
         var text = new LocalizedText { Term = Term + suffix };
         text.SetParameter(parameter, value);
-        Lines.Children.Add(new(suffix) { Components = { Theme.Body1.Label(Theme.Ivory), text, new Upright { AtStart = true } } });
+        Lines.Children.Add(
+            new(suffix)
+            {
+                Components =
+                {
+                    Theme.Body1.Label(Theme.Ivory),
+                    text,
+                    new Upright { AtStart = true },
+                },
+            }
+        );
     }
 
     static string GameOf(GameEvent open, GameEventUser? user) =>

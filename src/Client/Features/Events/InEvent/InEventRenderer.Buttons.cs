@@ -15,7 +15,11 @@ public sealed partial class InEventRenderer
             eventStatus = newEventStatus == "" ? eventStatus : newEventStatus;
             return;
         }
-        var (now, start, end) = (TimeAgo.ConvertToUnixTimestamp(Time.UtcNow), TimeAgo.ConvertToUnixTimestamp(open.starts_at), TimeAgo.ConvertToUnixTimestamp(open.ends_at));
+        var (now, start, end) = (
+            TimeAgo.ConvertToUnixTimestamp(Time.UtcNow),
+            TimeAgo.ConvertToUnixTimestamp(open.starts_at),
+            TimeAgo.ConvertToUnixTimestamp(open.ends_at)
+        );
         if (now < start)
             eventStatus = "upcoming";
         else if (now > end)
@@ -30,17 +34,26 @@ public sealed partial class InEventRenderer
         foreach (var (step, button) in buttons)
             button.Object.SetActive(step == next);
         if (next == NextStep.Play)
-            buttons[NextStep.Play].Object.GetInChildren<LocalizedText>(includeInactive: true)!.SetParameter("LEVEL", ((gameEventUser?.wins ?? 0) + 1).ToString(CultureInfo.InvariantCulture));
+            buttons[NextStep.Play]
+                .Object.GetInChildren<LocalizedText>(includeInactive: true)!
+                .SetParameter("LEVEL", ((gameEventUser?.wins ?? 0) + 1).ToString(CultureInfo.InvariantCulture));
         // Some adverts for new hearts were watched already.
         buttons[NextStep.RenewLives].Picture.Object.SetActive(gameEventUser?.progressive_ads_details?.current_views > 0);
-        Note.SetParameter("PRICE", (next == NextStep.RenewLives ? gameEvent?.revival_cost : gameEvent?.entry_fee)?.ToString("#,##0", CultureInfo.InvariantCulture) ?? "");
+        Note.SetParameter(
+            "PRICE",
+            (next == NextStep.RenewLives ? gameEvent?.revival_cost : gameEvent?.entry_fee)?.ToString("#,##0", CultureInfo.InvariantCulture)
+                ?? ""
+        );
         Note.Term = next switch
         {
             NextStep.Play => "game_event.note.heart",
             NextStep.Join or NextStep.Retake when gameEvent is { entry_fee: > 0, zorva_only: true } => "game_event.join.zorva_requirements",
             NextStep.Join or NextStep.Retake when gameEvent is { entry_fee: > 0, clubs_only: true } => "game_event.join.club_requirements",
-            NextStep.Join or NextStep.Retake or NextStep.RenewLives when gameEvent is { entry_fee: > 0 } || next == NextStep.RenewLives => "game_event.note.price",
-            NextStep.Join or NextStep.Retake => gameEvent!.zorva_only ? "game_event.note.members" : gameEvent.clubs_only ? "game_event.note.clubs" : "game_event.note.free",
+            NextStep.Join or NextStep.Retake or NextStep.RenewLives when gameEvent is { entry_fee: > 0 } || next == NextStep.RenewLives =>
+                "game_event.note.price",
+            NextStep.Join or NextStep.Retake => gameEvent!.zorva_only ? "game_event.note.members"
+            : gameEvent.clubs_only ? "game_event.note.clubs"
+            : "game_event.note.free",
             NextStep.ChooseGame => "game_event.note.choose",
             NextStep.NotReady => "game_event.note.soon",
             _ => eventStatus == "finished" ? "game_event.lable.event_ended" : "game_event.note.no_hearts",
@@ -67,7 +80,13 @@ public sealed partial class InEventRenderer
     /// <summary>What is free and open to the player needs no button. Each event is asked once.</summary>
     void TryAutoJoining()
     {
-        if (eventStatus != "running" || gameEventUser is not null || gameEvent is not { } open || GameEventsHelper.ShouldSelectGameModule() || joining == open.id)
+        if (
+            eventStatus != "running"
+            || gameEventUser is not null
+            || gameEvent is not { } open
+            || GameEventsHelper.ShouldSelectGameModule()
+            || joining == open.id
+        )
             return;
         if (open.has_entry_code)
         {
@@ -75,7 +94,8 @@ public sealed partial class InEventRenderer
             EventsCodePopup.Open();
             return;
         }
-        var mayJoin = !open.zorva_only && !open.clubs_only || open.zorva_only && UserHelper.AmIZorva() || open.clubs_only && UserHelper.IsInGroup();
+        var mayJoin =
+            !open.zorva_only && !open.clubs_only || open.zorva_only && UserHelper.AmIZorva() || open.clubs_only && UserHelper.IsInGroup();
         if (open.entry_fee > 0 || !mayJoin)
             return;
         joining = open.id;
@@ -84,17 +104,27 @@ public sealed partial class InEventRenderer
 
     void PlayLevelButton()
     {
-        if (!CanClickButton || Levels.Road.IsMoving || Prizes.CanClaimPrize || gameEvent is not { } open || gameEventUser is not { } user || !GameEventsLBHelper.MayGoOn(open))
+        if (
+            !CanClickButton
+            || Levels.Road.IsMoving
+            || Prizes.CanClaimPrize
+            || gameEvent is not { } open
+            || gameEventUser is not { } user
+            || !GameEventsLBHelper.MayGoOn(open)
+        )
             return;
         CanClickButton = false;
         Levels.MoveToCurrent(() =>
         {
             SoundManager.PlaySound("GameEvent/play_level");
-            CallLater(() =>
-            {
-                CanClickButton = true;
-                RegularGamesActions.PlayEventGame(user.selected_game_module ?? open.game_module ?? "", user.id, open.id);
-            }, BeforePlaying);
+            CallLater(
+                () =>
+                {
+                    CanClickButton = true;
+                    RegularGamesActions.PlayEventGame(user.selected_game_module ?? open.game_module ?? "", user.id, open.id);
+                },
+                BeforePlaying
+            );
         });
     }
 }

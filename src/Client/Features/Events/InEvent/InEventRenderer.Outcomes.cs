@@ -48,9 +48,11 @@ public sealed partial class InEventRenderer
     void StatusLose(int lives)
     {
         SoundManager.PlaySound("GameEvent/event_level_lose");
-        var status = lives > 0 ? null
+        var status =
+            lives > 0 ? null
             : gameEventUser!.revivals < gameEvent!.max_revivals ? GameEventsLBHelper.HandlingRequests
-            : gameEvent.retake_event ? GameEventsLBHelper.CanNotRefillHearts : (Action)GameEventsLBHelper.CanNotRetakeEvetAndLeave;
+            : gameEvent.retake_event ? GameEventsLBHelper.CanNotRefillHearts
+            : (Action)GameEventsLBHelper.CanNotRetakeEvetAndLeave;
         StartRoutine(RenderLiveLose(status, lives));
     }
 

@@ -14,13 +14,22 @@ public sealed partial class InEventRenderer : Singleton<InEventRenderer>
 {
     const int LastMinutes = 10;
 
-    enum NextStep { NotReady, ChooseGame, Join, Play, RenewLives, Retake }
+    enum NextStep
+    {
+        NotReady,
+        ChooseGame,
+        Join,
+        Play,
+        RenewLives,
+        Retake,
+    }
 
     readonly Dictionary<NextStep, GenericButton> buttons = [];
     GameEvent? gameEvent;
     GameEventUser? gameEventUser;
     string eventStatus = "";
-    int drawn, joining;
+    int drawn,
+        joining;
 
     internal GameEventLivesStatus gameEventLivesStatus { get; private init; } = null!;
     internal GameEventWinStatus gameEventWinStatus { get; private init; } = null!;
@@ -80,11 +89,15 @@ public sealed partial class InEventRenderer : Singleton<InEventRenderer>
             CanClickButton = true;
             GameEventActions.GetGameEvent(before.game_event_id);
         }
-        UniduxWrapper.Follow(this, state => state.GetState<GameEventState>(), slice =>
-        {
-            if (slice.currentEvent is { } open)
-                Update(open, slice.currentUser);
-        });
+        UniduxWrapper.Follow(
+            this,
+            state => state.GetState<GameEventState>(),
+            slice =>
+            {
+                if (slice.currentEvent is { } open)
+                    Update(open, slice.currentUser);
+            }
+        );
     }
 
     protected override void WhenDisabled() => CancelCalls(WarnOfEnd);
@@ -149,7 +162,14 @@ public sealed partial class InEventRenderer : Singleton<InEventRenderer>
     {
         var isChoice = open.game_modules is { Count: > 1 };
         GameCard.Object.SetActive(!isChoice || user?.selected_game_module is not null);
-        if ((isChoice ? user?.selected_game_module : open.game_modules is [var only, ..] ? only[0] : open.game_module) is { } game)
+        if (
+            (
+                isChoice ? user?.selected_game_module
+                : open.game_modules is [var only, ..] ? only[0]
+                : open.game_module
+            ) is
+            { } game
+        )
             GameCard.Show(game);
     }
 
@@ -177,7 +197,9 @@ public sealed partial class InEventRenderer : Singleton<InEventRenderer>
         var (open, user) = (gameEvent!, gameEventUser);
         HeartsLeft.Text = I18n.T("game_event.of_hearts", "COUNT", open.initial_lives.ToString(CultureInfo.InvariantCulture));
         var left = open.num_levels - (user?.wins ?? 0);
-        WinsLeft.Text = open.has_leaderboard ? "" : I18n.T("game_event.wins_to_go", "COUNT", left.ToString(CultureInfo.InvariantCulture), count: left);
+        WinsLeft.Text = open.has_leaderboard
+            ? ""
+            : I18n.T("game_event.wins_to_go", "COUNT", left.ToString(CultureInfo.InvariantCulture), count: left);
     }
 
     /// <summary>In the last minutes places can still be won.</summary>
@@ -214,7 +236,9 @@ public sealed partial class InEventRenderer : Singleton<InEventRenderer>
         if (gameEvent is not { } open)
             return;
         if (open is { game_module: "Solitaire", num_seats: 1 })
-            EventPopupsHelper.ShowRulesPopup(new() { MainSectionTitle = I18n.T("game_events.in_event.event_rules.title"), MainSectionBody = open.description ?? "" });
+            EventPopupsHelper.ShowRulesPopup(
+                new() { MainSectionTitle = I18n.T("game_events.in_event.event_rules.title"), MainSectionBody = open.description ?? "" }
+            );
         else
             PopupsScheduler.Show(new BasePopup("events.info") { TemplatePath = "GameEvents/EventsInfoPopUp" });
     }

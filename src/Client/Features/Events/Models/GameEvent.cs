@@ -22,6 +22,7 @@ public class GameEvent
     public int revival_cost;
     public int min_level;
     public int max_revivals;
+
     /// <summary>Lists of reward bundles by level.</summary>
     public JObject? levels_reward_bundles;
     public List<EventsAdditionalPrize>? ads_prizes;

@@ -9,6 +9,7 @@ public class PowerEvent : MiniPowerEvent
     public string? banner_image;
     public int num_seats;
     public DateTime shown_at;
+
     /// <summary>By power points; the losing team's is among them.</summary>
     public List<PowerEventPrizes>? prizes;
     public bool zorva_only;
@@ -16,6 +17,7 @@ public class PowerEvent : MiniPowerEvent
     public bool first_two_winners;
     public bool has_leaderboard;
     public bool full_length_games;
+
     /// <summary>Only the scores are new.</summary>
     public bool is_scores_update;
     public int min_level;

@@ -10,6 +10,7 @@ public class PowerEventTickets : RewardBundle
     public string? color_1;
     public string? color_2;
     public int power_points;
+
     /// <summary>Bought to play at once.</summary>
     public bool pay_to_win;
 

@@ -13,14 +13,14 @@ public class PowerEventLeaderBoardData
     public List<PowerEventLeaderBoardPlayer>? GetLeaderBoardExceptTeam(int teamId) =>
         leaderboard_data?.Find(team => team.power_event_team_id != teamId)?.leaderboard;
 
-    public PowerEventLeaderBoardPlayer? GetMyRank() =>
-        leaderboard_data?.Find(team => team.current_user_data != null)?.current_user_data;
+    public PowerEventLeaderBoardPlayer? GetMyRank() => leaderboard_data?.Find(team => team.current_user_data != null)?.current_user_data;
 }
 
 public class PowerEventLeaderBoardTeams
 {
     public int power_event_team_id;
     public List<PowerEventLeaderBoardPlayer>? leaderboard;
+
     /// <summary>The user's own row, in the user's team only.</summary>
     public PowerEventLeaderBoardPlayer? current_user_data;
 }

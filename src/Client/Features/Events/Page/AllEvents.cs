@@ -25,9 +25,26 @@ sealed class AllEvents : Singleton<AllEvents>, ITemplate
 
     public static SceneObject Build()
     {
-        var (main, more) = (new EventSections("Main"), new EventSections("Expandable") { Transform = { AnchoredPosition = new(Beside, 0) } });
-        var page = new AllEvents { Main = main, Expandable = more, Empty = new NothingHere("events", "game_event.none") { Object = { ActiveSelf = false } }, Loading = new LoadingStar() };
-        var back = new GenericButton("BackToAll") { Surface = Theme.Row, Icon = "arrow-left", Term = "game_event.back_to_all", Type = Theme.ButtonM, Height = Theme.Space.TouchTarget, Clicked = { () => page.EnableExpandableList(false) } };
+        var (main, more) = (
+            new EventSections("Main"),
+            new EventSections("Expandable") { Transform = { AnchoredPosition = new(Beside, 0) } }
+        );
+        var page = new AllEvents
+        {
+            Main = main,
+            Expandable = more,
+            Empty = new NothingHere("events", "game_event.none") { Object = { ActiveSelf = false } },
+            Loading = new LoadingStar(),
+        };
+        var back = new GenericButton("BackToAll")
+        {
+            Surface = Theme.Row,
+            Icon = "arrow-left",
+            Term = "game_event.back_to_all",
+            Type = Theme.ButtonM,
+            Height = Theme.Space.TouchTarget,
+            Clicked = { () => page.EnableExpandableList(false) },
+        };
         main.BelowRunning = PowerEventList.Build();
         var arenas = ZirovavEntryPointBanner.Build("events");
         main.Column.Children.Add(arenas);
@@ -41,8 +58,20 @@ sealed class AllEvents : Singleton<AllEvents>, ITemplate
             {
                 new ScreenFrame("Panel")
                 {
-                    HasInfoBar = true, HasNavigationBar = true,
-                    Content = { new SceneObject("Pages") { Components = { new RectangleMask { Padding = new(-24, 0) }, new LayoutElement { FlexibleHeight = 1 } }, Children = { main, more, page.Empty, page.Loading } } },
+                    HasInfoBar = true,
+                    HasNavigationBar = true,
+                    Content =
+                    {
+                        new SceneObject("Pages")
+                        {
+                            Components =
+                            {
+                                new RectangleMask { Padding = new(-24, 0) },
+                                new LayoutElement { FlexibleHeight = 1 },
+                            },
+                            Children = { main, more, page.Empty, page.Loading },
+                        },
+                    },
                 },
             },
         };
@@ -51,15 +80,20 @@ sealed class AllEvents : Singleton<AllEvents>, ITemplate
     public void GetEvents()
     {
         var mine = ++asked;
-        QuorzelAPI.Ask("get", "events", onSuccess: answer =>
-        {
-            if (this != null && mine == asked)
-                Render(Json.Read<AllEventsList>(answer)!);
-        }, onFailure: () =>
-        {
-            if (this != null && mine == asked)
-                Loading.SetActive(false);
-        });
+        QuorzelAPI.Ask(
+            "get",
+            "events",
+            onSuccess: answer =>
+            {
+                if (this != null && mine == asked)
+                    Render(Json.Read<AllEventsList>(answer)!);
+            },
+            onFailure: () =>
+            {
+                if (this != null && mine == asked)
+                    Loading.SetActive(false);
+            }
+        );
     }
 
     /// <summary>Slides to the second page, or back. Without a banner there is none.</summary>
@@ -96,9 +130,23 @@ sealed class AllEvents : Singleton<AllEvents>, ITemplate
         // At the same place hunts come first.
         var cards = new List<(int Place, Action Add)>();
         if (banner is not null)
-            cards.Add((banner.sort_index, () => Main.Add(ExpandableGenericBanner.Build(banner, () => EnableExpandableList(true), GetEvents), banner.starts_at, banner.finished)));
-        cards.AddRange((list.competition_roads ?? []).Select(hunt => (hunt.sort_index, (Action)(() => Add(hunt, banner?.type == "competition_road" ? Expandable : Main)))));
-        cards.AddRange(events.Select(found => (found.sort_index, (Action)(() => Add(found, banner?.type == "game_events" ? Expandable : Main)))));
+            cards.Add(
+                (banner.sort_index, () =>
+                    Main.Add(
+                        ExpandableGenericBanner.Build(banner, () => EnableExpandableList(true), GetEvents),
+                        banner.starts_at,
+                        banner.finished
+                    )
+                )
+            );
+        cards.AddRange(
+            (list.competition_roads ?? []).Select(hunt =>
+                (hunt.sort_index, (Action)(() => Add(hunt, banner?.type == "competition_road" ? Expandable : Main)))
+            )
+        );
+        cards.AddRange(
+            events.Select(found => (found.sort_index, (Action)(() => Add(found, banner?.type == "game_events" ? Expandable : Main))))
+        );
         foreach (var (_, add) in cards.OrderBy(card => card.Place))
             add();
     }
@@ -129,25 +177,58 @@ sealed class AllEvents : Singleton<AllEvents>, ITemplate
         clearLeaderboardCache = false;
         var known = StorageHelper.ES3_Load<List<int>>(StorageHelper.GameEventsShowLeaderboard, []);
         if (known.Count > 0)
-            StorageHelper.ES3_Save(StorageHelper.GameEventsShowLeaderboard, events.Select(found => found.id).Where(known.Contains).ToList());
+            StorageHelper.ES3_Save(
+                StorageHelper.GameEventsShowLeaderboard,
+                events.Select(found => found.id).Where(known.Contains).ToList()
+            );
     }
 }
 
 /// <summary>A column of cards in three parts. A part without cards has no heading.</summary>
 sealed class EventSections : KitObject
 {
-    static readonly string[] terms = ["game_event.lable.started_events", "game_event.lable.upcoming_events", "game_event.lable.ended_events"];
+    static readonly string[] terms =
+    [
+        "game_event.lable.started_events",
+        "game_event.lable.upcoming_events",
+        "game_event.lable.ended_events",
+    ];
 
     readonly (SceneObject Heading, SceneObject Cards)[] parts;
 
-    public EventSections(string name) : base(name)
+    public EventSections(string name)
+        : base(name)
     {
         Column = new("Column")
         {
-            Transform = { AnchorMin = new(0, 1), AnchorMax = new(1, 1), Pivot = new(0.5f, 1) },
-            Components = { new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true, Padding = new(0, 0, 0, Theme.Space.BetweenBlocks) }, new ContentFitter { Height = Fit.Preferred } },
+            Transform =
+            {
+                AnchorMin = new(0, 1),
+                AnchorMax = new(1, 1),
+                Pivot = new(0.5f, 1),
+            },
+            Components =
+            {
+                new VerticalGroup
+                {
+                    Spacing = Theme.Space.BetweenTargets,
+                    ExpandsWidth = true,
+                    Padding = new(0, 0, 0, Theme.Space.BetweenBlocks),
+                },
+                new ContentFitter { Height = Fit.Preferred },
+            },
         };
-        parts = Array.ConvertAll(terms, term => ((SceneObject)new SectionHeader("Heading") { Term = term, Object = { ActiveSelf = false } }, new SceneObject("Cards") { ActiveSelf = false, Components = { new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true } } }));
+        parts = Array.ConvertAll(terms, term => (
+                (SceneObject)new SectionHeader("Heading") { Term = term, Object = { ActiveSelf = false } },
+                new SceneObject("Cards")
+                {
+                    ActiveSelf = false,
+                    Components =
+                    {
+                        new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
+                    },
+                }
+            ));
         foreach (var (heading, cards) in parts)
         {
             Column.Children.Add(heading);
@@ -176,7 +257,11 @@ sealed class EventSections : KitObject
 
     public void Add(SceneObject card, DateTime startsAt, bool isFinished)
     {
-        var (heading, cards) = parts[isFinished ? 2 : startsAt.ToUniversalTime() > Time.UtcNow ? 1 : 0];
+        var (heading, cards) = parts[
+            isFinished ? 2
+            : startsAt.ToUniversalTime() > Time.UtcNow ? 1
+            : 0
+        ];
         heading.SetActive(true);
         cards.SetActive(true);
         cards.Children.Add(card);

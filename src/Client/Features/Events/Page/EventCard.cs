@@ -8,24 +8,55 @@ static class EventCard
 {
     public const float Height = 276;
 
-    const float BelowName = 96, TimeHeight = 48;
+    const float BelowName = 96,
+        TimeHeight = 48;
 
     /// <param name="status">Along the lower edge; none for a card that tells no more.</param>
-    public static (SceneObject Card, Image Picture, EventCountdown Countdown) Build(string name, SceneObject? status, params ReadOnlySpan<Component> components)
+    public static (SceneObject Card, Image Picture, EventCountdown Countdown) Build(
+        string name,
+        SceneObject? status,
+        params ReadOnlySpan<Component> components
+    )
     {
-        var (picture, time) = (new RoundedImage { Color = Theme.Reef, Radius = Theme.Radius.Panel, OutlineColor = Theme.Line, OutlineWidth = Theme.Hairline }, Theme.Body2.Label(Theme.Ivory));
+        var (picture, time) = (
+            new RoundedImage
+            {
+                Color = Theme.Reef,
+                Radius = Theme.Radius.Panel,
+                OutlineColor = Theme.Line,
+                OutlineWidth = Theme.Hairline,
+            },
+            Theme.Body2.Label(Theme.Ivory)
+        );
         var countdown = new EventCountdown { text = time };
         time.Wraps = false;
         var card = new SceneObject(name)
         {
             Components =
             {
-                picture, new Button { Target = picture, Tints = ButtonFace.Tints }, new LayoutElement { MinHeight = Height, PreferredHeight = Height, FlexibleHeight = 0, FlexibleWidth = 1 },
+                picture,
+                new Button { Target = picture, Tints = ButtonFace.Tints },
+                new LayoutElement
+                {
+                    MinHeight = Height,
+                    PreferredHeight = Height,
+                    FlexibleHeight = 0,
+                    FlexibleWidth = 1,
+                },
                 new VerticalGroup { Padding = new(36, 36, BelowName, Theme.Space.BetweenBlocks), ExpandsWidth = true },
             },
             Children =
             {
-                new SceneObject("Time") { Components = { time, countdown, new Upright { AtStart = true }, new LayoutElement { PreferredHeight = TimeHeight } } },
+                new SceneObject("Time")
+                {
+                    Components =
+                    {
+                        time,
+                        countdown,
+                        new Upright { AtStart = true },
+                        new LayoutElement { PreferredHeight = TimeHeight },
+                    },
+                },
                 new SceneObject("Room") { Components = { new LayoutElement { FlexibleHeight = 1 } } },
             },
         };
@@ -38,10 +69,10 @@ static class EventCard
 
     /// <summary>Until the picture is there, the card is plain.</summary>
     public static void Load(string? url, Image picture) => ImageLoader.LoadSprite(url, sprite =>
-    {
-        if (picture == null || sprite == null)
-            return;
-        picture.Sprite = sprite;
-        picture.Color = SKColors.White;
-    });
+        {
+            if (picture == null || sprite == null)
+                return;
+            picture.Sprite = sprite;
+            picture.Color = SKColors.White;
+        });
 }

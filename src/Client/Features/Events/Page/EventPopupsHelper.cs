@@ -16,14 +16,17 @@ static class EventPopupsHelper
         public string MainSectionBody { get; set; } = "";
     }
 
-    public static void ShowRulesPopup(RulesPopupParameters rulesParams) => PopupsScheduler.Show(new BasePopup<RulesPopupParameters>(Rules)
-    {
-        TemplatePath = "Prefabs/Popups/Events/RulesPopup",
-        BackgroundColor = SKColors.Black.WithAlpha(200),
-        OpenAnimation = new(PopupAnimation.PopupAnimationTween.BottomUpChildContainer),
-        DismissAnimation = new(PopupAnimation.PopupAnimationTween.TopDownChildContainer),
-        Parameters = rulesParams,
-    });
+    public static void ShowRulesPopup(RulesPopupParameters rulesParams) =>
+        PopupsScheduler.Show(
+            new BasePopup<RulesPopupParameters>(Rules)
+            {
+                TemplatePath = "Prefabs/Popups/Events/RulesPopup",
+                BackgroundColor = SKColors.Black.WithAlpha(200),
+                OpenAnimation = new(PopupAnimation.PopupAnimationTween.BottomUpChildContainer),
+                DismissAnimation = new(PopupAnimation.PopupAnimationTween.TopDownChildContainer),
+                Parameters = rulesParams,
+            }
+        );
 }
 
 /// <summary>The rules of an event, as its maker has written them.</summary>
@@ -35,7 +38,15 @@ sealed class EventRulesPopup : PopupRenderer<EventPopupsHelper.RulesPopupParamet
     public static SceneObject Build()
     {
         var popup = new EventRulesPopup { Title = Theme.Headline1.Label(Theme.BrassLight), Body = Theme.Body1.Label(Theme.Ivory) };
-        return new PopupPanel("Rules", "rules") { Components = { popup }, Children = { new SceneObject("Title") { Components = { popup.Title } }, PopupPanel.Field("Body", new SceneObject("Text") { Components = { popup.Body } }) } };
+        return new PopupPanel("Rules", "rules")
+        {
+            Components = { popup },
+            Children =
+            {
+                new SceneObject("Title") { Components = { popup.Title } },
+                PopupPanel.Field("Body", new SceneObject("Text") { Components = { popup.Body } }),
+            },
+        };
     }
 
     public override void OnPopupLoaded(EventPopupsHelper.RulesPopupParameters parameters)

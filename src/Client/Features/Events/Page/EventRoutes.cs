@@ -4,13 +4,27 @@ namespace Quorzel;
 
 sealed class AllEventsRouteRenderer : QuorzelRouteRenderer
 {
-    public override RouteUIConfiguration UIConfiguration { get; } = new() { Name = "AllEvents", ShowBackArrow = false, ShowMenuButton = false };
+    public override RouteUIConfiguration UIConfiguration { get; } =
+        new()
+        {
+            Name = "AllEvents",
+            ShowBackArrow = false,
+            ShowMenuButton = false,
+        };
 }
 
 /// <summary>An event by the number in its route.</summary>
 class InEventRouteRenderer : QuorzelRouteRenderer
 {
-    public override RouteUIConfiguration UIConfiguration { get; } = new() { Name = "InEvent", ShowInfoBar = false, ShowAvatarInsideInfoBar = false, ShowNavbar = false, ShowMenuButton = false };
+    public override RouteUIConfiguration UIConfiguration { get; } =
+        new()
+        {
+            Name = "InEvent",
+            ShowInfoBar = false,
+            ShowAvatarInsideInfoBar = false,
+            ShowNavbar = false,
+            ShowMenuButton = false,
+        };
 
     public override void OnRouteLoad(long? moduleId, Dictionary<string, string>? parameters)
     {
@@ -23,11 +37,15 @@ abstract class EventLinks : IAtLoad
 {
     public static void AtLoad()
     {
-        Routes.Answer("game_events/expandable_list", (_, _) => Routes.OpenThen("AllEvents", () => AllEvents.Instance?.EnableExpandableList(true)));
+        Routes.Answer("game_events/expandable_list", (_, _) =>
+            Routes.OpenThen("AllEvents", () => AllEvents.Instance?.EnableExpandableList(true))
+        );
         Routes.Answer("competition_road/:id", (_, id) =>
         {
             if (long.TryParse(id, System.Globalization.CultureInfo.InvariantCulture, out var hunt))
-                TreasureHunts.TreasureHuntActions.GetTreasureHunt(hunt, static () => Routes.OpenThen("InTreasureHunt", () => TreasureHunts.InTreasureHunt.Instance?.Render()));
+                TreasureHunts.TreasureHuntActions.GetTreasureHunt(hunt, static () =>
+                    Routes.OpenThen("InTreasureHunt", () => TreasureHunts.InTreasureHunt.Instance?.Render())
+                );
             else
                 OurSceneManager.GoToScene("AllEvents");
         });

@@ -22,21 +22,59 @@ sealed class GameEventBox : Component
 
     public static SceneObject Build()
     {
-        var (hearts, progress, bar, tutorial) = (Theme.Title2.Label(Theme.Ivory), Theme.Title3.Label(Theme.Ivory), new ProgressBar("Bar"), new IconButton("Tutorial", "help"));
+        var (hearts, progress, bar, tutorial) = (
+            Theme.Title2.Label(Theme.Ivory),
+            Theme.Title3.Label(Theme.Ivory),
+            new ProgressBar("Bar"),
+            new IconButton("Tutorial", "help")
+        );
         var heart = new Icon("heart-full", Theme.Coral);
         var progressBox = new SceneObject("Progress")
         {
-            Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft }, new ReadingOrder(), new LayoutElement { FlexibleWidth = 1 } },
-            Children = { bar, new SceneObject("Wins") { Components = { progress, new Upright() } } },
+            Components =
+            {
+                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft },
+                new ReadingOrder(),
+                new LayoutElement { FlexibleWidth = 1 },
+            },
+            Children =
+            {
+                bar,
+                new SceneObject("Wins") { Components = { progress, new Upright() } },
+            },
         };
         var status = new SceneObject("Status")
         {
-            Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft }, new ReadingOrder() },
-            Children = { heart, new SceneObject("Hearts") { Components = { hearts, new Upright() } }, progressBox },
+            Components =
+            {
+                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft },
+                new ReadingOrder(),
+            },
+            Children =
+            {
+                heart,
+                new SceneObject("Hearts") { Components = { hearts, new Upright() } },
+                progressBox,
+            },
         };
-        (tutorial.Transform.AnchorMin, tutorial.Transform.AnchorMax, tutorial.Transform.AnchoredPosition) = (new(0.5f, 1), new(0.5f, 1), new(0, -72));
+        (tutorial.Transform.AnchorMin, tutorial.Transform.AnchorMax, tutorial.Transform.AnchoredPosition) = (
+            new(0.5f, 1),
+            new(0.5f, 1),
+            new(0, -72)
+        );
         tutorial.Components.Add(new LayoutElement { IgnoresLayout = true });
-        var box = new GameEventBox { Picture = null!, Countdown = null!, statusBox = status, progressBox = progressBox, Progress = bar, progressText = progress, heartsText = hearts, heart = heart, tutorialButton = tutorial };
+        var box = new GameEventBox
+        {
+            Picture = null!,
+            Countdown = null!,
+            statusBox = status,
+            progressBox = progressBox,
+            Progress = bar,
+            progressText = progress,
+            heartsText = hearts,
+            heart = heart,
+            tutorialButton = tutorial,
+        };
         (var card, box.Picture, box.Countdown) = EventCard.Build("GameEvent", status, box);
         card.Children.Add(tutorial);
         return card;
@@ -58,7 +96,9 @@ sealed class GameEventBox : Component
 
     public void GoToEvent()
     {
-        QuorzelHandlers.VarduneLog(new InterfaceEvent(new("Game_event_box_clicked", InterfaceEvent.ComponentType.GameEventBox, new() { ["source"] = source })));
+        QuorzelHandlers.VarduneLog(
+            new InterfaceEvent(new("Game_event_box_clicked", InterfaceEvent.ComponentType.GameEventBox, new() { ["source"] = source }))
+        );
         OurSceneManager.GoToScene("InEvent", () => GameEventActions.GetGameEvent(gameEvent.id));
     }
 

@@ -31,7 +31,9 @@ sealed class PlayNowEvent : PlayNowPanel
             Show(known);
         GameEventActions.GetGameEventsList(events =>
         {
-            var found = events.game_events?.Find(candidate => candidate is { home_page_event: true, finished: false } && !string.IsNullOrEmpty(game) && candidate.game_module == game);
+            var found = events.game_events?.Find(candidate =>
+                candidate is { home_page_event: true, finished: false } && !string.IsNullOrEmpty(game) && candidate.game_module == game
+            );
             UniduxWrapper.Dispatch(GameEventReducer.ActionCreator.UpdatePlayNowPopupEvent(found));
             if (this != null)
                 Show(found);

@@ -17,7 +17,11 @@ public sealed partial class InPowerEvent
     {
         if (currentPowerEvent is not { } open || powerEventUser is not { } user)
             return;
-        if (GetClaimTicket is { } won && tickets.FindIndex(ticket => ticket.ticket.id == won) is var place and >= 0 && ticketSwiper!.CurrentIndex != place)
+        if (
+            GetClaimTicket is { } won
+            && tickets.FindIndex(ticket => ticket.ticket.id == won) is var place and >= 0
+            && ticketSwiper!.CurrentIndex != place
+        )
         {
             // It calls back here.
             ticketSwiper.ChangeContent(place);
@@ -32,11 +36,19 @@ public sealed partial class InPowerEvent
             RendererSummary(open);
         var (price, opponents) = (Selected?.ticket.price ?? 0, open.teams?.Find(team => team.id != user.power_event_team_id)?.name);
         PlayText.SetParameter("PRICE", price.ToString("#,##0", CultureInfo.InvariantCulture));
-        PlayText.Term = GetClaimTicket is not null || isOver ? "power_event.claim" : IsUpComingEvent ? "game_event.button.not_ready" : price > 0 ? "power_event.play_for" : "power_event.play_free";
+        PlayText.Term =
+            GetClaimTicket is not null || isOver ? "power_event.claim"
+            : IsUpComingEvent ? "game_event.button.not_ready"
+            : price > 0 ? "power_event.play_for"
+            : "power_event.play_free";
         PlayButton.Object.SetActive(!isOver || (!user.claimed_prizes && EligibleToClaim));
         PlayButton.Interactable = !isClaiming && !isTelling;
         Note.SetParameter("TEAM", opponents ?? "");
-        Note.Term = GetClaimTicket is not null ? "power_event.note.won" : isOver ? "game_event.lable.event_ended" : IsUpComingEvent ? "game_event.note.soon" : "power_event.note.loss";
+        Note.Term =
+            GetClaimTicket is not null ? "power_event.note.won"
+            : isOver ? "game_event.lable.event_ended"
+            : IsUpComingEvent ? "game_event.note.soon"
+            : "power_event.note.loss";
     }
 
     void RendererSummary(PowerEvent open)
@@ -71,9 +83,15 @@ public sealed partial class InPowerEvent
             CommonPopupsHelper.ShowNotEnoughTokensPopup("JoinPowerEvent", ticket.price);
         else
             CommonPopupsHelper.Ask(
-                "PowerEventConfirmBuy", I18n.T("competitions.popups.warning"),
-                I18n.T(ticket.pay_to_win ? "power_event.pay_to_win_message" : "power_event.pay_to_play_message", "cost", ticket.price.ToString(CultureInfo.InvariantCulture)),
-                () => RequestToPlay(ticket));
+                "PowerEventConfirmBuy",
+                I18n.T("competitions.popups.warning"),
+                I18n.T(
+                    ticket.pay_to_win ? "power_event.pay_to_win_message" : "power_event.pay_to_play_message",
+                    "cost",
+                    ticket.price.ToString(CultureInfo.InvariantCulture)
+                ),
+                () => RequestToPlay(ticket)
+            );
     }
 
     void RequestToPlay(PowerEventTickets ticket)
@@ -116,13 +134,19 @@ public sealed partial class InPowerEvent
         if (isClaiming)
             return;
         isClaiming = isTelling = true;
-        PowerEventActions.ClaimGamePrize(currentPowerEvent!.id, powerEventUser!.id, powerEventUser.power_event_team_id, () =>
-        {
-            isClaiming = false;
-            // Who has gone elsewhere finds it told.
-            if (this != null && Object.IsActive)
-                StartRoutine(TellPrize());
-        }, Failed);
+        PowerEventActions.ClaimGamePrize(
+            currentPowerEvent!.id,
+            powerEventUser!.id,
+            powerEventUser.power_event_team_id,
+            () =>
+            {
+                isClaiming = false;
+                // Who has gone elsewhere finds it told.
+                if (this != null && Object.IsActive)
+                    StartRoutine(TellPrize());
+            },
+            Failed
+        );
         RendererButtons();
     }
 
@@ -149,12 +173,22 @@ public sealed partial class InPowerEvent
         SoundManager.PlaySound("GameEvent/claim_last_level");
         isClaiming = true;
         var isWinner = currentPowerEvent!.IamWinner(powerEventUser!.power_event_team_id);
-        PowerEventActions.ClaimFinalPrize(currentPowerEvent.id, powerEventUser.id, powerEventUser.power_event_team_id, () =>
-        {
-            isClaiming = false;
-            Settle();
-            PopupsScheduler.Show<PowerEventCongratulationPopUp>(new BasePopup("PowerEventCongratulationPopUp") { TemplatePath = "PowerEvents/PowerEventCongratulationPopUp" })?.RendererFinalPrizes(isWinner);
-        }, Failed);
+        PowerEventActions.ClaimFinalPrize(
+            currentPowerEvent.id,
+            powerEventUser.id,
+            powerEventUser.power_event_team_id,
+            () =>
+            {
+                isClaiming = false;
+                Settle();
+                PopupsScheduler
+                    .Show<PowerEventCongratulationPopUp>(
+                        new BasePopup("PowerEventCongratulationPopUp") { TemplatePath = "PowerEvents/PowerEventCongratulationPopUp" }
+                    )
+                    ?.RendererFinalPrizes(isWinner);
+            },
+            Failed
+        );
         RendererButtons();
     }
 

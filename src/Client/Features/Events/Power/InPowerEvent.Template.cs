@@ -6,7 +6,9 @@ namespace Quorzel;
 
 public sealed partial class InPowerEvent : ITemplate
 {
-    const float BelowHeader = 172, NoteHeight = 52, WinnerSize = 220;
+    const float BelowHeader = 172,
+        NoteHeight = 52,
+        WinnerSize = 220;
 
     readonly List<PowerEventTicket> tickets = [];
     QuorzelGenericSwiper? ticketSwiper;
@@ -16,6 +18,7 @@ public sealed partial class InPowerEvent : ITemplate
     internal PowerEventStanding Standing { get; private set; } = null!;
     internal EventCountdown countdown { get; private init; } = null!;
     internal SceneObject TicketPlace { get; private init; } = null!;
+
     /// <summary>Stands in the place of the tickets once it is over.</summary>
     internal SceneObject Winner { get; private init; } = null!;
     internal Image winnerLogo { get; private init; } = null!;
@@ -36,19 +39,68 @@ public sealed partial class InPowerEvent : ITemplate
         time.Wraps = false;
         var countdown = new EventCountdown { text = time };
         var teams = PowerEventTeams.Build(new("Time") { Components = { time, countdown, new Upright() } });
-        var (ranking, info, feedback) = (new IconButton("Leaderboard", "leaderboard"), new IconButton("Info", "info"), new IconButton("Feedback", "feedback"));
-        var play = new GenericButton("Play") { Surface = Theme.Buttons.Play, Type = Theme.Headline1, Term = "power_event.play_free", Height = 144, Radius = Theme.Radius.Panel };
-        Hint[] tutorial = [new("AboutTeams", TooltipDir.TooltipBottom) { Term = "power_event.tutorial_banner" }, new("AboutPoints", TooltipDir.TooltipBottom) { Term = "power_event.tutorial_status" }, new("AboutTickets", TooltipDir.TooltipTop) { Term = "power_event.tutorial_tickets" }];
+        var (ranking, info, feedback) = (
+            new IconButton("Leaderboard", "leaderboard"),
+            new IconButton("Info", "info"),
+            new IconButton("Feedback", "feedback")
+        );
+        var play = new GenericButton("Play")
+        {
+            Surface = Theme.Buttons.Play,
+            Type = Theme.Headline1,
+            Term = "power_event.play_free",
+            Height = 144,
+            Radius = Theme.Radius.Panel,
+        };
+        Hint[] tutorial =
+        [
+            new("AboutTeams", TooltipDir.TooltipBottom) { Term = "power_event.tutorial_banner" },
+            new("AboutPoints", TooltipDir.TooltipBottom) { Term = "power_event.tutorial_status" },
+            new("AboutTickets", TooltipDir.TooltipTop) { Term = "power_event.tutorial_tickets" },
+        ];
         var screen = new InPowerEvent
         {
-            Teams = teams.Get<PowerEventTeams>()!, countdown = countdown, Tutorial = tutorial, leaderboardButton = ranking, infoButton = info, feedbackButton = feedback, PlayButton = play, PlayText = play.Object.GetInChildren<LocalizedText>()!,
-            GameCard = EventGameCard.Build("power_event.each_game", ranking, info, feedback).Get<EventGameCard>()!, Note = new(), confettiParticle = RoadBurst.Of("spark", SkiaSharp.SKColors.White),
-            TicketPlace = new("TicketPlace") { Components = { new LayoutElement { MinHeight = PowerEventTicket.Height, PreferredHeight = PowerEventTicket.Height } } },
-            winnerLogo = new() { TakesRays = false, KeepsProportions = true }, winnerName = Theme.Display3.Label(Theme.BrassLight),
-            Winner = new("Winner") { ActiveSelf = false, Components = { new VerticalGroup { Alignment = Alignment.MiddleCenter, Spacing = 8 }, new LayoutElement { MinHeight = PowerEventTicket.Height, PreferredHeight = PowerEventTicket.Height } } },
+            Teams = teams.Get<PowerEventTeams>()!,
+            countdown = countdown,
+            Tutorial = tutorial,
+            leaderboardButton = ranking,
+            infoButton = info,
+            feedbackButton = feedback,
+            PlayButton = play,
+            PlayText = play.Object.GetInChildren<LocalizedText>()!,
+            GameCard = EventGameCard.Build("power_event.each_game", ranking, info, feedback).Get<EventGameCard>()!,
+            Note = new(),
+            confettiParticle = RoadBurst.Of("spark", SkiaSharp.SKColors.White),
+            TicketPlace = new("TicketPlace")
+            {
+                Components =
+                {
+                    new LayoutElement { MinHeight = PowerEventTicket.Height, PreferredHeight = PowerEventTicket.Height },
+                },
+            },
+            winnerLogo = new() { TakesRays = false, KeepsProportions = true },
+            winnerName = Theme.Display3.Label(Theme.BrassLight),
+            Winner = new("Winner")
+            {
+                ActiveSelf = false,
+                Components =
+                {
+                    new VerticalGroup { Alignment = Alignment.MiddleCenter, Spacing = 8 },
+                    new LayoutElement { MinHeight = PowerEventTicket.Height, PreferredHeight = PowerEventTicket.Height },
+                },
+            },
         };
         screen.Winner.Children.Add(PopupPanel.Line("Word", "power_event.winner", Theme.Title2, Theme.Mist));
-        screen.Winner.Children.Add(new("Logo") { Components = { screen.winnerLogo, new LayoutElement { PreferredWidth = WinnerSize, PreferredHeight = WinnerSize } } });
+        screen.Winner.Children.Add(
+            new("Logo")
+            {
+                Components =
+                {
+                    screen.winnerLogo,
+                    new LayoutElement { PreferredWidth = WinnerSize, PreferredHeight = WinnerSize },
+                },
+            }
+        );
         screen.Winner.Children.Add(new("Name") { Components = { screen.winnerName } });
         var standing = PowerEventStanding.Build(screen.OpenRewardsPopUp);
         screen.Standing = standing.Get<PowerEventStanding>()!;
@@ -57,12 +109,44 @@ public sealed partial class InPowerEvent : ITemplate
         screen.TicketPlace.Children.Add(tutorial[2]);
         var panel = new SceneObject("Panel")
         {
-            Components = { new VerticalGroup { ExpandsWidth = true, Spacing = Theme.Space.Step, Padding = new(Theme.Space.ScreenMargin, Theme.Space.ScreenMargin, BelowHeader, 20) }, new InColumn() },
+            Components =
+            {
+                new VerticalGroup
+                {
+                    ExpandsWidth = true,
+                    Spacing = Theme.Space.Step,
+                    Padding = new(Theme.Space.ScreenMargin, Theme.Space.ScreenMargin, BelowHeader, 20),
+                },
+                new InColumn(),
+            },
             Children =
             {
-                teams, standing, Room(), screen.TicketPlace, screen.Winner, Room(), screen.GameCard.Object, Room(), play,
-                new SceneObject("Note") { Components = { Theme.Body2.Label(Theme.Mist), screen.Note, new LayoutElement { MinHeight = NoteHeight, PreferredHeight = NoteHeight } } },
-                new SceneObject("Burst") { Components = { screen.confettiParticle, new LayoutElement { IgnoresLayout = true } } },
+                teams,
+                standing,
+                Room(),
+                screen.TicketPlace,
+                screen.Winner,
+                Room(),
+                screen.GameCard.Object,
+                Room(),
+                play,
+                new SceneObject("Note")
+                {
+                    Components =
+                    {
+                        Theme.Body2.Label(Theme.Mist),
+                        screen.Note,
+                        new LayoutElement { MinHeight = NoteHeight, PreferredHeight = NoteHeight },
+                    },
+                },
+                new SceneObject("Burst")
+                {
+                    Components =
+                    {
+                        screen.confettiParticle,
+                        new LayoutElement { IgnoresLayout = true },
+                    },
+                },
             },
         };
         panel.Transform.Fill();
@@ -76,7 +160,15 @@ public sealed partial class InPowerEvent : ITemplate
 /// <summary>A contest by the number in its route.</summary>
 sealed class InPowerEventRouteRenderer : QuorzelRouteRenderer
 {
-    public override RouteUIConfiguration UIConfiguration { get; } = new() { Name = "InPowerEvent", ShowInfoBar = false, ShowAvatarInsideInfoBar = false, ShowNavbar = false, ShowMenuButton = false };
+    public override RouteUIConfiguration UIConfiguration { get; } =
+        new()
+        {
+            Name = "InPowerEvent",
+            ShowInfoBar = false,
+            ShowAvatarInsideInfoBar = false,
+            ShowNavbar = false,
+            ShowMenuButton = false,
+        };
 
     public override void OnRouteLoad(long? moduleId, Dictionary<string, string>? parameters)
     {

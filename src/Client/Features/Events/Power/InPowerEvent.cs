@@ -7,9 +7,12 @@ namespace Quorzel;
 /// <summary>The screen of one contest. What a game has changed is shown after it, and only then do the scores move on.</summary>
 public sealed partial class InPowerEvent : Singleton<InPowerEvent>
 {
-    const string TutorialKey = "power_event_tutorial", PrizesSeenKey = "power_event_open_prizes", ReachedKey = "power_event_reach";
+    const string TutorialKey = "power_event_tutorial",
+        PrizesSeenKey = "power_event_open_prizes",
+        ReachedKey = "power_event_reach";
 
-    static readonly PerRun<int> wanted = new(() => -1), played = new(() => -1);
+    static readonly PerRun<int> wanted = new(() => -1),
+        played = new(() => -1);
 
     PowerEvent? currentPowerEvent;
     PowerEventUser? powerEventUser;
@@ -22,10 +25,18 @@ public sealed partial class InPowerEvent : Singleton<InPowerEvent>
     bool backFromGame;
 
     /// <summary>The contest to show; -1 for none.</summary>
-    public static int powerEventId { get => wanted.Value; set => wanted.Value = value; }
+    public static int powerEventId
+    {
+        get => wanted.Value;
+        set => wanted.Value = value;
+    }
 
     /// <summary>The place of the ticket that was played last from here; -1 for none.</summary>
-    static int lastBoughtTicket { get => played.Value; set => played.Value = value; }
+    static int lastBoughtTicket
+    {
+        get => played.Value;
+        set => played.Value = value;
+    }
 
     bool IsEnded => currentPowerEvent is { } open && (open.state == "ended" || open.ends_at.ToUniversalTime() <= Time.UtcNow);
 
@@ -46,7 +57,9 @@ public sealed partial class InPowerEvent : Singleton<InPowerEvent>
         PlayButton.Component.OnClick(PressPlay);
         leaderboardButton.Component.OnClick(OpenLeaderBoardPopUp);
         infoButton.Component.OnClick(ShowInfoPopUp);
-        feedbackButton.Component.OnClick(() => FeedbackHelper.ShowFeedBackPopUp(FeedbackHelper.Categories.PowerEventFeedback, "Event : " + currentPowerEvent?.name));
+        feedbackButton.Component.OnClick(() =>
+            FeedbackHelper.ShowFeedBackPopUp(FeedbackHelper.Categories.PowerEventFeedback, "Event : " + currentPowerEvent?.name)
+        );
     }
 
     protected override void WhenEnabled()
@@ -55,11 +68,15 @@ public sealed partial class InPowerEvent : Singleton<InPowerEvent>
         RefreshEvent();
         // Whoever still sits at a table can't play at another.
         RegularGamesActions.CurrentGame();
-        UniduxWrapper.Follow(this, state => state.GetState<PowerEventState>(), slice =>
-        {
-            if (slice is { currentPowerEvent: { } open, powerEventUser: { } user } && open.id == powerEventId)
-                RendererLobby(open, user);
-        });
+        UniduxWrapper.Follow(
+            this,
+            state => state.GetState<PowerEventState>(),
+            slice =>
+            {
+                if (slice is { currentPowerEvent: { } open, powerEventUser: { } user } && open.id == powerEventId)
+                    RendererLobby(open, user);
+            }
+        );
         CallLater(NudgeClaim, 3, every: 3);
     }
 
@@ -96,10 +113,22 @@ public sealed partial class InPowerEvent : Singleton<InPowerEvent>
     void RendererStatus(bool moves)
     {
         var (open, user) = (currentPowerEvent!, powerEventUser!);
-        Standing.Show(open, user, !IsEnded ? null : !EligibleToClaim ? "power_event.summary_not_eligible" : user.claimed_prizes ? "power_event.summay_claimed_chest" : "power_event.summary_eligible", moves);
+        Standing.Show(
+            open,
+            user,
+            !IsEnded ? null
+                : !EligibleToClaim ? "power_event.summary_not_eligible"
+                : user.claimed_prizes ? "power_event.summay_claimed_chest"
+                : "power_event.summary_eligible",
+            moves
+        );
         var id = $"{open.id}";
         Standing.IsNudging = StorageHelper.ReadStorage(PrizesSeenKey) != id;
-        if (IsEnded && GetClaimTicket is null || user.total_power_points < open.min_power_points || StorageHelper.ReadStorage(ReachedKey) == id)
+        if (
+            IsEnded && GetClaimTicket is null
+            || user.total_power_points < open.min_power_points
+            || StorageHelper.ReadStorage(ReachedKey) == id
+        )
             return;
         StorageHelper.WriteStorage(ReachedKey, id);
         SoundManager.PlaySound("GameEvent/completed_event");
@@ -107,8 +136,12 @@ public sealed partial class InPowerEvent : Singleton<InPowerEvent>
     }
 
     /// <summary>Whoever has brought enough has a part: in the winners' prize, or in that of the others if there is one.</summary>
-    bool EligibleToClaim => currentPowerEvent is { } open && powerEventUser is { } user && open.GetTeamById(user.power_event_team_id) is not null
-        && user.total_power_points >= open.min_power_points && (open.IamWinner(user.power_event_team_id) || open.ContainLoosePrize());
+    bool EligibleToClaim =>
+        currentPowerEvent is { } open
+        && powerEventUser is { } user
+        && open.GetTeamById(user.power_event_team_id) is not null
+        && user.total_power_points >= open.min_power_points
+        && (open.IamWinner(user.power_event_team_id) || open.ContainLoosePrize());
 
     void RendererTickets(PowerEvent open)
     {
@@ -121,7 +154,12 @@ public sealed partial class InPowerEvent : Singleton<InPowerEvent>
         }
         if (tickets.Count == 0)
             return;
-        var shelf = new Interface.Swiper("Tickets", PowerEventTicket.Width, PowerEventTicket.Height, [.. tickets.Select(ticket => ticket.Object)]);
+        var shelf = new Interface.Swiper(
+            "Tickets",
+            PowerEventTicket.Width,
+            PowerEventTicket.Height,
+            [.. tickets.Select(ticket => ticket.Object)]
+        );
         shelf.Transform.Fill();
         TicketPlace.Children.Add(shelf);
         ticketSwiper = shelf.Component;
@@ -140,12 +178,14 @@ public sealed partial class InPowerEvent : Singleton<InPowerEvent>
         if (currentPowerEvent is not { } open || powerEventUser is not { } user)
             return;
         PowerEventActions.GetLeaderBoard(open.id, user.id, null);
-        PopupsScheduler.Show(new BasePopup("PowerEventRewardsPopUp")
-        {
-            TemplatePath = "PowerEvents/PowerEventLeaderBoard",
-            OpenAnimation = new(PopupAnimation.PopupAnimationTween.BottomUp),
-            DismissAnimation = new(PopupAnimation.PopupAnimationTween.TopDown),
-        });
+        PopupsScheduler.Show(
+            new BasePopup("PowerEventRewardsPopUp")
+            {
+                TemplatePath = "PowerEvents/PowerEventLeaderBoard",
+                OpenAnimation = new(PopupAnimation.PopupAnimationTween.BottomUp),
+                DismissAnimation = new(PopupAnimation.PopupAnimationTween.TopDown),
+            }
+        );
     }
 
     void OpenRewardsPopUp()

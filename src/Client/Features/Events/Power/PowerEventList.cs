@@ -12,28 +12,51 @@ sealed class PowerEventList : Component
 
     public static SceneObject Build()
     {
-        var list = new PowerEventList { Heading = new SectionHeader("Heading") { Term = "power_event.label" }, Boxes = new("Boxes") { Components = { new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true } } } };
+        var list = new PowerEventList
+        {
+            Heading = new SectionHeader("Heading") { Term = "power_event.label" },
+            Boxes = new("Boxes")
+            {
+                Components =
+                {
+                    new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
+                },
+            },
+        };
         list.Heading.ActiveSelf = list.Boxes.ActiveSelf = false;
-        return new("PowerEvents") { Components = { new VerticalGroup { ExpandsWidth = true }, list }, Children = { list.Heading, list.Boxes } };
+        return new("PowerEvents")
+        {
+            Components =
+            {
+                new VerticalGroup { ExpandsWidth = true },
+                list,
+            },
+            Children = { list.Heading, list.Boxes },
+        };
     }
 
     protected override void WhenEnabled()
     {
         PowerEventActions.Clear();
         PowerEventActions.GetPowerEvents();
-        UniduxWrapper.Follow(this, state => state.GetState<PowerEventState>().miniPowerEventsList, contests =>
-        {
-            Boxes.DestroyChildrenNow();
-            Heading.SetActive(contests is { Count: > 0 });
-            Boxes.SetActive(contests is { Count: > 0 });
-            foreach (var contest in contests ?? [])
+        UniduxWrapper.Follow(
+            this,
+            state => state.GetState<PowerEventState>().miniPowerEventsList,
+            contests =>
             {
-                var box = PowerEventBox.Build();
-                Boxes.Children.Add(box);
-                box.Get<PowerEventBox>()!.RenderPowerEventBox(contest);
-                box.Get<PowerEventBox>()!.Countdown.Changed.Add(PowerEventActions.GetPowerEvents);
-            }
-        }, onlyNew: true);
+                Boxes.DestroyChildrenNow();
+                Heading.SetActive(contests is { Count: > 0 });
+                Boxes.SetActive(contests is { Count: > 0 });
+                foreach (var contest in contests ?? [])
+                {
+                    var box = PowerEventBox.Build();
+                    Boxes.Children.Add(box);
+                    box.Get<PowerEventBox>()!.RenderPowerEventBox(contest);
+                    box.Get<PowerEventBox>()!.Countdown.Changed.Add(PowerEventActions.GetPowerEvents);
+                }
+            },
+            onlyNew: true
+        );
     }
 }
 
@@ -53,13 +76,35 @@ sealed class PowerEventBox : Component
 
     public static SceneObject Build()
     {
-        var (points, team, tutorial) = (Theme.Title2.Label(Theme.Ivory), Theme.Title3.Label(Theme.BrassLight), new IconButton("Tutorial", "help"));
+        var (points, team, tutorial) = (
+            Theme.Title2.Label(Theme.Ivory),
+            Theme.Title3.Label(Theme.BrassLight),
+            new IconButton("Tutorial", "help")
+        );
         var info = new SceneObject("Mine")
         {
-            Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft }, new ReadingOrder() },
-            Children = { new SceneObject("Team") { Components = { team, new Upright() } }, new SceneObject("Points") { Components = { points, new Upright() } }, new SceneObject("Room") { Components = { new LayoutElement { FlexibleWidth = 1 } } }, tutorial },
+            Components =
+            {
+                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft },
+                new ReadingOrder(),
+            },
+            Children =
+            {
+                new SceneObject("Team") { Components = { team, new Upright() } },
+                new SceneObject("Points") { Components = { points, new Upright() } },
+                new SceneObject("Room") { Components = { new LayoutElement { FlexibleWidth = 1 } } },
+                tutorial,
+            },
         };
-        var box = new PowerEventBox { Picture = null!, Countdown = null!, userInfo = info, myPointsText = points, teamNameText = team, tutorialButton = tutorial };
+        var box = new PowerEventBox
+        {
+            Picture = null!,
+            Countdown = null!,
+            userInfo = info,
+            myPointsText = points,
+            teamNameText = team,
+            tutorialButton = tutorial,
+        };
         (var card, box.Picture, box.Countdown) = EventCard.Build("PowerEvent", info, box);
         return card;
     }
@@ -74,7 +119,8 @@ sealed class PowerEventBox : Component
         teamNameText.Object.SetActive(user is not null);
         if (user is not null)
         {
-            myPointsText.Text = $"{PowerEventTeams.Write(user.total_power_points)}/{PowerEventTeams.Write(miniPowerEvent.min_power_points)}";
+            myPointsText.Text =
+                $"{PowerEventTeams.Write(user.total_power_points)}/{PowerEventTeams.Write(miniPowerEvent.min_power_points)}";
             RunTimeTextFixer.Fix(teamNameText, user.team_name ?? "");
         }
         tutorialButton.Object.SetActive(!string.IsNullOrEmpty(miniPowerEvent.tutorial_link));

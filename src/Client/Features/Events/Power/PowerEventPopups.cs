@@ -16,7 +16,8 @@ sealed class PrizeSection : KitObject
 
     readonly SceneObject tiles = new("Tiles") { Components = { ReadingGrid.Of(Columns, PowerEventReward.Size, Theme.Space.Step) } };
 
-    public PrizeSection(string name, string term) : base(name)
+    public PrizeSection(string name, string term)
+        : base(name)
     {
         Object.ActiveSelf = false;
         Components.Add(new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true });
@@ -39,8 +40,16 @@ sealed class PowerEventRewardsPopUp : Component, ITemplate
 
     public static SceneObject Build()
     {
-        var popup = new PowerEventRewardsPopUp { Winning = new("Winning", "power_event.prizes_winners"), Losing = new("Losing", "power_event.prizes_losers") };
-        return new PopupPanel("PowerEventRewards", "gifts") { Components = { popup }, Children = { PopupPanel.Header("power_event.prizes"), popup.Winning, popup.Losing } };
+        var popup = new PowerEventRewardsPopUp
+        {
+            Winning = new("Winning", "power_event.prizes_winners"),
+            Losing = new("Losing", "power_event.prizes_losers"),
+        };
+        return new PopupPanel("PowerEventRewards", "gifts")
+        {
+            Components = { popup },
+            Children = { PopupPanel.Header("power_event.prizes"), popup.Winning, popup.Losing },
+        };
     }
 
     protected override void WhenCreated()
@@ -58,11 +67,26 @@ sealed class PowerEventCongratulationPopUp : Component, ITemplate
 
     public static SceneObject Build()
     {
-        var popup = new PowerEventCongratulationPopUp { ForTeam = new("ForTeam", "power_event.prize_of_team"), ForPlace = new("ForPlace", "power_event.prize_of_place") };
+        var popup = new PowerEventCongratulationPopUp
+        {
+            ForTeam = new("ForTeam", "power_event.prize_of_team"),
+            ForPlace = new("ForPlace", "power_event.prize_of_place"),
+        };
         return new PopupPanel("PowerEventCongratulation", "trophy")
         {
             Components = { popup },
-            Children = { PopupPanel.Header("power_event.congratulations"), popup.ForTeam, popup.ForPlace, new GenericButton("Close") { Surface = Theme.Buttons.Play, Term = "power_event.thanks", Clicked = { () => PopupsScheduler.Dismiss("PowerEventCongratulationPopUp") } } },
+            Children =
+            {
+                PopupPanel.Header("power_event.congratulations"),
+                popup.ForTeam,
+                popup.ForPlace,
+                new GenericButton("Close")
+                {
+                    Surface = Theme.Buttons.Play,
+                    Term = "power_event.thanks",
+                    Clicked = { () => PopupsScheduler.Dismiss("PowerEventCongratulationPopUp") },
+                },
+            },
         };
     }
 
@@ -76,7 +100,11 @@ sealed class PowerEventCongratulationPopUp : Component, ITemplate
             ForTeam.Add(prize);
         PowerEventActions.GetLeaderBoard(contest.id, slice.powerEventUser?.id ?? 0, () =>
         {
-            if (this != null && slice.powerEventLeaderBoard?.GetMyRank()?.rank is { } rank && contest.GetLeaderBoardPrizeByRank(rank) is { } prize)
+            if (
+                this != null
+                && slice.powerEventLeaderBoard?.GetMyRank()?.rank is { } rank
+                && contest.GetLeaderBoardPrizeByRank(rank) is { } prize
+            )
                 ForPlace.Add(prize);
         });
     }
@@ -85,7 +113,15 @@ sealed class PowerEventCongratulationPopUp : Component, ITemplate
 /// <summary>The player has brought enough for a part in the prize.</summary>
 sealed class PowerEventReachPopUp : ITemplate
 {
-    public static SceneObject Build() => new PopupPanel("PowerEventReach", "check") { Children = { PopupPanel.Header("power_event.reached"), PopupPanel.Line("Text", "power_event.reached_text", Theme.Body1, Theme.Ivory) } };
+    public static SceneObject Build() =>
+        new PopupPanel("PowerEventReach", "check")
+        {
+            Children =
+            {
+                PopupPanel.Header("power_event.reached"),
+                PopupPanel.Line("Text", "power_event.reached_text", Theme.Body1, Theme.Ivory),
+            },
+        };
 }
 
 /// <summary>How the open contest is played. More may be read on a page of its own.</summary>
@@ -96,14 +132,23 @@ sealed class PowerEventInfoPopUp : Component, ITemplate
 
     public static SceneObject Build()
     {
-        var popup = new PowerEventInfoPopUp { Minimum = new() { Term = "power_event.info_minimum" }, More = new("More") { Surface = Theme.Buttons.Outline, Term = "power_event.read_more" } };
+        var popup = new PowerEventInfoPopUp
+        {
+            Minimum = new() { Term = "power_event.info_minimum" },
+            More = new("More") { Surface = Theme.Buttons.Outline, Term = "power_event.read_more" },
+        };
         return new PopupPanel("PowerEventInfo", "info")
         {
             Components = { popup },
             Children =
             {
                 PopupPanel.Header("game_events.in_event.event_rules.title"),
-                PopupPanel.Field("Rules", PopupPanel.Line("Teams", "power_event.info_teams", Theme.Body1, Theme.Ivory), PopupPanel.Line("Loss", "power_event.info_loss", Theme.Body1, Theme.Ivory), new SceneObject("Minimum") { Components = { Theme.Body1.Label(Theme.Ivory), popup.Minimum } }),
+                PopupPanel.Field(
+                    "Rules",
+                    PopupPanel.Line("Teams", "power_event.info_teams", Theme.Body1, Theme.Ivory),
+                    PopupPanel.Line("Loss", "power_event.info_loss", Theme.Body1, Theme.Ivory),
+                    new SceneObject("Minimum") { Components = { Theme.Body1.Label(Theme.Ivory), popup.Minimum } }
+                ),
                 popup.More,
             },
         };

@@ -6,9 +6,12 @@ namespace Quorzel;
 /// <summary>What the player has brought his team, and what it takes for a part in the prize.</summary>
 sealed class PowerEventStanding : Component
 {
-    const float Height = 164, ChestSize = 116;
+    const float Height = 164,
+        ChestSize = 116;
     const int Steps = 1000;
-    const double Counting = 1, HintTime = 4, NudgeEvery = 3;
+    const double Counting = 1,
+        HintTime = 4,
+        NudgeEvery = 3;
 
     int myPoints;
 
@@ -26,9 +29,37 @@ sealed class PowerEventStanding : Component
     {
         var points = Theme.Title3.Label(Theme.BrassLight);
         points.Wraps = false;
-        var chest = new GenericButton("Chest") { Surface = new(SkiaSharp.SKColors.Transparent, Theme.Ivory), Padding = default, Width = ChestSize, Height = ChestSize, Clicked = { open } };
-        chest.Children.Add(new("Picture") { Components = { new Image { Sprite = Resources.Load<Sprite>("Roads/chest-pearl"), TakesRays = false, KeepsProportions = true }, new LayoutElement { PreferredWidth = ChestSize, PreferredHeight = ChestSize } } });
-        var standing = new PowerEventStanding { myPointsText = points, myPointsProgress = new("Progress"), Note = new(), Chest = chest, minimumToolTip = new("Minimum", TooltipDir.TooltipBottom) { Term = "power_event.minimum_hint" } };
+        var chest = new GenericButton("Chest")
+        {
+            Surface = new(SkiaSharp.SKColors.Transparent, Theme.Ivory),
+            Padding = default,
+            Width = ChestSize,
+            Height = ChestSize,
+            Clicked = { open },
+        };
+        chest.Children.Add(
+            new("Picture")
+            {
+                Components =
+                {
+                    new Image
+                    {
+                        Sprite = Resources.Load<Sprite>("Roads/chest-pearl"),
+                        TakesRays = false,
+                        KeepsProportions = true,
+                    },
+                    new LayoutElement { PreferredWidth = ChestSize, PreferredHeight = ChestSize },
+                },
+            }
+        );
+        var standing = new PowerEventStanding
+        {
+            myPointsText = points,
+            myPointsProgress = new("Progress"),
+            Note = new(),
+            Chest = chest,
+            minimumToolTip = new("Minimum", TooltipDir.TooltipBottom) { Term = "power_event.minimum_hint" },
+        };
         var row = new ListRow("Standing")
         {
             Surface = Theme.Panel,
@@ -37,15 +68,36 @@ sealed class PowerEventStanding : Component
             {
                 new SceneObject("Points")
                 {
-                    Components = { new HorizontalGroup { Alignment = Alignment.MiddleLeft }, new ReadingOrder() },
+                    Components =
+                    {
+                        new HorizontalGroup { Alignment = Alignment.MiddleLeft },
+                        new ReadingOrder(),
+                    },
                     Children =
                     {
-                        new SceneObject("Word") { Components = { Theme.Title3.Label(Theme.Ivory), new LocalizedText { Term = "power_event.your_points" }, new Upright() } },
-                        new SceneObject("Room") { Components = { new LayoutElement { FlexibleWidth = 1 } } }, new SceneObject("Number") { Components = { points, new Upright() } },
+                        new SceneObject("Word")
+                        {
+                            Components =
+                            {
+                                Theme.Title3.Label(Theme.Ivory),
+                                new LocalizedText { Term = "power_event.your_points" },
+                                new Upright(),
+                            },
+                        },
+                        new SceneObject("Room") { Components = { new LayoutElement { FlexibleWidth = 1 } } },
+                        new SceneObject("Number") { Components = { points, new Upright() } },
                     },
                 },
                 standing.myPointsProgress,
-                new SceneObject("Note") { Components = { Theme.Caption2.Label(Theme.Mist), standing.Note, new Upright { AtStart = true } } },
+                new SceneObject("Note")
+                {
+                    Components =
+                    {
+                        Theme.Caption2.Label(Theme.Mist),
+                        standing.Note,
+                        new Upright { AtStart = true },
+                    },
+                },
             },
             End = { chest },
             Height = Height,

@@ -26,19 +26,52 @@ sealed class PowerEventTeamSelector : Component, ITemplate
     {
         var selector = new PowerEventTeamSelector
         {
-            Teams = new("Teams") { Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks, ExpandsWidth = true, ExpandsHeight = true }, new ReadingOrder() } },
+            Teams = new("Teams")
+            {
+                Components =
+                {
+                    new HorizontalGroup
+                    {
+                        Spacing = Theme.Space.BetweenBlocks,
+                        ExpandsWidth = true,
+                        ExpandsHeight = true,
+                    },
+                    new ReadingOrder(),
+                },
+            },
             Waiting = new LoadingStar(),
             warningMessage = new() { Term = "power_event.choose_team" },
-            joinButton = new("Join") { Surface = Theme.Buttons.Play, Term = "power_event.join_team", Object = { ActiveSelf = false } },
-            fullButton = new("Full") { Surface = Theme.Buttons.Grey, Term = "power_event.full", Object = { ActiveSelf = false } },
+            joinButton = new("Join")
+            {
+                Surface = Theme.Buttons.Play,
+                Term = "power_event.join_team",
+                Object = { ActiveSelf = false },
+            },
+            fullButton = new("Full")
+            {
+                Surface = Theme.Buttons.Grey,
+                Term = "power_event.full",
+                Object = { ActiveSelf = false },
+            },
         };
         return new PopupPanel("TeamSelector", "friends")
         {
             Components = { selector },
             Children =
             {
-                PopupPanel.Header("power_event.which_team"), new SceneObject("Room") { Components = { new LayoutElement { MinHeight = TeamChoice.Height, PreferredHeight = TeamChoice.Height }, new VerticalGroup { ExpandsWidth = true, ExpandsHeight = true } }, Children = { selector.Teams, selector.Waiting } },
-                new SceneObject("Warning") { Components = { Theme.Body1.Label(Theme.Mist), selector.warningMessage } }, selector.joinButton, selector.fullButton,
+                PopupPanel.Header("power_event.which_team"),
+                new SceneObject("Room")
+                {
+                    Components =
+                    {
+                        new LayoutElement { MinHeight = TeamChoice.Height, PreferredHeight = TeamChoice.Height },
+                        new VerticalGroup { ExpandsWidth = true, ExpandsHeight = true },
+                    },
+                    Children = { selector.Teams, selector.Waiting },
+                },
+                new SceneObject("Warning") { Components = { Theme.Body1.Label(Theme.Mist), selector.warningMessage } },
+                selector.joinButton,
+                selector.fullButton,
             },
         };
     }
@@ -55,16 +88,21 @@ sealed class PowerEventTeamSelector : Component, ITemplate
         fullButton.Component.OnClick(() => ToastMessage.ShowText(I18n.T("power_event.full_team_warning")));
     }
 
-    protected override void WhenEnabled() => UniduxWrapper.Follow(this, state => state.GetState<PowerEventState>(), slice =>
-    {
-        if (slice.currentPowerEvent is not { } contest || contest.id != InPowerEvent.powerEventId)
-            return;
-        if (slice.powerEventUser is not null)
-            RespondedToJoin();
-        else if (currentPowerEvent?.id != contest.id)
-            Show(contest);
-        currentPowerEvent = contest;
-    });
+    protected override void WhenEnabled() =>
+        UniduxWrapper.Follow(
+            this,
+            state => state.GetState<PowerEventState>(),
+            slice =>
+            {
+                if (slice.currentPowerEvent is not { } contest || contest.id != InPowerEvent.powerEventId)
+                    return;
+                if (slice.powerEventUser is not null)
+                    RespondedToJoin();
+                else if (currentPowerEvent?.id != contest.id)
+                    Show(contest);
+                currentPowerEvent = contest;
+            }
+        );
 
     void Show(PowerEvent contest)
     {
@@ -118,13 +156,41 @@ sealed class TeamChoice : Component
 
     public static SceneObject Build(PowerEventTeam team, Action choose)
     {
-        var (name, logo, face, button) = (Theme.Title1.Label(Theme.Ivory, I18n.RTL(team.name ?? "")), new Image { TakesRays = false, KeepsProportions = true }, Theme.Row.Image(Theme.Radius.Panel), new Button { Tints = Tints.None });
+        var (name, logo, face, button) = (
+            Theme.Title1.Label(Theme.Ivory, I18n.RTL(team.name ?? "")),
+            new Image { TakesRays = false, KeepsProportions = true },
+            Theme.Row.Image(Theme.Radius.Panel),
+            new Button { Tints = Tints.None }
+        );
         ImageLoader.LoadSpriteToTarget(team.logo, logo);
         button.Clicked.AddListener(choose);
         return new("TeamChoice")
         {
-            Components = { face, button, new TeamChoice { Team = team, Logo = logo, Face = face }, new VerticalGroup { Alignment = Alignment.MiddleCenter, Spacing = Theme.Space.BetweenBlocks }, new LayoutElement { PreferredWidth = 0, FlexibleWidth = 1 } },
-            Children = { new SceneObject("Logo") { Components = { logo, new LayoutElement { PreferredWidth = LogoSize, PreferredHeight = LogoSize } } }, new SceneObject("Name") { Components = { name } } },
+            Components =
+            {
+                face,
+                button,
+                new TeamChoice
+                {
+                    Team = team,
+                    Logo = logo,
+                    Face = face,
+                },
+                new VerticalGroup { Alignment = Alignment.MiddleCenter, Spacing = Theme.Space.BetweenBlocks },
+                new LayoutElement { PreferredWidth = 0, FlexibleWidth = 1 },
+            },
+            Children =
+            {
+                new SceneObject("Logo")
+                {
+                    Components =
+                    {
+                        logo,
+                        new LayoutElement { PreferredWidth = LogoSize, PreferredHeight = LogoSize },
+                    },
+                },
+                new SceneObject("Name") { Components = { name } },
+            },
         };
     }
 

@@ -8,7 +8,12 @@ namespace Quorzel;
 /// <summary>The two teams of a contest, and a bar that each pulls to its side.</summary>
 sealed class PowerEventTeams : Component
 {
-    const float Height = 430, BarHeight = 44, Edge = 40, AboveEdge = 76, KnotSize = 84, VersusSize = 112;
+    const float Height = 430,
+        BarHeight = 44,
+        Edge = 40,
+        AboveEdge = 76,
+        KnotSize = 84,
+        VersusSize = 112;
     const double Pulling = 1;
 
     static readonly SKColor[] usual = [new(0xFF15607C), new(0xFF0E2F40), new(0xFFA04A30), new(0xFF3C1426)];
@@ -18,6 +23,7 @@ sealed class PowerEventTeams : Component
 
     public required TeamSide First { get; init; }
     public required TeamSide Second { get; init; }
+
     /// <summary>The part of the bar that is the first team's.</summary>
     public required SceneObject Pulled { get; init; }
     public required SceneObject Knot { get; init; }
@@ -41,20 +47,75 @@ sealed class PowerEventTeams : Component
         {
             First = new("First", 0),
             Second = new("Second", 1),
-            Pulled = new("Pulled") { Components = { new RoundedImage { Color = new(0xFF3FA7C0), Radius = Corners.Pill, TakesRays = false } } },
-            Knot = new("Knot") { Transform = { Size = new(KnotSize) }, Components = { new StarPlate { Color = Theme.BrassLight, RimColor = Theme.Night, RimWidth = 6, TakesRays = false } } },
+            Pulled = new("Pulled")
+            {
+                Components =
+                {
+                    new RoundedImage
+                    {
+                        Color = new(0xFF3FA7C0),
+                        Radius = Corners.Pill,
+                        TakesRays = false,
+                    },
+                },
+            },
+            Knot = new("Knot")
+            {
+                Transform = { Size = new(KnotSize) },
+                Components =
+                {
+                    new StarPlate
+                    {
+                        Color = Theme.BrassLight,
+                        RimColor = Theme.Night,
+                        RimWidth = 6,
+                        TakesRays = false,
+                    },
+                },
+            },
         };
         teams.Pulled.Transform.Fill();
         var bar = new SceneObject("Bar")
         {
-            Transform = { AnchorMin = new(0, 0), AnchorMax = new(1, 0), Pivot = new(0.5f, 0), SizeDelta = new(-2 * Edge, BarHeight), AnchoredPosition = new(0, AboveEdge) },
-            Components = { new RoundedImage { Color = new(0xFFD0703F), Radius = Corners.Pill, TakesRays = false } },
+            Transform =
+            {
+                AnchorMin = new(0, 0),
+                AnchorMax = new(1, 0),
+                Pivot = new(0.5f, 0),
+                SizeDelta = new(-2 * Edge, BarHeight),
+                AnchoredPosition = new(0, AboveEdge),
+            },
+            Components =
+            {
+                new RoundedImage
+                {
+                    Color = new(0xFFD0703F),
+                    Radius = Corners.Pill,
+                    TakesRays = false,
+                },
+            },
             Children = { teams.Pulled, teams.Knot },
         };
-        (time.Transform.AnchorMin, time.Transform.AnchorMax, time.Transform.Pivot, time.Transform.SizeDelta, time.Transform.AnchoredPosition) = (new(0, 0), new(1, 0), new(0.5f, 0), new(0, 52), new(0, 14));
+        (
+            time.Transform.AnchorMin,
+            time.Transform.AnchorMax,
+            time.Transform.Pivot,
+            time.Transform.SizeDelta,
+            time.Transform.AnchoredPosition
+        ) = (new(0, 0), new(1, 0), new(0.5f, 0), new(0, 52), new(0, 14));
         var panel = new SceneObject("Teams")
         {
-            Components = { teams, new ReadingSpace { TurnsTexts = false }, new LayoutElement { MinHeight = Height, PreferredHeight = Height, FlexibleHeight = 1 } },
+            Components =
+            {
+                teams,
+                new ReadingSpace { TurnsTexts = false },
+                new LayoutElement
+                {
+                    MinHeight = Height,
+                    PreferredHeight = Height,
+                    FlexibleHeight = 1,
+                },
+            },
             Children = { teams.First, teams.Second, Versus(), bar, time, Rim() },
         };
         teams.Share = 0.5f;
@@ -88,7 +149,9 @@ sealed class PowerEventTeams : Component
     public void Gain(bool isMine) => (First.IsMine == isMine ? First : Second).Gain();
 
     internal static float ShareOfSecond(int first, int second) =>
-        first == 0 && second == 0 ? 0.5f : first > second ? (float)second / first * 0.5f : 1 - (float)first / second * 0.5f;
+        first == 0 && second == 0 ? 0.5f
+        : first > second ? (float)second / first * 0.5f
+        : 1 - (float)first / second * 0.5f;
 
     void Count(Label label, int team, int score, bool moves)
     {
@@ -102,16 +165,56 @@ sealed class PowerEventTeams : Component
 
     internal static string Write(int number) => number.ToString("#,##0", CultureInfo.InvariantCulture);
 
-    static SceneObject Versus() => new("Versus")
-    {
-        Transform = { AnchorMin = new(0.5f, 0.68f), AnchorMax = new(0.5f, 0.68f), Size = new(VersusSize) },
-        Components = { new StarPlate { Color = Theme.Night, RimColor = Theme.Brass, RimWidth = 5, TakesRays = false } },
-        Children = { new SceneObject("Text") { Transform = { Size = new(VersusSize) }, Components = { Theme.Title3.Label(Theme.BrassLight), new LocalizedText { Term = "power_event.versus" }, new Upright() } } },
-    };
+    static SceneObject Versus() =>
+        new("Versus")
+        {
+            Transform =
+            {
+                AnchorMin = new(0.5f, 0.68f),
+                AnchorMax = new(0.5f, 0.68f),
+                Size = new(VersusSize),
+            },
+            Components =
+            {
+                new StarPlate
+                {
+                    Color = Theme.Night,
+                    RimColor = Theme.Brass,
+                    RimWidth = 5,
+                    TakesRays = false,
+                },
+            },
+            Children =
+            {
+                new SceneObject("Text")
+                {
+                    Transform = { Size = new(VersusSize) },
+                    Components =
+                    {
+                        Theme.Title3.Label(Theme.BrassLight),
+                        new LocalizedText { Term = "power_event.versus" },
+                        new Upright(),
+                    },
+                },
+            },
+        };
 
     static SceneObject Rim()
     {
-        var rim = new SceneObject("Rim") { Components = { new RoundedImage { IsHollow = true, Radius = Theme.Radius.Popup, OutlineColor = Theme.Brass, OutlineWidth = 3, TakesRays = false } } };
+        var rim = new SceneObject("Rim")
+        {
+            Components =
+            {
+                new RoundedImage
+                {
+                    IsHollow = true,
+                    Radius = Theme.Radius.Popup,
+                    OutlineColor = Theme.Brass,
+                    OutlineWidth = 3,
+                    TakesRays = false,
+                },
+            },
+        };
         rim.Transform.Fill();
         return rim;
     }
@@ -120,17 +223,21 @@ sealed class PowerEventTeams : Component
 /// <summary>One of the two teams, on its half of the panel.</summary>
 sealed class TeamSide : KitObject
 {
-    const float LogoSize = 176, LogoWidth = 300, PowerSize = 260;
+    const float LogoSize = 176,
+        LogoWidth = 300,
+        PowerSize = 260;
 
     readonly int side;
     readonly RoundedImage ground = new() { TakesRays = false };
     readonly Image logo = new() { TakesRays = false, KeepsProportions = true };
     readonly SkeletonPlayer power = new() { Skeleton = Resources.Load<Skeleton>("Skeletons/Power") };
-    readonly SceneObject tag, figure;
+    readonly SceneObject tag,
+        figure;
     readonly Label name = Theme.Title1.Label(Theme.Ivory);
 
     /// <param name="side">0 where reading begins, 1 where it ends.</param>
-    public TeamSide(string name, int side) : base(name)
+    public TeamSide(string name, int side)
+        : base(name)
     {
         this.side = side;
         ground.Radius = side == 0 ? new(Theme.Radius.Popup, 0, 0, Theme.Radius.Popup) : new(0, Theme.Radius.Popup, Theme.Radius.Popup, 0);
@@ -138,19 +245,77 @@ sealed class TeamSide : KitObject
         tag = new("Mine")
         {
             ActiveSelf = false,
-            Components = { new RoundedImage { Color = Theme.Brass, Radius = Corners.Pill, TakesRays = false }, new HorizontalGroup { Padding = new(24, 4), Alignment = Alignment.MiddleCenter } },
-            Children = { new SceneObject("Text") { Components = { Theme.Caption2.Label(Theme.Ink), new LocalizedText { Term = "power_event.your_team" }, new Upright() } } },
+            Components =
+            {
+                new RoundedImage
+                {
+                    Color = Theme.Brass,
+                    Radius = Corners.Pill,
+                    TakesRays = false,
+                },
+                new HorizontalGroup { Padding = new(24, 4), Alignment = Alignment.MiddleCenter },
+            },
+            Children =
+            {
+                new SceneObject("Text")
+                {
+                    Components =
+                    {
+                        Theme.Caption2.Label(Theme.Ink),
+                        new LocalizedText { Term = "power_event.your_team" },
+                        new Upright(),
+                    },
+                },
+            },
         };
-        figure = new("Power") { ActiveSelf = false, Transform = { Size = new(PowerSize) }, Components = { new Image { TakesRays = false, KeepsProportions = true }, power } };
+        figure = new("Power")
+        {
+            ActiveSelf = false,
+            Transform = { Size = new(PowerSize) },
+            Components =
+            {
+                new Image { TakesRays = false, KeepsProportions = true },
+                power,
+            },
+        };
         (Transform.AnchorMin, Transform.AnchorMax, Transform.SizeDelta) = (new(side / 2f, 0), new((side + 1) / 2f, 1), default);
         Components.Add(ground);
         Components.Add(new VerticalGroup { Padding = new(16, 16, 14, 130), Alignment = Alignment.MiddleCenter });
         var picture = new SceneObject("Picture") { Components = { logo } };
         picture.Transform.Fill();
-        Children.Add(new SceneObject("Logo") { Components = { new LayoutElement { PreferredWidth = LogoWidth, MinHeight = LogoSize, PreferredHeight = LogoSize, FlexibleHeight = 1 }, new Upright() }, Children = { picture, figure } });
+        Children.Add(
+            new SceneObject("Logo")
+            {
+                Components =
+                {
+                    new LayoutElement
+                    {
+                        PreferredWidth = LogoWidth,
+                        MinHeight = LogoSize,
+                        PreferredHeight = LogoSize,
+                        FlexibleHeight = 1,
+                    },
+                    new Upright(),
+                },
+                Children = { picture, figure },
+            }
+        );
         Children.Add(new SceneObject("Name") { Components = { this.name, new Upright() } });
         Children.Add(new SceneObject("Score") { Components = { Score, new Upright() } });
-        Children.Add(new SceneObject("Sign") { Components = { new LayoutElement { IgnoresLayout = true } }, Transform = { AnchorMin = new(0.5f, 1), AnchorMax = new(0.5f, 1), AnchoredPosition = new(0, -34), Size = new(300, 48) }, Children = { tag } });
+        Children.Add(
+            new SceneObject("Sign")
+            {
+                Components = { new LayoutElement { IgnoresLayout = true } },
+                Transform =
+                {
+                    AnchorMin = new(0.5f, 1),
+                    AnchorMax = new(0.5f, 1),
+                    AnchoredPosition = new(0, -34),
+                    Size = new(300, 48),
+                },
+                Children = { tag },
+            }
+        );
         tag.Transform.Size = new(230, 48);
     }
 
@@ -161,7 +326,11 @@ sealed class TeamSide : KitObject
     /// <param name="outer">Where the contest names no colours.</param>
     public void Show(PowerEventTeam team, SKColor outer, SKColor inner, bool isMine)
     {
-        if (team.ContainsColor() && SKColor.TryParse(team.background_color_1, out var first) && SKColor.TryParse(team.background_color_2, out var second))
+        if (
+            team.ContainsColor()
+            && SKColor.TryParse(team.background_color_1, out var first)
+            && SKColor.TryParse(team.background_color_2, out var second)
+        )
             (outer, inner) = (first, second);
         (ground.Color, ground.Gradient) = (SKColors.White, new(outer, inner, side == 0 ? 0 : 180));
         RunTimeTextFixer.Fix(name, team.name ?? "");
@@ -176,6 +345,12 @@ sealed class TeamSide : KitObject
         figure.SetActive(true);
         power.Play("gain");
         Tweens.Kill(logo.Transform);
-        Tweens.Sequence().Append(logo.Transform.ScaleTo(0.76f, 0.46)).Append(logo.Transform.ScaleTo(1.08f, 0.16)).Append(logo.Transform.ScaleTo(1, 0.53)).Interval(0.4).Call(() => figure.OrNull()?.SetActive(false));
+        Tweens
+            .Sequence()
+            .Append(logo.Transform.ScaleTo(0.76f, 0.46))
+            .Append(logo.Transform.ScaleTo(1.08f, 0.16))
+            .Append(logo.Transform.ScaleTo(1, 0.53))
+            .Interval(0.4)
+            .Call(() => figure.OrNull()?.SetActive(false));
     }
 }

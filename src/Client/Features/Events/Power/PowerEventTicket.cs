@@ -8,9 +8,11 @@ namespace Quorzel;
 /// <summary>A ticket for one game: what it costs, what it brings the team, and what the player wins with it.</summary>
 sealed class PowerEventTicket : Component
 {
-    public const float Width = 320, Height = 356;
+    public const float Width = 320,
+        Height = 356;
 
-    const float PictureHeight = 96, PriceHeight = 52;
+    const float PictureHeight = 96,
+        PriceHeight = 52;
 
     static readonly string[] pictures = ["Competitions/ticket", "PowerEvents/ticket-game", "PowerEvents/ticket-brass"];
     static readonly SKColor power = new(0xFF8FD6E8);
@@ -22,26 +24,93 @@ sealed class PowerEventTicket : Component
     /// <param name="place">From 0; the pictures come in turn.</param>
     public static SceneObject Build(PowerEventTickets ticket, int place, Action press)
     {
-        var (name, cost) = (Theme.Caption1.Label(Theme.Ivory, I18n.RTL(ticket.name ?? "")), Theme.Headline1.Label(Theme.Coral, $"-{ticket.price}"));
+        var (name, cost) = (
+            Theme.Caption1.Label(Theme.Ivory, I18n.RTL(ticket.name ?? "")),
+            Theme.Headline1.Label(Theme.Coral, $"-{ticket.price}")
+        );
         (name.Wraps, name.LargestSize, name.SmallestSize, cost.Wraps) = (false, Theme.Caption1.Size, 22, false);
         cost.Color = cost.Color.WithAlpha(0);
         var price = new SceneObject("Price")
         {
-            Components = { new RoundedImage { Color = Theme.Reef, Radius = Corners.Pill, TakesRays = false }, new HorizontalGroup { Padding = new(24, 0), Spacing = 12, Alignment = Alignment.MiddleCenter }, new ReadingOrder(), new LayoutElement { PreferredHeight = PriceHeight } },
-            Children = { new Icon("coin", Theme.Brass, 36), new SceneObject("Number") { Components = { Theme.Title3.Label(Theme.Ivory, ticket.price.ToString(CultureInfo.InvariantCulture)), new Upright() } } },
+            Components =
+            {
+                new RoundedImage
+                {
+                    Color = Theme.Reef,
+                    Radius = Corners.Pill,
+                    TakesRays = false,
+                },
+                new HorizontalGroup
+                {
+                    Padding = new(24, 0),
+                    Spacing = 12,
+                    Alignment = Alignment.MiddleCenter,
+                },
+                new ReadingOrder(),
+                new LayoutElement { PreferredHeight = PriceHeight },
+            },
+            Children =
+            {
+                new Icon("coin", Theme.Brass, 36),
+                new SceneObject("Number")
+                {
+                    Components = { Theme.Title3.Label(Theme.Ivory, ticket.price.ToString(CultureInfo.InvariantCulture)), new Upright() },
+                },
+            },
         };
-        var rewards = new SceneObject("Rewards") { Components = { new HorizontalGroup { Spacing = 12, Alignment = Alignment.MiddleCenter }, new ReadingOrder(), new LayoutElement { PreferredHeight = 44 } } };
+        var rewards = new SceneObject("Rewards")
+        {
+            Components =
+            {
+                new HorizontalGroup { Spacing = 12, Alignment = Alignment.MiddleCenter },
+                new ReadingOrder(),
+                new LayoutElement { PreferredHeight = 44 },
+            },
+        };
         var card = new SceneObject("Ticket")
         {
             Components =
             {
-                Face(ticket), new Button { Tints = Tints.None }, new VerticalGroup { Padding = new(16), Spacing = 6, Alignment = Alignment.MiddleCenter },
-                new PowerEventTicket { ticket = ticket, costContainer = price, costAnimation = cost },
+                Face(ticket),
+                new Button { Tints = Tints.None },
+                new VerticalGroup
+                {
+                    Padding = new(16),
+                    Spacing = 6,
+                    Alignment = Alignment.MiddleCenter,
+                },
+                new PowerEventTicket
+                {
+                    ticket = ticket,
+                    costContainer = price,
+                    costAnimation = cost,
+                },
             },
             Children =
             {
-                new SceneObject("Picture") { Components = { new Image { Sprite = Resources.Load<Sprite>(pictures[place % pictures.Length]), TakesRays = false, KeepsProportions = true }, new LayoutElement { PreferredWidth = 180, PreferredHeight = PictureHeight }, new Upright() } },
-                new SceneObject("Name") { Components = { name, new Upright(), new LayoutElement { PreferredWidth = Width - 40 } } },
+                new SceneObject("Picture")
+                {
+                    Components =
+                    {
+                        new Image
+                        {
+                            Sprite = Resources.Load<Sprite>(pictures[place % pictures.Length]),
+                            TakesRays = false,
+                            KeepsProportions = true,
+                        },
+                        new LayoutElement { PreferredWidth = 180, PreferredHeight = PictureHeight },
+                        new Upright(),
+                    },
+                },
+                new SceneObject("Name")
+                {
+                    Components =
+                    {
+                        name,
+                        new Upright(),
+                        new LayoutElement { PreferredWidth = Width - 40 },
+                    },
+                },
             },
         };
         card.Get<Button>()!.Clicked.AddListener(press);
@@ -49,7 +118,17 @@ sealed class PowerEventTicket : Component
             card.Children.Add(new("Power") { Components = { Theme.Display3.Label(power, $"+{ticket.power_points}"), new Upright() } });
         card.Children.Add(rewards);
         card.Children.Add(price);
-        card.Children.Add(new("Cost") { Components = { cost, new Upright(), new LayoutElement { IgnoresLayout = true } } });
+        card.Children.Add(
+            new("Cost")
+            {
+                Components =
+                {
+                    cost,
+                    new Upright(),
+                    new LayoutElement { IgnoresLayout = true },
+                },
+            }
+        );
         RewardBundleHelper.RenderInfo(ticket, info =>
         {
             if (rewards != null && info is not null)
@@ -70,7 +149,13 @@ sealed class PowerEventTicket : Component
 
     static RoundedImage Face(PowerEventTickets ticket)
     {
-        var face = new RoundedImage { Color = Theme.Dusk, Radius = Theme.Radius.Panel, OutlineColor = Theme.Brass, OutlineWidth = 4 };
+        var face = new RoundedImage
+        {
+            Color = Theme.Dusk,
+            Radius = Theme.Radius.Panel,
+            OutlineColor = Theme.Brass,
+            OutlineWidth = 4,
+        };
         if (ticket.ContainColor() && SKColor.TryParse(ticket.color_1, out var top) && SKColor.TryParse(ticket.color_2, out var bottom))
             (face.Color, face.Gradient) = (SKColors.White, new(top, bottom));
         return face;

@@ -9,7 +9,10 @@ namespace Quorzel;
 sealed class PowerEventWelcomingPopUp : Component, ITemplate
 {
     const int Pages = 3;
-    const float PageWidth = 840, PictureHeight = 520, PageHeight = 700, DotSize = 20;
+    const float PageWidth = 840,
+        PictureHeight = 520,
+        PageHeight = 700,
+        DotSize = 20;
 
     public required QuorzelGenericSwiper swiper { get; init; }
     public required SceneObject Dots { get; init; }
@@ -22,13 +25,43 @@ sealed class PowerEventWelcomingPopUp : Component, ITemplate
         var popup = new PowerEventWelcomingPopUp
         {
             swiper = shelf.Component,
-            Dots = new("Dots") { Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleCenter }, new ReadingOrder() } },
+            Dots = new("Dots")
+            {
+                Components =
+                {
+                    new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleCenter },
+                    new ReadingOrder(),
+                },
+            },
             nextButton = new("Next") { Surface = Theme.Buttons.Play, Term = "power_event.next" },
-            continueButton = new("Continue") { Surface = Theme.Buttons.Play, Term = "power_event.which_team", Object = { ActiveSelf = false } },
+            continueButton = new("Continue")
+            {
+                Surface = Theme.Buttons.Play,
+                Term = "power_event.which_team",
+                Object = { ActiveSelf = false },
+            },
         };
         for (var i = 0; i < Pages; i++)
-            popup.Dots.Children.Add(new("Dot") { Components = { new RoundedImage { Color = Theme.Line, Radius = Corners.Pill, TakesRays = false }, new LayoutElement { PreferredWidth = DotSize, PreferredHeight = DotSize } } });
-        return new PopupPanel("PowerEventWelcome", "quick") { Components = { popup }, Children = { PopupPanel.Header("power_event.welcome"), shelf, popup.Dots, popup.nextButton, popup.continueButton } };
+            popup.Dots.Children.Add(
+                new("Dot")
+                {
+                    Components =
+                    {
+                        new RoundedImage
+                        {
+                            Color = Theme.Line,
+                            Radius = Corners.Pill,
+                            TakesRays = false,
+                        },
+                        new LayoutElement { PreferredWidth = DotSize, PreferredHeight = DotSize },
+                    },
+                }
+            );
+        return new PopupPanel("PowerEventWelcome", "quick")
+        {
+            Components = { popup },
+            Children = { PopupPanel.Header("power_event.welcome"), shelf, popup.Dots, popup.nextButton, popup.continueButton },
+        };
     }
 
     protected override void WhenCreated()
@@ -52,13 +85,38 @@ sealed class PowerEventWelcomingPopUp : Component, ITemplate
         continueButton.Object.SetActive(page == Pages - 1);
     }
 
-    static SceneObject Page(int number) => new("Page")
-    {
-        Components = { new VerticalGroup { Spacing = Theme.Space.BetweenBlocks, ExpandsWidth = true } },
-        Children =
+    static SceneObject Page(int number) =>
+        new("Page")
         {
-            new SceneObject("Picture") { Components = { new Image { Sprite = Resources.Load<Sprite>("PowerEvents/welcome-" + number), TakesRays = false, KeepsProportions = true }, new LayoutElement { PreferredHeight = PictureHeight }, new Upright() } },
-            new SceneObject("Text") { Components = { Theme.Body1.Label(Theme.Ivory), new LocalizedText { Term = "power_event.welcome_" + number }, new Upright() } },
-        },
-    };
+            Components =
+            {
+                new VerticalGroup { Spacing = Theme.Space.BetweenBlocks, ExpandsWidth = true },
+            },
+            Children =
+            {
+                new SceneObject("Picture")
+                {
+                    Components =
+                    {
+                        new Image
+                        {
+                            Sprite = Resources.Load<Sprite>("PowerEvents/welcome-" + number),
+                            TakesRays = false,
+                            KeepsProportions = true,
+                        },
+                        new LayoutElement { PreferredHeight = PictureHeight },
+                        new Upright(),
+                    },
+                },
+                new SceneObject("Text")
+                {
+                    Components =
+                    {
+                        Theme.Body1.Label(Theme.Ivory),
+                        new LocalizedText { Term = "power_event.welcome_" + number },
+                        new Upright(),
+                    },
+                },
+            },
+        };
 }

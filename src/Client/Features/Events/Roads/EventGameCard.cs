@@ -5,7 +5,8 @@ namespace Quorzel;
 /// <summary>Which game an event is played in, and what else belongs to it at the end of the row.</summary>
 sealed class EventGameCard : Component
 {
-    const float Height = 136, PictureSize = 104;
+    const float Height = 136,
+        PictureSize = 104;
     const double Coming = 0.5;
 
     string shown = "";
@@ -16,7 +17,19 @@ sealed class EventGameCard : Component
     public static SceneObject Build(string detailsTerm, params ReadOnlySpan<SceneObject> end)
     {
         var picture = new Image { TakesRays = false };
-        var row = new ListRow("Game") { Start = new("Picture") { Components = { picture, new Upright(), new LayoutElement { PreferredWidth = PictureSize, PreferredHeight = PictureSize } } }, Surface = Theme.Panel };
+        var row = new ListRow("Game")
+        {
+            Start = new("Picture")
+            {
+                Components =
+                {
+                    picture,
+                    new Upright(),
+                    new LayoutElement { PreferredWidth = PictureSize, PreferredHeight = PictureSize },
+                },
+            },
+            Surface = Theme.Panel,
+        };
         row.Title.Text = "";
         row.DetailsTerm = detailsTerm;
         row.Height = Height;

@@ -15,6 +15,7 @@ sealed class RoadView : Component
     Action? arrived;
 
     public required ScrollView Scroll { get; init; }
+
     /// <summary>Holds what lies along the road.</summary>
     public required SceneObject Content { get; init; }
     public required GenericButton Before { get; init; }
@@ -23,20 +24,41 @@ sealed class RoadView : Component
     public bool IsMoving { get; private set; }
 
     /// <summary>The player may drag it.</summary>
-    public bool IsFree { set => Scroll.Horizontal = value; }
+    public bool IsFree
+    {
+        set => Scroll.Horizontal = value;
+    }
 
     /// <param name="ground">What the road leads through.</param>
     public static SceneObject Build(SceneObject ground)
     {
-        var content = new SceneObject("Levels") { Transform = { AnchorMin = new(0, 0), AnchorMax = new(0, 1), Pivot = new(0, 0.5f) } };
+        var content = new SceneObject("Levels")
+        {
+            Transform =
+            {
+                AnchorMin = new(0, 0),
+                AnchorMax = new(0, 1),
+                Pivot = new(0, 0.5f),
+            },
+        };
         var view = new ScrollView { Content = content.Transform, Vertical = false };
         var (before, after) = (Arrow("Before", "arrow-left", 0), Arrow("After", "arrow-right", 1));
         return new("Road")
         {
             Components =
             {
-                new Image { Color = SKColors.Transparent }, new RectangleMask(), new ReadingSpace { TurnsTexts = false }, new LayoutElement { FlexibleHeight = 1, FlexibleWidth = 1 }, view,
-                new RoadView { Scroll = view, Content = content, Before = before, After = after },
+                new Image { Color = SKColors.Transparent },
+                new RectangleMask(),
+                new ReadingSpace { TurnsTexts = false },
+                new LayoutElement { FlexibleHeight = 1, FlexibleWidth = 1 },
+                view,
+                new RoadView
+                {
+                    Scroll = view,
+                    Content = content,
+                    Before = before,
+                    After = after,
+                },
             },
             Children = { ground, content, before, after },
         };
@@ -115,7 +137,12 @@ sealed class RoadView : Component
 
     static IconButton Arrow(string name, string icon, float side)
     {
-        var arrow = new IconButton(name, icon) { Surface = new(Theme.Night, Theme.Ivory) { Rim = Theme.Brass, RimWidth = 3 }, Radius = Corners.Pill, Object = { ActiveSelf = false } };
+        var arrow = new IconButton(name, icon)
+        {
+            Surface = new(Theme.Night, Theme.Ivory) { Rim = Theme.Brass, RimWidth = 3 },
+            Radius = Corners.Pill,
+            Object = { ActiveSelf = false },
+        };
         (arrow.Transform.AnchorMin, arrow.Transform.AnchorMax, arrow.Transform.Pivot) = (new(side, 0), new(side, 0), new(side, 0));
         arrow.Transform.AnchoredPosition = new(side == 0 ? ArrowFromEdge : -ArrowFromEdge, ArrowFromEdge);
         return arrow;

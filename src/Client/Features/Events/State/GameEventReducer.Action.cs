@@ -32,22 +32,33 @@ public abstract partial class GameEventReducer
             new() { ActionType = ActionType.UpdateCurrentEventUser, currentUser = currentUser };
 
         public static Action UpdateCurrentGameEventAndEventUser(GameEvent? currentEvent, GameEventUser? currentUser) =>
-            new() { ActionType = ActionType.UpdateCurrentGameEventAndUserEvent, currentEvent = currentEvent, currentUser = currentUser };
+            new()
+            {
+                ActionType = ActionType.UpdateCurrentGameEventAndUserEvent,
+                currentEvent = currentEvent,
+                currentUser = currentUser,
+            };
 
         public static Action UpdatePlayNowPopupEvent(MinGameEvent? banner) =>
             new() { ActionType = ActionType.UpdatePlayNowPopupEvent, PlayNowPopupEventBanner = banner };
 
-        public static Action UpdateLeaderboard(GameEventLeaderboardApi answer) => new()
-        {
-            ActionType = ActionType.UpdateLeaderboard,
-            leaderboard = answer.leaderboard,
-            currentUserLeaderboardData = answer.current_user_data,
-            leaderboardPrizes = answer.leaderboard_prizes,
-        };
+        public static Action UpdateLeaderboard(GameEventLeaderboardApi answer) =>
+            new()
+            {
+                ActionType = ActionType.UpdateLeaderboard,
+                leaderboard = answer.leaderboard,
+                currentUserLeaderboardData = answer.current_user_data,
+                leaderboardPrizes = answer.leaderboard_prizes,
+            };
 
         public static Action ClearReducer() => new() { ActionType = ActionType.ClearReducer };
 
         public static Action UpdatePrize(int level, JToken? updatedPrizeValue) =>
-            new() { ActionType = ActionType.UpdatePrize, level = level, updatePrizeValue = updatedPrizeValue };
+            new()
+            {
+                ActionType = ActionType.UpdatePrize,
+                level = level,
+                updatePrizeValue = updatedPrizeValue,
+            };
     }
 }

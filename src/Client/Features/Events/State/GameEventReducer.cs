@@ -11,8 +11,14 @@ public abstract partial class GameEventReducer : IAtLoad
 
     public enum ActionType
     {
-        UpdateGameEventsList, UpdateCurrentGameEvent, UpdateCurrentEventUser, UpdateCurrentGameEventAndUserEvent, UpdatePlayNowPopupEvent,
-        UpdateLeaderboard, ClearReducer, UpdatePrize,
+        UpdateGameEventsList,
+        UpdateCurrentGameEvent,
+        UpdateCurrentEventUser,
+        UpdateCurrentGameEventAndUserEvent,
+        UpdatePlayNowPopupEvent,
+        UpdateLeaderboard,
+        ClearReducer,
+        UpdatePrize,
     }
 
     public static void On(Component component, SubCallback callback) => UniduxWrapper.Subscribe(component, [name], callback);
@@ -32,20 +38,30 @@ public abstract partial class GameEventReducer : IAtLoad
             var slice = state.GetState<GameEventState>();
             switch (action.ActionType)
             {
-                case ActionType.UpdateGameEventsList: slice.eventsList = action.eventsList; break;
-                case ActionType.UpdateCurrentGameEvent: slice.currentEvent = action.currentEvent; break;
-                case ActionType.UpdateCurrentEventUser: slice.currentUser = action.currentUser; break;
+                case ActionType.UpdateGameEventsList:
+                    slice.eventsList = action.eventsList;
+                    break;
+                case ActionType.UpdateCurrentGameEvent:
+                    slice.currentEvent = action.currentEvent;
+                    break;
+                case ActionType.UpdateCurrentEventUser:
+                    slice.currentUser = action.currentUser;
+                    break;
                 case ActionType.UpdateCurrentGameEventAndUserEvent:
                     slice.currentUser = action.currentUser;
                     slice.currentEvent = action.currentEvent;
                     break;
-                case ActionType.UpdatePlayNowPopupEvent: slice.PlayNowPopupEventBanner = action.PlayNowPopupEventBanner; break;
+                case ActionType.UpdatePlayNowPopupEvent:
+                    slice.PlayNowPopupEventBanner = action.PlayNowPopupEventBanner;
+                    break;
                 case ActionType.UpdateLeaderboard when slice.currentEvent is { } open:
                     open.leaderboard = action.leaderboard;
                     open.current_user_data = action.currentUserLeaderboardData;
                     open.leaderboard_prizes = action.leaderboardPrizes;
                     break;
-                case ActionType.ClearReducer: Clear(slice); break;
+                case ActionType.ClearReducer:
+                    Clear(slice);
+                    break;
                 case ActionType.UpdatePrize when slice.currentEvent?.levels_reward_bundles is { } prizes:
                     prizes[action.level.ToString(CultureInfo.InvariantCulture)] = action.updatePrizeValue;
                     break;

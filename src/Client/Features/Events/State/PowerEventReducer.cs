@@ -8,7 +8,14 @@ public abstract class PowerEventReducer : IAtLoad
 {
     public const string name = "PowerEvent";
 
-    public enum ActionType { UpdateMiniPowerEventsList, UpdateCurrentPowerEvent, MergeCurrentPowerEvent, UpdateLeaderBoard, ClearReducer }
+    public enum ActionType
+    {
+        UpdateMiniPowerEventsList,
+        UpdateCurrentPowerEvent,
+        MergeCurrentPowerEvent,
+        UpdateLeaderBoard,
+        ClearReducer,
+    }
 
     public static void On(Component component, SubCallback callback) => UniduxWrapper.Subscribe(component, [name], callback);
 
@@ -31,7 +38,12 @@ public abstract class PowerEventReducer : IAtLoad
             new() { ActionType = ActionType.UpdateMiniPowerEventsList, miniPowerEventsList = answer.power_events };
 
         public static Action UpdateCurrentPowerEvent(PowerEventApi answer) =>
-            new() { ActionType = ActionType.UpdateCurrentPowerEvent, currentPowerEvent = answer.power_event, powerEventUser = answer.power_event_user };
+            new()
+            {
+                ActionType = ActionType.UpdateCurrentPowerEvent,
+                currentPowerEvent = answer.power_event,
+                powerEventUser = answer.power_event_user,
+            };
 
         /// <summary>Tells that the open event has new scores.</summary>
         public static Action MergeCurrentPowerEvent(PowerEvent? powerEvent) =>
@@ -50,15 +62,21 @@ public abstract class PowerEventReducer : IAtLoad
             var slice = state.GetState<PowerEventState>();
             switch (action.ActionType)
             {
-                case ActionType.UpdateMiniPowerEventsList: slice.miniPowerEventsList = action.miniPowerEventsList; break;
+                case ActionType.UpdateMiniPowerEventsList:
+                    slice.miniPowerEventsList = action.miniPowerEventsList;
+                    break;
                 case ActionType.UpdateCurrentPowerEvent:
                     slice.currentPowerEvent = action.currentPowerEvent;
                     slice.powerEventUser = action.powerEventUser;
                     if (slice.currentPowerEvent != null)
                         slice.currentPowerEvent.is_scores_update = false;
                     break;
-                case ActionType.MergeCurrentPowerEvent: slice.currentPowerEvent = action.currentPowerEvent; break;
-                case ActionType.UpdateLeaderBoard: slice.powerEventLeaderBoard = action.powerEventLeaderBoard; break;
+                case ActionType.MergeCurrentPowerEvent:
+                    slice.currentPowerEvent = action.currentPowerEvent;
+                    break;
+                case ActionType.UpdateLeaderBoard:
+                    slice.powerEventLeaderBoard = action.powerEventLeaderBoard;
+                    break;
                 case ActionType.ClearReducer:
                     slice.currentPowerEvent = null;
                     slice.powerEventUser = null;

@@ -10,7 +10,13 @@ public abstract class TreasureHuntReducer : IAtLoad
     public const string name = "TreasureHunt";
 
     /// <summary>The last one changes nothing.</summary>
-    public enum ActionType { UpdateMiniTreasureHuntList, UpdateCurrentTreasureHunt, UpdateCurrentTreasureHuntUser, ClearReducer }
+    public enum ActionType
+    {
+        UpdateMiniTreasureHuntList,
+        UpdateCurrentTreasureHunt,
+        UpdateCurrentTreasureHuntUser,
+        ClearReducer,
+    }
 
     public static void On(Component component, SubCallback callback) => UniduxWrapper.Subscribe(component, [name], callback);
 
@@ -31,12 +37,13 @@ public abstract class TreasureHuntReducer : IAtLoad
         public static Action UpdateTreasureHuntsList(TreasureHuntsListApi answer) =>
             new() { ActionType = ActionType.UpdateMiniTreasureHuntList, miniTreasureHuntsList = answer.competition_roads };
 
-        public static Action UpdateCurrentTreasureHunt(TreasureHuntApi answer) => new()
-        {
-            ActionType = ActionType.UpdateCurrentTreasureHunt,
-            currentTreasureHunt = answer.competition_road,
-            currentTreasureHuntUser = answer.competition_road_user,
-        };
+        public static Action UpdateCurrentTreasureHunt(TreasureHuntApi answer) =>
+            new()
+            {
+                ActionType = ActionType.UpdateCurrentTreasureHunt,
+                currentTreasureHunt = answer.competition_road,
+                currentTreasureHuntUser = answer.competition_road_user,
+            };
 
         public static Action UpdateCurrentTreasureHuntUser(TreasureHuntApi answer) =>
             new() { ActionType = ActionType.UpdateCurrentTreasureHuntUser, currentTreasureHuntUser = answer.competition_road_user };
@@ -51,12 +58,16 @@ public abstract class TreasureHuntReducer : IAtLoad
             var slice = state.GetState<TreasureHuntState>();
             switch (action.ActionType)
             {
-                case ActionType.UpdateMiniTreasureHuntList: slice.MiniTreasureHunts = action.miniTreasureHuntsList; break;
+                case ActionType.UpdateMiniTreasureHuntList:
+                    slice.MiniTreasureHunts = action.miniTreasureHuntsList;
+                    break;
                 case ActionType.UpdateCurrentTreasureHunt:
                     slice.currentTreasureHunt = action.currentTreasureHunt;
                     slice.currentTreasureHuntUser = action.currentTreasureHuntUser;
                     break;
-                case ActionType.UpdateCurrentTreasureHuntUser: slice.currentTreasureHuntUser = action.currentTreasureHuntUser; break;
+                case ActionType.UpdateCurrentTreasureHuntUser:
+                    slice.currentTreasureHuntUser = action.currentTreasureHuntUser;
+                    break;
             }
             return state;
         }

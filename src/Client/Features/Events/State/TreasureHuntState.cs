@@ -6,6 +6,7 @@ public sealed class TreasureHuntState : Slice<TreasureHuntState>
 {
     public TreasureHunt? currentTreasureHunt;
     public List<MiniTreasureHunt>? MiniTreasureHunts;
+
     /// <summary>The player's progress in the open hunt; none before joining.</summary>
     public TreasureHuntUser? currentTreasureHuntUser;
 

@@ -28,31 +28,71 @@ sealed class FacebookFriendsRenderer : PopupRenderer<FacebookFriendsParameters>,
     public static SceneObject Build()
     {
         var list = new ItemList<Coplayer, FacebookFriendListItemUI>();
-        var view = new ListView("Friends", list) { Component = { IsLoading = true }, Empty = new NothingHere("friends", "friends.find.nobody") };
-        var (field, all) = (new InputField("Search") { Icon = "search", Term = "friends.find.search", CanBeCleared = true }, new GenericButton("AddAll") { Surface = Theme.Buttons.Green, Icon = "friends-add", Term = "friends.find.add_all", Type = Theme.ButtonM, Height = Theme.Space.TouchTarget });
+        var view = new ListView("Friends", list)
+        {
+            Component = { IsLoading = true },
+            Empty = new NothingHere("friends", "friends.find.nobody"),
+        };
+        var (field, all) = (
+            new InputField("Search")
+            {
+                Icon = "search",
+                Term = "friends.find.search",
+                CanBeCleared = true,
+            },
+            new GenericButton("AddAll")
+            {
+                Surface = Theme.Buttons.Green,
+                Icon = "friends-add",
+                Term = "friends.find.add_all",
+                Type = Theme.ButtonM,
+                Height = Theme.Space.TouchTarget,
+            }
+        );
         return new PopupSheet("FacebookFriends")
         {
-            Components = { new FacebookFriendsRenderer { List = list, State = view.Component, searchField = field.Component, addAllButton = all } },
-            Frame = { Title = "friends.find.facebook", Back = { () => PopupsScheduler.Dismiss(Id) }, Content = { field, view } },
+            Components =
+            {
+                new FacebookFriendsRenderer
+                {
+                    List = list,
+                    State = view.Component,
+                    searchField = field.Component,
+                    addAllButton = all,
+                },
+            },
+            Frame =
+            {
+                Title = "friends.find.facebook",
+                Back = { () => PopupsScheduler.Dismiss(Id) },
+                Content = { field, view },
+            },
             Footer = all,
         };
     }
 
     public override void OnPopupLoaded(FacebookFriendsParameters parameters) => FriendsActions.GetFbAppFriends(parameters.Token, friends =>
-    {
-        if (this == null)
-            return;
-        allFacebookCoplayers = friends;
-        Show(friends.OrderBy(friend => RelationOf(friend) == CoplayersHelper.UNKNOWN));
-    });
+        {
+            if (this == null)
+                return;
+            allFacebookCoplayers = friends;
+            Show(friends.OrderBy(friend => RelationOf(friend) == CoplayersHelper.UNKNOWN));
+        });
 
     protected override void WhenCreated()
     {
-        searchField.ValueChanged.AddListener(text => Show(allFacebookCoplayers.Where(friend => friend.fb_name?.Contains(text, StringComparison.CurrentCultureIgnoreCase) ?? text == "")));
+        searchField.ValueChanged.AddListener(text =>
+            Show(
+                allFacebookCoplayers.Where(friend =>
+                    friend.fb_name?.Contains(text, StringComparison.CurrentCultureIgnoreCase) ?? text == ""
+                )
+            )
+        );
         addAllButton.Component.OnClick(AddAll);
     }
 
-    protected override void WhenEnabled() => UniduxWrapper.Subscribe(this, [FriendsReducer.name], _ => RenderAddAll(), useTakeUntilDisable: true);
+    protected override void WhenEnabled() =>
+        UniduxWrapper.Subscribe(this, [FriendsReducer.name], _ => RenderAddAll(), useTakeUntilDisable: true);
 
     static int RelationOf(Coplayer friend) => CoplayersHelper.GetCoplayer(friend.Id)?.relation ?? CoplayersHelper.UNKNOWN;
 
@@ -82,14 +122,35 @@ sealed class FacebookFriendListItemUI : Component, IRow<Coplayer>
 
     public static SceneObject Build()
     {
-        var (frame, relation) = (new ListRow("Friend") { Height = ListRow.TwoLines, Interactable = false }, FriendsSearchButtonRenderer.Build());
+        var (frame, relation) = (
+            new ListRow("Friend") { Height = ListRow.TwoLines, Interactable = false },
+            FriendsSearchButtonRenderer.Build()
+        );
         var row = new FacebookFriendListItemUI
         {
-            avatar = new() { Radius = Corners.Pill, Sprite = Resources.Load<Sprite>("Avatars/guest"), TakesRays = false },
+            avatar = new()
+            {
+                Radius = Corners.Pill,
+                Sprite = Resources.Load<Sprite>("Avatars/guest"),
+                TakesRays = false,
+            },
             login = new(Theme.Title3, alignment: Alignment.MiddleLeft) { Component = { shortens = true } },
             button = relation.Get<FriendsSearchButtonRenderer>()!,
         };
-        frame.Start = new("Avatar") { Components = { row.avatar, new LayoutElement { MinWidth = PictureSize, PreferredWidth = PictureSize, PreferredHeight = PictureSize }, new Upright() } };
+        frame.Start = new("Avatar")
+        {
+            Components =
+            {
+                row.avatar,
+                new LayoutElement
+                {
+                    MinWidth = PictureSize,
+                    PreferredWidth = PictureSize,
+                    PreferredHeight = PictureSize,
+                },
+                new Upright(),
+            },
+        };
         frame.Texts.Add(row.login);
         frame.End.Add(relation);
         frame.Components.Add(row);

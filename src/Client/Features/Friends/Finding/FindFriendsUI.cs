@@ -22,7 +22,11 @@ sealed class FindFriendsUI : Component
         };
         return new("FindFriends")
         {
-            Components = { new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true }, panel },
+            Components =
+            {
+                new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
+                panel,
+            },
             Children = { panel.facebookFriendsBtn, panel.whatsappFriendsBtn, panel.genericShareLinkBtn },
         };
     }
@@ -34,7 +38,12 @@ sealed class FindFriendsUI : Component
         EventsManager.Throttle(genericShareLinkBtn.Button, Invitation.Share, 500);
     }
 
-    protected override void WhenEnabled() => UniduxWrapper.Follow(this, _ => SignedIn.Settings, settings => facebookFriendsBtn.Object.SetActive(settings is { show_facebook_signin: true }));
+    protected override void WhenEnabled() =>
+        UniduxWrapper.Follow(
+            this,
+            _ => SignedIn.Settings,
+            settings => facebookFriendsBtn.Object.SetActive(settings is { show_facebook_signin: true })
+        );
 
     static void FindOnFacebook()
     {
@@ -45,11 +54,20 @@ sealed class FindFriendsUI : Component
             AccountAuth.BeginLogin(AccountAuth.Provider.Facebook);
     }
 
-    static void ShowFriends(JObject proof) => PopupsScheduler.Show(new BasePopup<FacebookFriendsParameters>(FacebookFriendsRenderer.Id)
-    {
-        TemplatePath = "Chat/FindFriendsByFacebook",
-        Parameters = { Token = proof["token"].ToText() },
-    });
+    static void ShowFriends(JObject proof) =>
+        PopupsScheduler.Show(
+            new BasePopup<FacebookFriendsParameters>(FacebookFriendsRenderer.Id)
+            {
+                TemplatePath = "Chat/FindFriendsByFacebook",
+                Parameters = { Token = proof["token"].ToText() },
+            }
+        );
 
-    static ListRow Way(string name, string icon, string term) => new(name) { Icon = icon, Term = term, End = { new Icon("arrow-right", Theme.Mist, Theme.IconSize.Small, "Arrow") } };
+    static ListRow Way(string name, string icon, string term) =>
+        new(name)
+        {
+            Icon = icon,
+            Term = term,
+            End = { new Icon("arrow-right", Theme.Mist, Theme.IconSize.Small, "Arrow") },
+        };
 }

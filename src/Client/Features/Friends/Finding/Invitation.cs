@@ -10,7 +10,9 @@ static class Invitation
     {
         var (me, link) = (SignedIn.User, UniduxWrapper.State.GetState<SettingsState>().consts?.app_consts?.adjust_invite_link);
         return I18n.T("general.invite_friends.general_invitation", "LOGIN", me?.login ?? "", maxLineLength: 0, applyRTL: false)
-            + link + "?label=" + (me?.id ?? 0).ToString(CultureInfo.InvariantCulture);
+            + link
+            + "?label="
+            + (me?.id ?? 0).ToString(CultureInfo.InvariantCulture);
     }
 
     public static void SendByMessenger(string loggedAs)

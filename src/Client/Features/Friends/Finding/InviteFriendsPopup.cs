@@ -16,8 +16,18 @@ sealed class InviteFriendsPopup : GenericPopupRenderer, ITemplate
     {
         var popup = new InviteFriendsPopup
         {
-            whatsappButton = new("Messenger") { Surface = Theme.Buttons.Green, Icon = "chat", Term = "share.messenger" },
-            genericShareButton = new("Share") { Surface = Theme.Buttons.Outline, Icon = "share", Term = "friends.find.share_link" },
+            whatsappButton = new("Messenger")
+            {
+                Surface = Theme.Buttons.Green,
+                Icon = "chat",
+                Term = "share.messenger",
+            },
+            genericShareButton = new("Share")
+            {
+                Surface = Theme.Buttons.Outline,
+                Icon = "share",
+                Term = "friends.find.share_link",
+            },
         };
         return new PopupPanel("InviteFriends", "friends-add")
         {
@@ -26,7 +36,8 @@ sealed class InviteFriendsPopup : GenericPopupRenderer, ITemplate
             {
                 PopupPanel.Header("social_view.invite_friends"),
                 PopupPanel.Line("Hint", "friends.find.hint", Theme.Body1, Theme.Mist),
-                popup.whatsappButton, popup.genericShareButton,
+                popup.whatsappButton,
+                popup.genericShareButton,
             },
         };
     }

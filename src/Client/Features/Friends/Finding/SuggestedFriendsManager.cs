@@ -22,8 +22,16 @@ sealed class SuggestedFriendsManager : Component
         shelf.Items.Add(card);
         return new("SuggestedFriends")
         {
-            Components = { new VerticalGroup { ExpandsWidth = true }, new SuggestedFriendsManager { suggestedFriendsContainer = shelf.Row, suggestedFriendPrefab = card } },
-            Children = { new SectionHeader("Title") { Term = "friends.suggested" }, shelf },
+            Components =
+            {
+                new VerticalGroup { ExpandsWidth = true },
+                new SuggestedFriendsManager { suggestedFriendsContainer = shelf.Row, suggestedFriendPrefab = card },
+            },
+            Children =
+            {
+                new SectionHeader("Title") { Term = "friends.suggested" },
+                shelf,
+            },
         };
     }
 
@@ -31,7 +39,11 @@ sealed class SuggestedFriendsManager : Component
 
     public void UpdateLayout()
     {
-        foreach (var player in CoplayersHelper.GetCoPlayersWithRelation(CoplayersHelper.SUGGESTED).Where(player => !cachedPlayers.ContainsKey(player.Id)))
+        foreach (
+            var player in CoplayersHelper
+                .GetCoPlayersWithRelation(CoplayersHelper.SUGGESTED)
+                .Where(player => !cachedPlayers.ContainsKey(player.Id))
+        )
         {
             var card = suggestedFriendPrefab.Copy(suggestedFriendsContainer);
             card.SetActive(true);
@@ -63,12 +75,15 @@ sealed class SuggestedFriendsManager : Component
             part.SetActive(CanShow());
     }
 
-    protected override void WhenEnabled() => UniduxWrapper.Subscribe(this, [FriendsReducer.name], _ => UpdateLayout(), useTakeUntilDisable: true);
+    protected override void WhenEnabled() =>
+        UniduxWrapper.Subscribe(this, [FriendsReducer.name], _ => UpdateLayout(), useTakeUntilDisable: true);
 }
 
 sealed class SuggestedFriendRenderer : Component
 {
-    const float Width = 300, PictureSize = 120, CloseSize = 56;
+    const float Width = 300,
+        PictureSize = 120,
+        CloseSize = 56;
 
     public required PlayerPicture avatarNewUI { get; init; }
     public required PlayerName loginTextUI { get; init; }
@@ -83,8 +98,21 @@ sealed class SuggestedFriendRenderer : Component
         {
             avatarNewUI = new(PictureSize),
             loginTextUI = new(Theme.Body2_Bold) { Component = { shortens = true } },
-            button = new("Action") { Type = Theme.ButtonS, Height = Theme.ButtonHeight.Small, Padding = new(8, 0), Text = " " },
-            closeButton = new IconButton("Dismiss", "close") { Width = CloseSize, Height = CloseSize, IconSize = 28, Surface = new(Theme.Line, Theme.Ivory), Radius = Corners.Pill },
+            button = new("Action")
+            {
+                Type = Theme.ButtonS,
+                Height = Theme.ButtonHeight.Small,
+                Padding = new(8, 0),
+                Text = " ",
+            },
+            closeButton = new IconButton("Dismiss", "close")
+            {
+                Width = CloseSize,
+                Height = CloseSize,
+                IconSize = 28,
+                Surface = new(Theme.Line, Theme.Ivory),
+                Radius = Corners.Pill,
+            },
         };
         card.closeButton.Components.Add(new CardCorner());
         return new("Suggestion")
@@ -93,14 +121,26 @@ sealed class SuggestedFriendRenderer : Component
             Components =
             {
                 Theme.Row.Image(Theme.Radius.Panel),
-                new VerticalGroup { Padding = new(16), Spacing = 12, Alignment = Alignment.UpperCenter, ExpandsWidth = true },
+                new VerticalGroup
+                {
+                    Padding = new(16),
+                    Spacing = 12,
+                    Alignment = Alignment.UpperCenter,
+                    ExpandsWidth = true,
+                },
                 new LayoutElement { MinWidth = Width, PreferredWidth = Width },
                 card,
             },
             Children =
             {
-                new SceneObject("Picture") { Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter } }, Children = { card.avatarNewUI } },
-                card.loginTextUI, card.button, card.closeButton,
+                new SceneObject("Picture")
+                {
+                    Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter } },
+                    Children = { card.avatarNewUI },
+                },
+                card.loginTextUI,
+                card.button,
+                card.closeButton,
             },
         };
     }
@@ -125,12 +165,16 @@ sealed class SuggestedFriendRenderer : Component
     public void UpdateRelation(int? relation)
     {
         this.relation = relation;
-        button.Component.SetText(I18n.T(relation switch
-        {
-            null or CoplayersHelper.SUGGESTED => "profile.actions.add_friend",
-            CoplayersHelper.WAITING => "friends.requests.accept",
-            _ => "profile.actions.pending",
-        }));
+        button.Component.SetText(
+            I18n.T(
+                relation switch
+                {
+                    null or CoplayersHelper.SUGGESTED => "profile.actions.add_friend",
+                    CoplayersHelper.WAITING => "friends.requests.accept",
+                    _ => "profile.actions.pending",
+                }
+            )
+        );
         button.Surface = relation == CoplayersHelper.PENDING ? Theme.Buttons.SolidGrey : Theme.Buttons.Green;
     }
 

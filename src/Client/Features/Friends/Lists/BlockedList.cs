@@ -21,16 +21,32 @@ sealed class BlockedList : Component, ITemplate
             {
                 Title = "settings.blocked",
                 Back = { () => PopupsScheduler.Dismiss("blocked_list") },
-                Content = { new ListView("Players", list) { Component = { IsLoading = true }, Empty = new NothingHere("blocked", "friends.blocked_none") } },
+                Content =
+                {
+                    new ListView("Players", list)
+                    {
+                        Component = { IsLoading = true },
+                        Empty = new NothingHere("blocked", "friends.blocked_none"),
+                    },
+                },
             },
         };
     }
 
-    protected override void WhenEnabled() => UniduxWrapper.Subscribe(this, [FriendsReducer.name], state =>
-    {
-        if (state.GetState<FriendsState>().coplayersLoaded)
-            List.Data.Update(state.GetState<FriendsState>().Coplayers.FindAll(player => player.relation == CoplayersHelper.BLOCKED), player => player.Id);
-    }, useTakeUntilDisable: true);
+    protected override void WhenEnabled() =>
+        UniduxWrapper.Subscribe(
+            this,
+            [FriendsReducer.name],
+            state =>
+            {
+                if (state.GetState<FriendsState>().coplayersLoaded)
+                    List.Data.Update(
+                        state.GetState<FriendsState>().Coplayers.FindAll(player => player.relation == CoplayersHelper.BLOCKED),
+                        player => player.Id
+                    );
+            },
+            useTakeUntilDisable: true
+        );
 }
 
 sealed class BlockedListItem : PlayerRow, IRow<Coplayer>
@@ -39,7 +55,15 @@ sealed class BlockedListItem : PlayerRow, IRow<Coplayer>
 
     public static SceneObject Build()
     {
-        var row = new BlockedListItem { Unblock = new("Unblock") { Term = "profile.actions.unblock", Type = Theme.ButtonS, Height = Theme.ButtonHeight.Small } };
+        var row = new BlockedListItem
+        {
+            Unblock = new("Unblock")
+            {
+                Term = "profile.actions.unblock",
+                Type = Theme.ButtonS,
+                Height = Theme.ButtonHeight.Small,
+            },
+        };
         var frame = Frame("Blocked", row);
         frame.End.Add(row.Unblock);
         return frame;
@@ -48,6 +72,8 @@ sealed class BlockedListItem : PlayerRow, IRow<Coplayer>
     public override void Show(Coplayer player)
     {
         base.Show(player);
-        Unblock.Component.OnClick(() => CoplayersHelper.UnblockCoplayer(player.Id, "unblock_user_from_list", "List_UnblockUser_button_clicked"));
+        Unblock.Component.OnClick(() =>
+            CoplayersHelper.UnblockCoplayer(player.Id, "unblock_user_from_list", "List_UnblockUser_button_clicked")
+        );
     }
 }

@@ -11,7 +11,12 @@ sealed class FriendsListRenderer : Component
     public static SceneObject Build()
     {
         var list = new ItemList<Coplayer, FriendRow>();
-        return new ListView("FriendsList", list) { Components = { new FriendsListRenderer { List = list } }, Component = { IsLoading = true }, Empty = new NothingHere("friends", "friends.none") { Hint = "friends.none_hint" } };
+        return new ListView("FriendsList", list)
+        {
+            Components = { new FriendsListRenderer { List = list } },
+            Component = { IsLoading = true },
+            Empty = new NothingHere("friends", "friends.none") { Hint = "friends.none_hint" },
+        };
     }
 
     protected override void WhenEnabled() => UniduxWrapper.Subscribe(this, [FriendsReducer.name], Render, useTakeUntilDisable: true);
@@ -21,7 +26,10 @@ sealed class FriendsListRenderer : Component
         if (!state.GetState<FriendsState>().coplayersLoaded)
             return;
         var friends = state.GetState<FriendsState>().Coplayers.Where(player => player.IsFriendOrPending());
-        List.Data.Update([.. friends.OrderBy(player => player.relation == CoplayersHelper.PENDING).ThenByDescending(player => player.online)], player => player.Id);
+        List.Data.Update(
+            [.. friends.OrderBy(player => player.relation == CoplayersHelper.PENDING).ThenByDescending(player => player.online)],
+            player => player.Id
+        );
     }
 }
 

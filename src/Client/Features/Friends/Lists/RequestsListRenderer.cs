@@ -12,14 +12,25 @@ sealed class RequestsListRenderer : Component
     public static SceneObject Build()
     {
         var list = new ItemList<Coplayer, RequestRow>();
-        return new ListView("RequestsList", list) { Components = { new RequestsListRenderer { List = list } }, Component = { IsLoading = true }, Empty = new NothingHere("friends-add", "friends.requests.none") };
+        return new ListView("RequestsList", list)
+        {
+            Components = { new RequestsListRenderer { List = list } },
+            Component = { IsLoading = true },
+            Empty = new NothingHere("friends-add", "friends.requests.none"),
+        };
     }
 
-    protected override void WhenEnabled() => UniduxWrapper.Subscribe(this, [FriendsReducer.name], state =>
-    {
-        if (state.GetState<FriendsState>().coplayersLoaded)
-            List.Data.Update(CoplayersHelper.GetCoPlayersWithRelation(CoplayersHelper.WAITING), player => player.Id);
-    }, useTakeUntilDisable: true);
+    protected override void WhenEnabled() =>
+        UniduxWrapper.Subscribe(
+            this,
+            [FriendsReducer.name],
+            state =>
+            {
+                if (state.GetState<FriendsState>().coplayersLoaded)
+                    List.Data.Update(CoplayersHelper.GetCoPlayersWithRelation(CoplayersHelper.WAITING), player => player.Id);
+            },
+            useTakeUntilDisable: true
+        );
 }
 
 sealed class RequestRow : PlayerRow, IRow<Coplayer>
@@ -40,7 +51,16 @@ sealed class RequestRow : PlayerRow, IRow<Coplayer>
         };
         row.Timer.Wraps = false;
         var frame = Frame("Request", row);
-        frame.Texts.Add(new("Timer") { Components = { row.Timer, new Upright { AtStart = true } } });
+        frame.Texts.Add(
+            new("Timer")
+            {
+                Components =
+                {
+                    row.Timer,
+                    new Upright { AtStart = true },
+                },
+            }
+        );
         frame.End.Add(row.RejectButton);
         frame.End.Add(row.AcceptButton);
         return frame;

@@ -12,11 +12,17 @@ namespace Quorzel;
 /// <summary>Reports the player whose profile is open. Whoever plays at a public table may have reasons that concern the game.</summary>
 sealed class ReportPopUP : Component, ITemplate
 {
-    const string Id = "report_user", Terms = "profile.actions.report.";
+    const string Id = "report_user",
+        Terms = "profile.actions.report.";
 
     static readonly (string Term, string Category)[] reasons =
     [
-        ("bad_user", "bad_user"), ("abusive_name", "login_report"), ("abusive_avatar", "avatar_report"), ("abusive_bio", "bio_report"), ("bad_player", "bad_player"), ("abusive_voice_chat", "voice_chat_abuse"),
+        ("bad_user", "bad_user"),
+        ("abusive_name", "login_report"),
+        ("abusive_avatar", "avatar_report"),
+        ("abusive_bio", "bio_report"),
+        ("bad_player", "bad_player"),
+        ("abusive_voice_chat", "voice_chat_abuse"),
     ];
 
     public required DropDown dropdown { get; init; }
@@ -24,18 +30,34 @@ sealed class ReportPopUP : Component, ITemplate
 
     User? user;
 
-    static int Offered => GameStore.isPrivateGame() || !GameStore.IAmPlaying() ? 4 : GameStore.IsVoiceGame() ? 6 : 5;
+    static int Offered =>
+        GameStore.isPrivateGame() || !GameStore.IAmPlaying() ? 4
+        : GameStore.IsVoiceGame() ? 6
+        : 5;
 
     public static SceneObject Build()
     {
         var (reason, report) = (new DropDownField("Reasons"), new DesignButton("Report") { Term = "profile.actions.report" });
         return new PopupPanel("ReportPlayer", "flag")
         {
-            Components = { new ReportPopUP { dropdown = reason.Component, reportButton = report } },
+            Components =
+            {
+                new ReportPopUP { dropdown = reason.Component, reportButton = report },
+            },
             Children =
             {
-                PopupPanel.Header("profile.actions.report.title"), PopupPanel.Line("Why", "profile.actions.report.why", Theme.Body1, Theme.Ivory), reason,
-                PopupPanel.Buttons(report, new DesignButton("Cancel") { Term = "cancel", Style = ButtonStyle.Outline, Clicked = { Close } }),
+                PopupPanel.Header("profile.actions.report.title"),
+                PopupPanel.Line("Why", "profile.actions.report.why", Theme.Body1, Theme.Ivory),
+                reason,
+                PopupPanel.Buttons(
+                    report,
+                    new DesignButton("Cancel")
+                    {
+                        Term = "cancel",
+                        Style = ButtonStyle.Outline,
+                        Clicked = { Close },
+                    }
+                ),
             },
         };
     }
@@ -50,13 +72,23 @@ sealed class ReportPopUP : Component, ITemplate
         if (GameStore.IAmPlaying())
             (info["game_id"], info["game_module"]) = (GameStore.GameID, GameStore.GetGameModuleName());
         Close();
-        QuorzelHandlers.HTTPRequestHandler("support/player/report", "POST", new JObject { ["report_category"] = category, ["offender_id"] = user.id, ["report_info"] = info }, (_, response) =>
-        {
-            if (response is { IsSuccess: true })
-                PopupsScheduler.Show(new BasePopup("report_done") { Message = I18n.T("profile.actions.report.report_done") });
-            else
-                CommonPopupsHelper.ShowSomethingWentWrongPopup();
-        });
+        QuorzelHandlers.HTTPRequestHandler(
+            "support/player/report",
+            "POST",
+            new JObject
+            {
+                ["report_category"] = category,
+                ["offender_id"] = user.id,
+                ["report_info"] = info,
+            },
+            (_, response) =>
+            {
+                if (response is { IsSuccess: true })
+                    PopupsScheduler.Show(new BasePopup("report_done") { Message = I18n.T("profile.actions.report.report_done") });
+                else
+                    CommonPopupsHelper.ShowSomethingWentWrongPopup();
+            }
+        );
     }
 
     protected override void WhenStarted()

@@ -33,15 +33,32 @@ sealed class SendTokens : PopupRenderer<SendTokensParameters>, ITemplate
 
     public static SceneObject Build()
     {
-        var (field, cost, range, name) = (new InputField("Amount") { Icon = "coin", CanBeCleared = true }, Theme.Body2.Label(Theme.Mist), Theme.Caption1.Label(Theme.Mist), new PlayerName(Theme.Title2));
+        var (field, cost, range, name) = (
+            new InputField("Amount") { Icon = "coin", CanBeCleared = true },
+            Theme.Body2.Label(Theme.Mist),
+            Theme.Caption1.Label(Theme.Mist),
+            new PlayerName(Theme.Title2)
+        );
         field.Component.CharacterLimit = MostDigits;
-        var popup = new SendTokens { TokensAmounts = field.Component, costText = cost, rangeText = range, Recipient = name, SendTokensButton = new("SendTokensButton") { Surface = Theme.Buttons.Play, Term = "send_tokens.send" } };
+        var popup = new SendTokens
+        {
+            TokensAmounts = field.Component,
+            costText = cost,
+            rangeText = range,
+            Recipient = name,
+            SendTokensButton = new("SendTokensButton") { Surface = Theme.Buttons.Play, Term = "send_tokens.send" },
+        };
         return new PopupPanel("SendTokens", "coin")
         {
             Components = { popup },
             Children =
             {
-                PopupPanel.Header("profile.actions.send_tokens"), name, field, new SceneObject("Range") { Components = { range } }, new SceneObject("Cost") { Components = { cost } }, popup.SendTokensButton,
+                PopupPanel.Header("profile.actions.send_tokens"),
+                name,
+                field,
+                new SceneObject("Range") { Components = { range } },
+                new SceneObject("Cost") { Components = { cost } },
+                popup.SendTokensButton,
             },
         };
     }
@@ -54,7 +71,10 @@ sealed class SendTokens : PopupRenderer<SendTokensParameters>, ITemplate
         Recipient.Component.SetUser(recipient, ItemsHelpers.DARK_BACKGROUND);
         var rules = UniduxWrapper.State.GetState<SettingsState>().consts?.app_consts;
         limits = new(rules?.transfer_commission ?? 0, me.game_tokens, rules?.min_tokens_amount_to_transfer ?? 0);
-        rangeText.Text = I18n.T("send_tokens.range", new Dictionary<string, string> { ["LEAST"] = Write(limits.Least), ["MOST"] = Write(Math.Max(0, limits.Most)) });
+        rangeText.Text = I18n.T(
+            "send_tokens.range",
+            new Dictionary<string, string> { ["LEAST"] = Write(limits.Least), ["MOST"] = Write(Math.Max(0, limits.Most)) }
+        );
         TokensAmounts.ValueChanged.AddListener(OnTextChange);
         SendTokensButton.Component.OnClickAction(EnsureSending);
         TokensAmounts.Text = limits.Least.ToString(CultureInfo.InvariantCulture);
@@ -65,7 +85,11 @@ sealed class SendTokens : PopupRenderer<SendTokensParameters>, ITemplate
     void OnTextChange(string typed)
     {
         var digits = string.Concat(typed.Where(char.IsAsciiDigit));
-        if (limits.Most >= limits.Least && int.TryParse(digits, NumberStyles.None, CultureInfo.InvariantCulture, out var amount) && amount > limits.Most)
+        if (
+            limits.Most >= limits.Least
+            && int.TryParse(digits, NumberStyles.None, CultureInfo.InvariantCulture, out var amount)
+            && amount > limits.Most
+        )
             digits = limits.Most.ToString(CultureInfo.InvariantCulture);
         if (digits != typed)
             TokensAmounts.SetTextSilently(digits);
@@ -92,10 +116,16 @@ sealed class SendTokens : PopupRenderer<SendTokensParameters>, ITemplate
         // What was asked about is what is sent.
         CancelCalls(Fit);
         var (amount, cost) = (Amount, limits.CostOf(Amount));
-        var message = I18n.T("profile.actions.send_tokens.ensure_transfer", new Dictionary<string, string>
-        {
-            ["AMOUNT"] = Write(amount), ["TOKENSLEFT"] = Write(limits.Balance - cost - amount), ["COST"] = Write(cost), ["LOGIN"] = user.login ?? "",
-        });
+        var message = I18n.T(
+            "profile.actions.send_tokens.ensure_transfer",
+            new Dictionary<string, string>
+            {
+                ["AMOUNT"] = Write(amount),
+                ["TOKENSLEFT"] = Write(limits.Balance - cost - amount),
+                ["COST"] = Write(cost),
+                ["LOGIN"] = user.login ?? "",
+            }
+        );
         CommonPopupsHelper.AskIfSure(Question, message, () => DoSendTokens(amount));
     }
 
@@ -105,7 +135,13 @@ sealed class SendTokens : PopupRenderer<SendTokensParameters>, ITemplate
         QuorzelAPI.Ask("post", "users/send_tokens", new() { ["recipient"] = $"{user.id}", ["amount"] = $"{amount}" }, _ =>
         {
             PopupsScheduler.Dismiss(own);
-            PopupsScheduler.Show(new BasePopup("transfer_success") { Header = I18n.T("success"), Message = I18n.T("profile.actions.send_tokens.transfer_success") });
+            PopupsScheduler.Show(
+                new BasePopup("transfer_success")
+                {
+                    Header = I18n.T("success"),
+                    Message = I18n.T("profile.actions.send_tokens.transfer_success"),
+                }
+            );
         });
     }
 

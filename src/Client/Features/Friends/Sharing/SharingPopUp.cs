@@ -40,8 +40,15 @@ sealed partial class SharingPopUp : PopupRenderer<SharingPopupParameters>
     /// <param name="onSharePress">What the button for a link does. None hides it.</param>
     /// <param name="clubEventTicket">Offers the members of the player's club in place of friends.</param>
     /// <param name="autoDismiss">Closes the popup once something was sent.</param>
-    public void UpdateSharingPopUp(string title, Action<List<long>> onSendPress, Action? onSharePress = null, IReadOnlyCollection<long>? excludedIDs = null,
-        bool onlyOne = false, bool clubEventTicket = false, bool autoDismiss = true)
+    public void UpdateSharingPopUp(
+        string title,
+        Action<List<long>> onSendPress,
+        Action? onSharePress = null,
+        IReadOnlyCollection<long>? excludedIDs = null,
+        bool onlyOne = false,
+        bool clubEventTicket = false,
+        bool autoDismiss = true
+    )
     {
         SetTitle(title);
         this.excludedIDs = excludedIDs ?? [];
@@ -113,14 +120,18 @@ sealed partial class SharingPopUp : PopupRenderer<SharingPopupParameters>
     }
 
     List<Coplayer> GetOnlyCoplayers() =>
-        UniduxWrapper.State.GetState<FriendsState>().Coplayers.FindAll(player => player.relation == CoplayersHelper.FRIENDS && !excludedIDs.Contains(player.Id));
+        UniduxWrapper
+            .State.GetState<FriendsState>()
+            .Coplayers.FindAll(player => player.relation == CoplayersHelper.FRIENDS && !excludedIDs.Contains(player.Id));
 
-    static List<Coplayer> GetClubMembers() => UniduxWrapper.State.GetState<ClubsState>().currentGroup is { group_users: { } members }
-        ? members.Where(member => member.user?.id != SignedIn.User?.id).Select(member => new Coplayer(member)).ToList()
-        : [];
+    static List<Coplayer> GetClubMembers() =>
+        UniduxWrapper.State.GetState<ClubsState>().currentGroup is { group_users: { } members }
+            ? members.Where(member => member.user?.id != SignedIn.User?.id).Select(member => new Coplayer(member)).ToList()
+            : [];
 
     /// <summary>Those whom the search leaves.</summary>
-    List<Coplayer> Found() => candidates().FindAll(player => player.Login?.Contains(searchField.Text.Trim(), StringComparison.CurrentCultureIgnoreCase) == true);
+    List<Coplayer> Found() =>
+        candidates().FindAll(player => player.Login?.Contains(searchField.Text.Trim(), StringComparison.CurrentCultureIgnoreCase) == true);
 
     void Render()
     {

@@ -8,7 +8,13 @@ public abstract class FriendsReducer : IAtLoad
 {
     public const string name = "Friends";
 
-    public enum ActionType { SetCoplayers, UpdateCoplayers, UpdateRequestsCount, ClearCoplayers }
+    public enum ActionType
+    {
+        SetCoplayers,
+        UpdateCoplayers,
+        UpdateRequestsCount,
+        ClearCoplayers,
+    }
 
     public static void On(Component component, SubCallback callback) => UniduxWrapper.Subscribe(component, [name], callback);
 
@@ -26,12 +32,15 @@ public abstract class FriendsReducer : IAtLoad
     public static class ActionCreator
     {
         /// <param name="Coplayers">All of them.</param>
-        public static Action SetCoplayers(List<Coplayer> Coplayers) => new() { ActionType = ActionType.SetCoplayers, Coplayers = Coplayers };
+        public static Action SetCoplayers(List<Coplayer> Coplayers) =>
+            new() { ActionType = ActionType.SetCoplayers, Coplayers = Coplayers };
 
         /// <param name="NewCoplayers">Those that have changed or are new.</param>
-        public static Action UpdateCoplayers(List<Coplayer> NewCoplayers) => new() { ActionType = ActionType.UpdateCoplayers, Coplayers = NewCoplayers };
+        public static Action UpdateCoplayers(List<Coplayer> NewCoplayers) =>
+            new() { ActionType = ActionType.UpdateCoplayers, Coplayers = NewCoplayers };
 
-        public static Action UpdateRequestsCount(int RequestsCount) => new() { ActionType = ActionType.UpdateRequestsCount, RequestsCount = RequestsCount };
+        public static Action UpdateRequestsCount(int RequestsCount) =>
+            new() { ActionType = ActionType.UpdateRequestsCount, RequestsCount = RequestsCount };
 
         public static Action ClearCoplayers() => new() { ActionType = ActionType.ClearCoplayers };
     }
@@ -51,7 +60,9 @@ public abstract class FriendsReducer : IAtLoad
                     friends.NewCoplayer = action.Coplayers ?? [];
                     Keep(friends, Merge(friends.Coplayers, friends.NewCoplayer));
                     break;
-                case ActionType.UpdateRequestsCount: friends.RequestsCount = action.RequestsCount; break;
+                case ActionType.UpdateRequestsCount:
+                    friends.RequestsCount = action.RequestsCount;
+                    break;
                 case ActionType.ClearCoplayers:
                     friends.NewCoplayer = [];
                     Keep(friends, []);
@@ -74,7 +85,11 @@ public abstract class FriendsReducer : IAtLoad
         {
             var ids = known.Select(player => player.Id).ToHashSet();
             var news = changed.DistinctBy(player => player.Id).ToDictionary(player => player.Id);
-            return [.. known.Select(player => news.Remove(player.Id, out var now) ? now : player), .. changed.Where(player => !ids.Contains(player.Id))];
+            return
+            [
+                .. known.Select(player => news.Remove(player.Id, out var now) ? now : player),
+                .. changed.Where(player => !ids.Contains(player.Id)),
+            ];
         }
     }
 }

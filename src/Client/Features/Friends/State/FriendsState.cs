@@ -10,12 +10,15 @@ public sealed class FriendsState : Slice<FriendsState>
     /// <summary>Requests that wait for the player's answer.</summary>
     public int RequestsCount;
     public List<Coplayer> Coplayers = [];
+
     /// <summary>Those who have asked, by id.</summary>
     public Dictionary<long, Coplayer> CoPlayerWaiting = [];
+
     /// <summary>What the last partial update brought.</summary>
     public List<Coplayer>? NewCoplayer;
     public bool FriendsTabActive = true;
     public Dictionary<int, int>? NewFriendsMessagesCount;
+
     /// <summary>A whole list has arrived in this run, of whichever player.</summary>
     public bool coplayersLoaded;
 

@@ -6,8 +6,12 @@ namespace Quorzel;
 /// <summary>A tile in the row of favourites.</summary>
 public sealed class FavGameBar : StarredGame
 {
-    public const float Width = 184, Height = 222;
-    const float IconSize = 132, StarSize = 96, StarGround = 56, StarIcon = 32;
+    public const float Width = 184,
+        Height = 222;
+    const float IconSize = 132,
+        StarSize = 96,
+        StarGround = 56,
+        StarIcon = 32;
 
     /// <summary>Its name has changed since; a list may still have the old one.</summary>
     const string Retired = "HandDavovPartner";
@@ -37,7 +41,8 @@ public sealed class FavGameBar : StarredGame
 
     sealed class Tile : PressableObject
     {
-        public Tile() : base("Favourite", Theme.Panel, FavGameBar.Height)
+        public Tile()
+            : base("Favourite", Theme.Panel, FavGameBar.Height)
         {
             var icon = new Image { TakesRays = false };
             var name = new LocalizedText();
@@ -47,23 +52,64 @@ public sealed class FavGameBar : StarredGame
             var star = new StarButton(StarSize, StarIcon);
             var tile = new FavGameBar
             {
-                gameCard = icon, localizeComponent = name, switchFavoriteButton = star.Button, emptyStar = star.Empty, filledStar = star.Filled,
+                gameCard = icon,
+                localizeComponent = name,
+                switchFavoriteButton = star.Button,
+                emptyStar = star.Empty,
+                filledStar = star.Filled,
             };
             Radius = Theme.Radius.Panel;
             Width = FavGameBar.Width;
             Clicked.Add(tile.GoToGame);
-            Components.Add(new VerticalGroup { Padding = new(Theme.Space.Step, Theme.Space.Step, 20, 0), Spacing = 12, Alignment = Alignment.UpperCenter });
+            Components.Add(
+                new VerticalGroup
+                {
+                    Padding = new(Theme.Space.Step, Theme.Space.Step, 20, 0),
+                    Spacing = 12,
+                    Alignment = Alignment.UpperCenter,
+                }
+            );
             Components.Add(new ReadingSpace { TurnsTexts = false });
             Components.Add(tile);
-            Children.Add(new SceneObject("Icon") { Components = { icon, new Upright(), new LayoutElement { PreferredWidth = IconSize, PreferredHeight = IconSize } } });
-            Children.Add(new SceneObject("Name")
-            {
-                Components = { label, name, new Upright(), new LayoutElement { MinWidth = 0, PreferredWidth = FavGameBar.Width - 2 * Theme.Space.Step } },
-            });
+            Children.Add(
+                new SceneObject("Icon")
+                {
+                    Components =
+                    {
+                        icon,
+                        new Upright(),
+                        new LayoutElement { PreferredWidth = IconSize, PreferredHeight = IconSize },
+                    },
+                }
+            );
+            Children.Add(
+                new SceneObject("Name")
+                {
+                    Components =
+                    {
+                        label,
+                        name,
+                        new Upright(),
+                        new LayoutElement { MinWidth = 0, PreferredWidth = FavGameBar.Width - 2 * Theme.Space.Step },
+                    },
+                }
+            );
             star.Components.Add(new LayoutElement { IgnoresLayout = true });
             star.Transform.AnchorMin = star.Transform.AnchorMax = Vector2.One;
             star.Transform.AnchoredPosition = new(-StarGround / 2 + 4);
-            var ground = new SceneObject("Ground") { Transform = { Size = new(StarGround) }, Components = { new RoundedImage { Color = Theme.Night, Radius = Corners.Pill, TakesRays = false } } };
+            var ground = new SceneObject("Ground")
+            {
+                Transform = { Size = new(StarGround) },
+                Components =
+                {
+                    new RoundedImage
+                    {
+                        Color = Theme.Night,
+                        Radius = Corners.Pill,
+                        TakesRays = false,
+                    },
+                },
+            };
             star.Children.Add(ground);
             ground.SetAsFirstSibling();
             Children.Add(star);

@@ -7,14 +7,22 @@ namespace Quorzel;
 sealed class StarButton : KitObject
 {
     /// <param name="size">Of what can be pressed.</param>
-    public StarButton(float size = Theme.Space.TouchTarget, float iconSize = Theme.IconSize.Medium) : base("Star")
+    public StarButton(float size = Theme.Space.TouchTarget, float iconSize = Theme.IconSize.Medium)
+        : base("Star")
     {
         Empty = new Icon("favourite-add", Theme.Mist, iconSize, "Like");
         Filled = new Icon("favourite", Theme.Brass, iconSize, "Unlike");
         Transform.Size = new(size);
         Components.Add(new Image { Color = SKColors.Transparent });
         Components.Add(Button);
-        Components.Add(new LayoutElement { MinWidth = size, PreferredWidth = size, PreferredHeight = size });
+        Components.Add(
+            new LayoutElement
+            {
+                MinWidth = size,
+                PreferredWidth = size,
+                PreferredHeight = size,
+            }
+        );
         Children.Add(Empty);
         Children.Add(Filled);
     }

@@ -34,11 +34,17 @@ public sealed class GameBar : StarredGame, IRow<string>
         var star = row.AddStar();
         var button = new QuorzelGenericButton { btn = row.Button };
         row.Components.Add(button);
-        row.Components.Add(new GameBar
-        {
-            icon = row.Icon, gameName = row.Name, button = button,
-            switchFavoriteButton = star.Button, emptyStar = star.Empty, filledStar = star.Filled,
-        });
+        row.Components.Add(
+            new GameBar
+            {
+                icon = row.Icon,
+                gameName = row.Name,
+                button = button,
+                switchFavoriteButton = star.Button,
+                emptyStar = star.Empty,
+                filledStar = star.Filled,
+            }
+        );
         return row;
     }
 }

@@ -5,15 +5,29 @@ namespace Quorzel;
 /// <summary>The look of a game in a list: its icon, its name and what else is to be said of it.</summary>
 sealed class GameRow : ListRow
 {
-    public const float RowHeight = TwoLines, IconSize = 112;
+    public const float RowHeight = TwoLines,
+        IconSize = 112;
 
-    public GameRow(string name, Surface surface) : base(name)
+    public GameRow(string name, Surface surface)
+        : base(name)
     {
         Surface = surface;
         Radius = Theme.Radius.Panel;
         Height = RowHeight;
         Object.Get<HorizontalGroup>()!.Padding = new(Theme.Space.BetweenTargets, 0);
-        Start = new SceneObject("Icon") { Components = { Icon, new LayoutElement { MinWidth = IconSize, PreferredWidth = IconSize, PreferredHeight = IconSize } } };
+        Start = new SceneObject("Icon")
+        {
+            Components =
+            {
+                Icon,
+                new LayoutElement
+                {
+                    MinWidth = IconSize,
+                    PreferredWidth = IconSize,
+                    PreferredHeight = IconSize,
+                },
+            },
+        };
         Title.Object.Components.Add(Name);
     }
 

@@ -6,22 +6,54 @@ namespace Quorzel;
 public sealed partial class NewGameBar
 {
     public const float Height = 280;
-    const float PlateSize = 250, PictureWidth = 400, PictureHeight = 220, ArtWidth = 430;
+    const float PlateSize = 250,
+        PictureWidth = 400,
+        PictureHeight = 220,
+        ArtWidth = 430;
 
     static readonly Surface cloth = new(new(0xFF10524B), new(0xFF07302F), Theme.Ivory) { Rim = Theme.Brass, RimWidth = 3 };
 
     internal static SceneObject Build()
     {
-        var (background, plate, picture) = (new RoundedImage { Radius = Theme.Radius.Panel, TakesRays = false, Enabled = false }, Art("Marks/game-plate"), Art(null));
+        var (background, plate, picture) = (
+            new RoundedImage
+            {
+                Radius = Theme.Radius.Panel,
+                TakesRays = false,
+                Enabled = false,
+            },
+            Art("Marks/game-plate"),
+            Art(null)
+        );
         var (name, star, button) = (new LocalizedText(), new StarButton(), new Button());
         var bar = new NewGameBar
         {
-            BackgroundImage = background, CardGame = picture, plate = plate, gameTxt = name,
-            switchFavoriteButton = star.Button, emptyStar = star.Empty, filledStar = star.Filled,
+            BackgroundImage = background,
+            CardGame = picture,
+            plate = plate,
+            gameTxt = name,
+            switchFavoriteButton = star.Button,
+            emptyStar = star.Empty,
+            filledStar = star.Filled,
         };
         button.Clicked.Add(bar.GoToGame);
-        var play = new GenericButton("PlayNowButton") { Surface = Theme.Buttons.Play, Type = Theme.ButtonM, Term = "home.play_now", Height = 88, Width = 300, Clicked = { bar.GoToGame } };
-        var back = new SceneObject("BackgroundImage") { Components = { background, new LayoutElement { IgnoresLayout = true } } };
+        var play = new GenericButton("PlayNowButton")
+        {
+            Surface = Theme.Buttons.Play,
+            Type = Theme.ButtonM,
+            Term = "home.play_now",
+            Height = 88,
+            Width = 300,
+            Clicked = { bar.GoToGame },
+        };
+        var back = new SceneObject("BackgroundImage")
+        {
+            Components =
+            {
+                background,
+                new LayoutElement { IgnoresLayout = true },
+            },
+        };
         back.Transform.Fill();
         star.Components.Add(new LayoutElement { IgnoresLayout = true });
         star.Transform.AnchorMin = star.Transform.AnchorMax = star.Transform.Pivot = Vector2.One;
@@ -29,22 +61,43 @@ public sealed partial class NewGameBar
         {
             Components =
             {
-                cloth.Image(Theme.Radius.Panel), button, bar,
+                cloth.Image(Theme.Radius.Panel),
+                button,
+                bar,
                 new HorizontalGroup { Padding = new(Theme.Space.InsideWide, 0), Alignment = Alignment.MiddleLeft },
                 // As wide as the view, whatever the name.
-                new LayoutElement { MinWidth = 0, PreferredWidth = 0, FlexibleWidth = 1, LayoutPriority = 2 },
+                new LayoutElement
+                {
+                    MinWidth = 0,
+                    PreferredWidth = 0,
+                    FlexibleWidth = 1,
+                    LayoutPriority = 2,
+                },
             },
             Children =
             {
                 back,
                 new SceneObject("Texts")
                 {
-                    Components = { new VerticalGroup { Alignment = Alignment.MiddleLeft, Spacing = 4 }, new LayoutElement { FlexibleWidth = 1 } },
-                    Children = { Line("New", Theme.Body2_Bold.Label(Theme.Mint), new LocalizedText { Term = "games.new" }), Line("Name", NameLabel(), name), play },
+                    Components =
+                    {
+                        new VerticalGroup { Alignment = Alignment.MiddleLeft, Spacing = 4 },
+                        new LayoutElement { FlexibleWidth = 1 },
+                    },
+                    Children =
+                    {
+                        Line("New", Theme.Body2_Bold.Label(Theme.Mint), new LocalizedText { Term = "games.new" }),
+                        Line("Name", NameLabel(), name),
+                        play,
+                    },
                 },
                 new SceneObject("Art")
                 {
-                    Components = { new LayoutElement { PreferredWidth = ArtWidth, PreferredHeight = Height }, new Upright() },
+                    Components =
+                    {
+                        new LayoutElement { PreferredWidth = ArtWidth, PreferredHeight = Height },
+                        new Upright(),
+                    },
                     Children = { Sized("Plate", new(PlateSize), plate), Sized("CardGame", new(PictureWidth, PictureHeight), picture) },
                 },
                 star,
@@ -62,7 +115,13 @@ public sealed partial class NewGameBar
         return label;
     }
 
-    static Image Art(string? picture) => new() { Sprite = picture is null ? null : Resources.Load<Sprite>(picture), TakesRays = false, KeepsProportions = true };
+    static Image Art(string? picture) =>
+        new()
+        {
+            Sprite = picture is null ? null : Resources.Load<Sprite>(picture),
+            TakesRays = false,
+            KeepsProportions = true,
+        };
 
     static SceneObject Sized(string name, Vector2 size, Image image) => new(name) { Transform = { Size = size }, Components = { image } };
 }

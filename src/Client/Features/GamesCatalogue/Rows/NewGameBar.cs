@@ -7,6 +7,7 @@ public sealed partial class NewGameBar : StarredGame
 {
     public required Image BackgroundImage { get; init; }
     public required Image CardGame { get; init; }
+
     /// <summary>Behind the picture, in the colour of the game.</summary>
     public required Image plate { get; init; }
     public required LocalizedText gameTxt { get; init; }
@@ -14,7 +15,9 @@ public sealed partial class NewGameBar : StarredGame
     public void UpdateBar(GameBanner banner)
     {
         game = banner.game_module ?? "";
-        ImageLoader.LoadSpriteToTarget(banner.banner_image, BackgroundImage, picture => (BackgroundImage.Sprite, BackgroundImage.Enabled) = (picture, true));
+        ImageLoader.LoadSpriteToTarget(banner.banner_image, BackgroundImage, picture =>
+            (BackgroundImage.Sprite, BackgroundImage.Enabled) = (picture, true)
+        );
         gameTxt.Term = "games." + game;
         var look = GameModuleAttribute.All.FirstOrDefault(module => module.Name == game);
         CardGame.Sprite = (look?.Picture).OrNull() ?? FavGameBar.GetGameSprite(game);

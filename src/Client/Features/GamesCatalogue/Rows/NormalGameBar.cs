@@ -10,8 +10,10 @@ public sealed class NormalGameBar : StarredGame
 
     public required Image gameCard { get; init; }
     public required LocalizedText gameTxt { get; init; }
+
     /// <summary>The name by which it was found.</summary>
     public required Label aliasTxt { get; init; }
+
     /// <summary>How many play, where nothing was searched for.</summary>
     public required LocalizedText players { get; init; }
 
@@ -28,7 +30,9 @@ public sealed class NormalGameBar : StarredGame
     }
 
     public static bool ShouldShowAlias(string alias, string actualDisplayedText) =>
-        !Equivalences.RemoveDiacritics(alias).Equals(Equivalences.RemoveDiacritics(actualDisplayedText), StringComparison.OrdinalIgnoreCase);
+        !Equivalences
+            .RemoveDiacritics(alias)
+            .Equals(Equivalences.RemoveDiacritics(actualDisplayedText), StringComparison.OrdinalIgnoreCase);
 
     public void SetGameStoreSearch(GameStoreSearch search) => _gameStoreSearch = search;
 
@@ -49,8 +53,13 @@ public sealed class NormalGameBar : StarredGame
         var star = row.AddStar();
         var bar = new NormalGameBar
         {
-            gameCard = row.Icon, gameTxt = row.Name, aliasTxt = alias, players = text,
-            switchFavoriteButton = star.Button, emptyStar = star.Empty, filledStar = star.Filled,
+            gameCard = row.Icon,
+            gameTxt = row.Name,
+            aliasTxt = alias,
+            players = text,
+            switchFavoriteButton = star.Button,
+            emptyStar = star.Empty,
+            filledStar = star.Filled,
         };
         row.Clicked.Add(bar.GameSelection);
         row.Components.Add(bar);

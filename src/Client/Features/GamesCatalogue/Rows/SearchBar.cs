@@ -30,7 +30,17 @@ public sealed class SearchBar : Component, ITemplate
         row.Clicked.Add(bar.GoToGame);
         row.Components.Add(bar);
         row.Transform.Size = new(Theme.CanvasWidth - 2 * Theme.Space.ScreenMargin, GameRow.RowHeight);
-        row.End.Add(new GenericButton("PlayNowButton") { Surface = Theme.Buttons.Green, Type = Theme.ButtonM, Term = "home.play_now", Height = Theme.ButtonHeight.Medium, Width = 260, Clicked = { bar.PlayGame } });
+        row.End.Add(
+            new GenericButton("PlayNowButton")
+            {
+                Surface = Theme.Buttons.Green,
+                Type = Theme.ButtonM,
+                Term = "home.play_now",
+                Height = Theme.ButtonHeight.Medium,
+                Width = 260,
+                Clicked = { bar.PlayGame },
+            }
+        );
         return row;
     }
 }

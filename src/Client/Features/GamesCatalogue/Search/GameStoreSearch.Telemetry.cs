@@ -3,11 +3,15 @@ namespace Quorzel;
 public sealed partial class GameStoreSearch
 {
     const string Abandoned = "search_journey_non_completed";
-    const int MostKeywords = 40, LongestKeyword = 30, MostResultsTold = 10;
+    const int MostKeywords = 40,
+        LongestKeyword = 30,
+        MostResultsTold = 10;
 
     readonly HashSet<string> _userSearchedGames = [];
-    string _currentSearchTerm = "", _lastSearch = "";
-    bool _searchPerformed, _addingText;
+    string _currentSearchTerm = "",
+        _lastSearch = "";
+    bool _searchPerformed,
+        _addingText;
 
     public static bool ShouldLogSearchedGames() => SignedIn.Settings is { log_the_searched_games: true };
 
@@ -16,7 +20,13 @@ public sealed partial class GameStoreSearch
     {
         var text = gamesSearchField.Text;
         _addingText |= text.Length >= _lastSearch.Length;
-        if (ShouldLogSearchedGames() && _addingText && text.Length is > 0 and <= LongestKeyword && text.Length < _lastSearch.Length && _userSearchedGames.Count < MostKeywords)
+        if (
+            ShouldLogSearchedGames()
+            && _addingText
+            && text.Length is > 0 and <= LongestKeyword
+            && text.Length < _lastSearch.Length
+            && _userSearchedGames.Count < MostKeywords
+        )
         {
             AddSearchGame();
             _addingText = false;
@@ -35,7 +45,16 @@ public sealed partial class GameStoreSearch
         if (!ShouldLogSearchedGames())
             return;
         string[] results = [.. _games.Take(MostResultsTold).Select(hit => hit.BestMatch)];
-        QuorzelHandlers.VarduneLog(new SearchJourneyEvent(eventType, results, _currentSearchTerm, _games.Count, GameHost.Current.Platform.Device.Language, selectedGame));
+        QuorzelHandlers.VarduneLog(
+            new SearchJourneyEvent(
+                eventType,
+                results,
+                _currentSearchTerm,
+                _games.Count,
+                GameHost.Current.Platform.Device.Language,
+                selectedGame
+            )
+        );
         _searchPerformed = false;
     }
 

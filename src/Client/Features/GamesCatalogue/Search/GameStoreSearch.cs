@@ -9,9 +9,11 @@ public sealed partial class GameStoreSearch : Component
     List<GamesSearchEngine.GameHit> _games = [];
 
     public required TextField gamesSearchField { get; init; }
+
     /// <summary>Shown while something is typed.</summary>
     public required SceneObject searchForGame { get; init; }
     public required SceneObject gamesListContentPanel { get; init; }
+
     /// <summary>Takes the height of the rows, as far as there is room.</summary>
     public required LayoutElement resultsRoom { get; init; }
     public required SceneObject nothingFound { get; init; }
@@ -52,7 +54,8 @@ public sealed partial class GameStoreSearch : Component
             row.UpdateBar(_games[i].ID, _games[i].BestMatch);
         }
         nothingFound.SetActive(_games.Count == 0);
-        resultsRoom.PreferredHeight = Math.Max(1, _games.Count) * (GameRow.RowHeight + Theme.Space.BetweenTargets) - Theme.Space.BetweenTargets;
+        resultsRoom.PreferredHeight =
+            Math.Max(1, _games.Count) * (GameRow.RowHeight + Theme.Space.BetweenTargets) - Theme.Space.BetweenTargets;
     }
 
     public void DestroyAllBars() => gamesListContentPanel.DestroyChildrenNow();

@@ -6,7 +6,8 @@ namespace Quorzel;
 /// <summary>Collects all names of all games, in the languages that the player may type.</summary>
 public static class GamesDataBuilder
 {
-    public static List<SearchIndexItem> BuildSearchIndex() => [.. LocalConsts.localGames.Select(game => new SearchIndexItem(game, ExtractGameNames(game)))];
+    public static List<SearchIndexItem> BuildSearchIndex() =>
+        [.. LocalConsts.localGames.Select(game => new SearchIndexItem(game, ExtractGameNames(game)))];
 
     /// <summary>The proper names first, then what else people call the game.</summary>
     public static List<string> ExtractGameNames(string gameId)
@@ -25,19 +26,29 @@ public static class GamesDataBuilder
 
     /// <summary>The player's own language first: of names that fit equally well, the earlier one wins.</summary>
     public static List<string> GetTargetLanguages() =>
-        [.. new[] { NormalizeLocale(I18n.Locale()), "English", "Arabic", NormalizeLocale(GameHost.Current.Platform.Device.Language) }.Distinct(StringComparer.Ordinal)];
+        [
+            .. new[]
+            {
+                NormalizeLocale(I18n.Locale()),
+                "English",
+                "Arabic",
+                NormalizeLocale(GameHost.Current.Platform.Device.Language),
+            }.Distinct(StringComparer.Ordinal),
+        ];
 
-    public static string NormalizeLocale(string locale) => locale.ToLowerInvariant() switch
-    {
-        "el" => "Greek",
-        "es" => "Spanish",
-        "tr" => "Turkish",
-        "fr" => "French",
-        "de" => "German",
-        "ku" => "Kurdish",
-        "pt" => "Portuguese",
-        _ => locale,
-    };
+    public static string NormalizeLocale(string locale) =>
+        locale.ToLowerInvariant() switch
+        {
+            "el" => "Greek",
+            "es" => "Spanish",
+            "tr" => "Turkish",
+            "fr" => "French",
+            "de" => "German",
+            "ku" => "Kurdish",
+            "pt" => "Portuguese",
+            _ => locale,
+        };
 
-    static string? Known(string language) => I18n.Languages.FirstOrDefault(known => known.Equals(language, StringComparison.OrdinalIgnoreCase));
+    static string? Known(string language) =>
+        I18n.Languages.FirstOrDefault(known => known.Equals(language, StringComparison.OrdinalIgnoreCase));
 }

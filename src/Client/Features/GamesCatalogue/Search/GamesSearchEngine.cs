@@ -12,10 +12,15 @@ public sealed class GamesSearchEngine
     public void Initialize() => engine = new(GamesDataBuilder.BuildSearchIndex());
 
     /// <summary>The best first; every game if nothing is typed.</summary>
-    public List<GameHit> SearchGames(string query) => FilterOutHiddenGames(
-        engine.Search(query, MostResults)
-            .OrderBy(result => result.Score).ThenBy(result => result.Match.Length).ThenBy(result => result.Match, StringComparer.InvariantCulture)
-            .Select(result => new GameHit(result.ItemId, result.Match)));
+    public List<GameHit> SearchGames(string query) =>
+        FilterOutHiddenGames(
+            engine
+                .Search(query, MostResults)
+                .OrderBy(result => result.Score)
+                .ThenBy(result => result.Match.Length)
+                .ThenBy(result => result.Match, StringComparer.InvariantCulture)
+                .Select(result => new GameHit(result.ItemId, result.Match))
+        );
 
     public static List<GameHit> FilterOutHiddenGames(IEnumerable<GameHit> hits)
     {

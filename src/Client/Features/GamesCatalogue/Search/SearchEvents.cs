@@ -1,7 +1,14 @@
 namespace Quorzel;
 
 /// <summary>Whether a search ended with a game.</summary>
-public sealed class SearchJourneyEvent(string name, string[] results, string searchTerm, int searchResultsCount, string deviceLanguage, string selectedGame) : AbstractEvent(name)
+public sealed class SearchJourneyEvent(
+    string name,
+    string[] results,
+    string searchTerm,
+    int searchResultsCount,
+    string deviceLanguage,
+    string selectedGame
+) : AbstractEvent(name)
 {
     public string searchTerm = searchTerm;
     public int searchResultsCount = searchResultsCount;

@@ -7,7 +7,8 @@ namespace Quorzel.SocialGifting;
 /// <summary>Somebody who may be ticked as a receiver, in the deck's row or among all players.</summary>
 sealed class AvatarSocialGifting : Component, IRow<Candidate>
 {
-    public const float Width = 128, Height = 168;
+    public const float Width = 128,
+        Height = 168;
 
     const float PictureSize = 104;
 
@@ -24,7 +25,12 @@ sealed class AvatarSocialGifting : Component, IRow<Candidate>
         (picture.Object.Get<Button>()!.Enabled, picture.Rim.TakesRays, name.Wraps) = (false, false, false);
         var tick = new TickStar();
         picture.Children.Add(tick);
-        var slot = new AvatarSocialGifting { avatar = picture, avatarName = name, checkmark = tick };
+        var slot = new AvatarSocialGifting
+        {
+            avatar = picture,
+            avatarName = name,
+            checkmark = tick,
+        };
         return new SceneObject("Receiver")
         {
             Transform = { Size = new(Width, Height) },
@@ -33,10 +39,20 @@ sealed class AvatarSocialGifting : Component, IRow<Candidate>
                 new Image { Color = SKColors.Transparent },
                 new Button { Clicked = { slot.Press } },
                 new VerticalGroup { Alignment = Alignment.MiddleCenter, Spacing = 8 },
-                new LayoutElement { MinWidth = Width, PreferredWidth = Width, MinHeight = Height, PreferredHeight = Height },
+                new LayoutElement
+                {
+                    MinWidth = Width,
+                    PreferredWidth = Width,
+                    MinHeight = Height,
+                    PreferredHeight = Height,
+                },
                 slot,
             },
-            Children = { picture, new SceneObject("Name") { Components = { name, new Upright() } } },
+            Children =
+            {
+                picture,
+                new SceneObject("Name") { Components = { name, new Upright() } },
+            },
         };
     }
 

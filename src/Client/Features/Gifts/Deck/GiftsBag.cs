@@ -38,11 +38,11 @@ sealed class GiftsBag : Component
     }
 
     public void GetBagGifts() => GiftsActions.GetBagGifts(countLimit, gifts =>
-    {
-        // The player may have gone on to a category meanwhile.
-        if (this != null && isMyBagActive)
-            giftsSendDeck.RenderBagGifts(gifts);
-    });
+        {
+            // The player may have gone on to a category meanwhile.
+            if (this != null && isMyBagActive)
+                giftsSendDeck.RenderBagGifts(gifts);
+        });
 
     protected override void WhenStarted()
     {

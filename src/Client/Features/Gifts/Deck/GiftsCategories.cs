@@ -13,19 +13,19 @@ sealed class GiftsCategories : Component
     /// <summary>Opens the first one, but not for those who learn what the bag is.</summary>
     /// <param name="onClick">Is given the id of the category.</param>
     public void RenderGiftCategories(string context, Action<int> onClick) => GiftsActions.GetGiftsCategories(context, (_, categories) =>
-    {
-        if (this == null || categories is not { Count: > 0 })
-            return;
-        foreach (var category in categories)
         {
-            var tab = new GiftCategoryUI(category);
-            tab.Clicked.Add(() => Press(tab, onClick));
-            loadedCategories.Add(tab);
-            categoriesTabContainer.Children.Add(tab);
-        }
-        if (context != GiftsHelper.InGameFtueContext)
-            Press(loadedCategories[0], onClick);
-    });
+            if (this == null || categories is not { Count: > 0 })
+                return;
+            foreach (var category in categories)
+            {
+                var tab = new GiftCategoryUI(category);
+                tab.Clicked.Add(() => Press(tab, onClick));
+                loadedCategories.Add(tab);
+                categoriesTabContainer.Children.Add(tab);
+            }
+            if (context != GiftsHelper.InGameFtueContext)
+                Press(loadedCategories[0], onClick);
+        });
 
     /// <returns>False when there is no such category.</returns>
     public bool AutoSelectCategory(int categoryId)
@@ -51,9 +51,11 @@ sealed class GiftsCategories : Component
 /// <summary>The tab of one category.</summary>
 sealed class GiftCategoryUI : GenericButton
 {
-    static readonly Surface selectedBackground = new(Theme.Brass, Theme.Ink), defaultBackground = Theme.Panel;
+    static readonly Surface selectedBackground = new(Theme.Brass, Theme.Ink),
+        defaultBackground = Theme.Panel;
 
-    public GiftCategoryUI(GiftCategory category) : base("Category")
+    public GiftCategoryUI(GiftCategory category)
+        : base("Category")
     {
         Category = category;
         (Type, Height, Radius, Text) = (Theme.ButtonS, Theme.ButtonHeight.Small, Corners.Pill, I18n.RTL(category.name ?? ""));

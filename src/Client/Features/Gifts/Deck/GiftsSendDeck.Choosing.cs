@@ -11,8 +11,10 @@ sealed partial class GiftsSendDeck
     List<IPlayer> recipients = [];
     SendableGiftItem[] sendableGifts = [];
     SendableGiftItem? sendableGiftItem;
-    bool giftSelected, messageHolderHidden;
-    int allowedQuantityIndex, categoryRequests;
+    bool giftSelected,
+        messageHolderHidden;
+    int allowedQuantityIndex,
+        categoryRequests;
 
     public required GiftGrid giftParent { get; init; }
     public required SceneObject sendMsgHolder { get; init; }
@@ -94,8 +96,12 @@ sealed partial class GiftsSendDeck
     {
         var parts = deeplink.Split(':');
         deeplink = "";
-        if (parts is [var category, var gift, ..] && int.TryParse(category, CultureInfo.InvariantCulture, out var categoryId) && giftsCategories.AutoSelectCategory(categoryId)
-            && int.TryParse(gift, CultureInfo.InvariantCulture, out var giftId))
+        if (
+            parts is [var category, var gift, ..]
+            && int.TryParse(category, CultureInfo.InvariantCulture, out var categoryId)
+            && giftsCategories.AutoSelectCategory(categoryId)
+            && int.TryParse(gift, CultureInfo.InvariantCulture, out var giftId)
+        )
             LoadCategory(categoryId, giftId);
     }
 

@@ -34,7 +34,14 @@ sealed partial class GiftsSendDeck
         var isFromBag = giftsBag.GetBagState();
         if (isFromBag && item.GetBagGiftAmount < pieces)
         {
-            DynamicImageToast.Show(Vector3.Zero, I18n.T("social_gifting.send_gifts.no_enough_gift_amount", applyRTL: false), Theme.Coral, false, item.GetGiftSprite!, tintBackground: true);
+            DynamicImageToast.Show(
+                Vector3.Zero,
+                I18n.T("social_gifting.send_gifts.no_enough_gift_amount", applyRTL: false),
+                Theme.Coral,
+                false,
+                item.GetGiftSprite!,
+                tintBackground: true
+            );
             return;
         }
         if (!isFromBag && !UserHelper.HasSufficientTokens(item.Gift.price * pieces))
@@ -45,7 +52,12 @@ sealed partial class GiftsSendDeck
         SetSending(true);
         var options = new SendableGiftOptions
         {
-            recipients = [.. recipients], giftId = item.Gift.id, context = triggerContext, gameId = activeGameId, clubId = activeClubId, giftQuantity = GetGiftSelectedQuantity(),
+            recipients = [.. recipients],
+            giftId = item.Gift.id,
+            context = triggerContext,
+            gameId = activeGameId,
+            clubId = activeClubId,
+            giftQuantity = GetGiftSelectedQuantity(),
         };
         var sent = new Sent(options, item.Gift, item.GetGiftSprite, isFromBag);
         if (isFromBag)
@@ -85,7 +97,14 @@ sealed partial class GiftsSendDeck
         var isTinted = sent.Options.context != GiftsHelper.InGameContext;
         if (sent.Options.recipients is not [var receiver])
         {
-            DynamicImageToast.Show(Vector3.Zero, I18n.T("social_gifting.send_gifts.gift_sent_successfully", applyRTL: false), SKColors.White, false, sent.Picture!, isTinted);
+            DynamicImageToast.Show(
+                Vector3.Zero,
+                I18n.T("social_gifting.send_gifts.gift_sent_successfully", applyRTL: false),
+                SKColors.White,
+                false,
+                sent.Picture!,
+                isTinted
+            );
             return;
         }
         var message = responseCode == 202 && Json.TryParse(answer, out var told) ? told["message"].ToText() : "";

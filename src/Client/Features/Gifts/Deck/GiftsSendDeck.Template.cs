@@ -8,14 +8,27 @@ namespace Quorzel.SocialGifting;
 
 sealed partial class GiftsSendDeck : ITemplate
 {
-    const int Columns = 4, Slots = 5;
-    const float StepperWidth = 320, DotSize = 28;
+    const int Columns = 4,
+        Slots = 5;
+    const float StepperWidth = 320,
+        DotSize = 28;
 
     /// <summary>Hangs on the lower edge of the screen.</summary>
     public static SceneObject Build()
     {
         var gifts = new GiftGrid("Gifts", Columns, SendableGiftItem.Size);
-        var categories = new GiftsCategories { categoriesTabContainer = new("Categories") { Components = { Row(), new ReadingOrder(), new LayoutElement { FlexibleWidth = 1 } } } };
+        var categories = new GiftsCategories
+        {
+            categoriesTabContainer = new("Categories")
+            {
+                Components =
+                {
+                    Row(),
+                    new ReadingOrder(),
+                    new LayoutElement { FlexibleWidth = 1 },
+                },
+            },
+        };
         categories.categoriesTabContainer.Components.Add(categories);
         var (sendPoint, receivePoint) = (Theme.Body2_Bold.Label(Theme.BrassLight, "0"), Theme.Body2_Bold.Label(Theme.BrassLight, "0"));
         var (price, quantity) = (Theme.ButtonL.Label(Theme.Ink, "0"), Theme.Title1.Label(Theme.Ivory, "1"));
@@ -24,54 +37,137 @@ sealed partial class GiftsSendDeck : ITemplate
         var cost = new SceneObject("Cost")
         {
             Components = { Row(12), new ReadingOrder() },
-            Children = { new Icon("coin", Theme.Ink, Theme.IconSize.Medium, "Token"), new SceneObject("Amount") { Components = { price, new Upright() } } },
+            Children =
+            {
+                new Icon("coin", Theme.Ink, Theme.IconSize.Medium, "Token"),
+                new SceneObject("Amount") { Components = { price, new Upright() } },
+            },
         };
-        var send = new GenericButton("Send") { Surface = Theme.Buttons.Play, Term = "Send", Children = { cost } };
+        var send = new GenericButton("Send")
+        {
+            Surface = Theme.Buttons.Play,
+            Term = "Send",
+            Children = { cost },
+        };
         send.Object.Get<LayoutElement>()!.FlexibleWidth = 1;
         var hint = new Hint("Tooltip", TooltipDir.TooltipTop) { Term = "social_gifting.send_gifts.private_hint" };
-        var isPrivate = new GiftPrivateSend { checkbox = new CheckBox("Private") { Term = "social_gifting.send_gifts.private", Children = { hint } }, tooltip = hint };
+        var isPrivate = new GiftPrivateSend
+        {
+            checkbox = new CheckBox("Private") { Term = "social_gifting.send_gifts.private", Children = { hint } },
+            tooltip = hint,
+        };
         isPrivate.checkbox.Components.Add(isPrivate);
         var stepper = new SceneObject("Quantity")
         {
-            Components = { Theme.Panel.Image(Theme.Radius.Button), new HorizontalGroup { ExpandsHeight = true }, new ReadingOrder(), new LayoutElement { MinWidth = StepperWidth, PreferredWidth = StepperWidth, FlexibleWidth = 0 } },
+            Components =
+            {
+                Theme.Panel.Image(Theme.Radius.Button),
+                new HorizontalGroup { ExpandsHeight = true },
+                new ReadingOrder(),
+                new LayoutElement
+                {
+                    MinWidth = StepperWidth,
+                    PreferredWidth = StepperWidth,
+                    FlexibleWidth = 0,
+                },
+            },
             Children =
             {
                 less,
-                new SceneObject("Number") { Components = { new VerticalGroup { Alignment = Alignment.MiddleCenter }, new LayoutElement { FlexibleWidth = 1 } }, Children = { new SceneObject("Text") { Components = { quantity, new Upright() } }, each } },
+                new SceneObject("Number")
+                {
+                    Components =
+                    {
+                        new VerticalGroup { Alignment = Alignment.MiddleCenter },
+                        new LayoutElement { FlexibleWidth = 1 },
+                    },
+                    Children =
+                    {
+                        new SceneObject("Text") { Components = { quantity, new Upright() } },
+                        each,
+                    },
+                },
                 more,
             },
         };
         var footer = new SceneObject("Footer")
         {
-            Components = { new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true }, new LayoutElement { FlexibleHeight = 0 } },
+            Components =
+            {
+                new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
+                new LayoutElement { FlexibleHeight = 0 },
+            },
             Children =
             {
                 new SceneObject("Points")
                 {
-                    Components = { Row(12), new ReadingOrder(), new LayoutElement { MinHeight = 56 } },
+                    Components =
+                    {
+                        Row(12),
+                        new ReadingOrder(),
+                        new LayoutElement { MinHeight = 56 },
+                    },
                     Children =
                     {
                         new Icon("star", Theme.Brass, Theme.IconSize.Small),
-                        Line("YouGain", "social_gifting.send_gifts.you_gain"), new SceneObject("Sent") { Components = { sendPoint, new Upright() } },
-                        new SceneObject("Gap") { Components = { new LayoutElement { MinWidth = Theme.Space.Step } } }, Line("TheyGain", "social_gifting.send_gifts.they_gain"), new SceneObject("Received") { Components = { receivePoint, new Upright() } },
-                        new SceneObject("Room") { Components = { new LayoutElement { FlexibleWidth = 1 } } }, isPrivate.checkbox,
+                        Line("YouGain", "social_gifting.send_gifts.you_gain"),
+                        new SceneObject("Sent") { Components = { sendPoint, new Upright() } },
+                        new SceneObject("Gap") { Components = { new LayoutElement { MinWidth = Theme.Space.Step } } },
+                        Line("TheyGain", "social_gifting.send_gifts.they_gain"),
+                        new SceneObject("Received") { Components = { receivePoint, new Upright() } },
+                        new SceneObject("Room") { Components = { new LayoutElement { FlexibleWidth = 1 } } },
+                        isPrivate.checkbox,
                     },
                 },
-                new SceneObject("Order") { Components = { Row(Theme.Space.BetweenBlocks), new ReadingOrder() }, Children = { stepper, send } },
+                new SceneObject("Order")
+                {
+                    Components = { Row(Theme.Space.BetweenBlocks), new ReadingOrder() },
+                    Children = { stepper, send },
+                },
             },
         };
         var close = new IconButton("CloseButton", "close");
         var deck = new GiftsSendDeck
         {
-            giftsCategories = categories, giftsBag = null!, playerSelector = null!, privateSend = isPrivate, giftParent = gifts, sendMsgHolder = footer, quantityButtons = stepper, tokensAmountHolder = cost,
-            sendPoint = sendPoint, receivePoint = receivePoint, deductionAmount = price, giftQuantityText = quantity, forEachPlayerLabel = each,
-            incrementGiftQuantity = more, decrementGiftQuantity = less, sendBtn = send, closeBtn = close,
+            giftsCategories = categories,
+            giftsBag = null!,
+            playerSelector = null!,
+            privateSend = isPrivate,
+            giftParent = gifts,
+            sendMsgHolder = footer,
+            quantityButtons = stepper,
+            tokensAmountHolder = cost,
+            sendPoint = sendPoint,
+            receivePoint = receivePoint,
+            deductionAmount = price,
+            giftQuantityText = quantity,
+            forEachPlayerLabel = each,
+            incrementGiftQuantity = more,
+            decrementGiftQuantity = less,
+            sendBtn = send,
+            closeBtn = close,
         };
         var surface = Theme.Popup.Image(new Corners(Theme.Radius.Popup, Theme.Radius.Popup, 0, 0));
         return new SceneObject("SendGiftsPopUp")
         {
-            Transform = { AnchorMin = new(0.5f, 0), AnchorMax = new(0.5f, 0), Pivot = new(0.5f, 0), Size = new(Theme.CanvasWidth, UsualHeight) },
-            Components = { surface, new VerticalGroup { Padding = new(Theme.Space.ScreenMargin, Theme.Space.ScreenMargin, Theme.Space.Inside, Theme.Space.ScreenMargin), Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true }, deck },
+            Transform =
+            {
+                AnchorMin = new(0.5f, 0),
+                AnchorMax = new(0.5f, 0),
+                Pivot = new(0.5f, 0),
+                Size = new(Theme.CanvasWidth, UsualHeight),
+            },
+            Components =
+            {
+                surface,
+                new VerticalGroup
+                {
+                    Padding = new(Theme.Space.ScreenMargin, Theme.Space.ScreenMargin, Theme.Space.Inside, Theme.Space.ScreenMargin),
+                    Spacing = Theme.Space.BetweenTargets,
+                    ExpandsWidth = true,
+                },
+                deck,
+            },
             Children =
             {
                 new SceneObject("Head")
@@ -79,9 +175,18 @@ sealed partial class GiftsSendDeck : ITemplate
                     Components = { Row(Theme.Space.BetweenBlocks), new ReadingOrder() },
                     Children =
                     {
-                        new SceneObject("Title") { Components = { Theme.Headline2.Label(Theme.BrassLight), new LocalizedText { Term = "social_gifting.send_gift" }, new Upright() } },
+                        new SceneObject("Title")
+                        {
+                            Components =
+                            {
+                                Theme.Headline2.Label(Theme.BrassLight),
+                                new LocalizedText { Term = "social_gifting.send_gift" },
+                                new Upright(),
+                            },
+                        },
                         new SceneObject("Room") { Components = { new LayoutElement { FlexibleWidth = 1 } } },
-                        TokensBar.Build(), close,
+                        TokensBar.Build(),
+                        close,
                     },
                 },
                 Receivers(deck),
@@ -97,20 +202,51 @@ sealed partial class GiftsSendDeck : ITemplate
         var slots = new SceneObject("Players") { Components = { Row(12), new ReadingOrder() } };
         for (var i = 0; i < Slots; i++)
             slots.Children.Add(AvatarSocialGifting.Build());
-        var find = new GenericButton("FindFriends") { Surface = Theme.Buttons.Green, Type = Theme.ButtonS, Height = Theme.ButtonHeight.Small, Icon = "friends-add", Term = "social_gifting.send_gifts.find_friends" };
+        var find = new GenericButton("FindFriends")
+        {
+            Surface = Theme.Buttons.Green,
+            Type = Theme.ButtonS,
+            Height = Theme.ButtonHeight.Small,
+            Icon = "friends-add",
+            Term = "social_gifting.send_gifts.find_friends",
+        };
         deck.playerSelector = new()
         {
-            avatars = slots, findFriendsBtn = find, giftsSendDeck = deck,
-            membersBtn = new("Members") { Surface = Theme.Panel, Radius = Corners.Pill, Type = Theme.ButtonS, Height = Theme.ButtonHeight.Small, Icon = "friends", Term = "social_gifting.send_gifts.members_btn_label" },
-            noFriendsSection = new("NoFriends") { ActiveSelf = false, Components = { Row(Theme.Space.BetweenBlocks), new ReadingOrder() }, Children = { Line("Text", "social_gifting.send_gifts.no_friends"), find } },
+            avatars = slots,
+            findFriendsBtn = find,
+            giftsSendDeck = deck,
+            membersBtn = new("Members")
+            {
+                Surface = Theme.Panel,
+                Radius = Corners.Pill,
+                Type = Theme.ButtonS,
+                Height = Theme.ButtonHeight.Small,
+                Icon = "friends",
+                Term = "social_gifting.send_gifts.members_btn_label",
+            },
+            noFriendsSection = new("NoFriends")
+            {
+                ActiveSelf = false,
+                Components = { Row(Theme.Space.BetweenBlocks), new ReadingOrder() },
+                Children = { Line("Text", "social_gifting.send_gifts.no_friends"), find },
+            },
         };
         return new("Receivers")
         {
-            Components = { Row(12), new ReadingOrder(), new LayoutElement { MinHeight = AvatarSocialGifting.Height }, deck.playerSelector },
+            Components =
+            {
+                Row(12),
+                new ReadingOrder(),
+                new LayoutElement { MinHeight = AvatarSocialGifting.Height },
+                deck.playerSelector,
+            },
             Children =
             {
-                Line("To", "social_gifting.send_gifts.to"), slots, deck.playerSelector.noFriendsSection,
-                new SceneObject("Room") { Components = { new LayoutElement { FlexibleWidth = 1 } } }, deck.playerSelector.membersBtn,
+                Line("To", "social_gifting.send_gifts.to"),
+                slots,
+                deck.playerSelector.noFriendsSection,
+                new SceneObject("Room") { Components = { new LayoutElement { FlexibleWidth = 1 } } },
+                deck.playerSelector.membersBtn,
             },
         };
     }
@@ -121,14 +257,42 @@ sealed partial class GiftsSendDeck : ITemplate
         var news = new SceneObject("News")
         {
             ActiveSelf = false,
-            Transform = { AnchorMin = new(side, 1), AnchorMax = new(side, 1), Size = new(DotSize) },
-            Components = { new RoundedImage { Color = Theme.Buttons.Red.Top, Radius = Corners.Pill, TakesRays = false }, new LayoutElement { IgnoresLayout = true } },
+            Transform =
+            {
+                AnchorMin = new(side, 1),
+                AnchorMax = new(side, 1),
+                Size = new(DotSize),
+            },
+            Components =
+            {
+                new RoundedImage
+                {
+                    Color = Theme.Buttons.Red.Top,
+                    Radius = Corners.Pill,
+                    TakesRays = false,
+                },
+                new LayoutElement { IgnoresLayout = true },
+            },
         };
         var empty = Line("EmptyBag", "social_gifting.send_gifts.empty_bag", Theme.Body1);
         empty.ActiveSelf = false;
         gifts.Content.Children.Add(empty);
-        var button = new GenericButton("Bag") { Surface = Theme.Panel, Type = Theme.ButtonS, Height = Theme.ButtonHeight.Small, Icon = "bag", Term = "social_gifting.send_gifts.my_bag", Children = { news } };
-        deck.giftsBag = new() { bagBtn = button, badgeIcon = news, bagMsg = empty, giftsSendDeck = deck };
+        var button = new GenericButton("Bag")
+        {
+            Surface = Theme.Panel,
+            Type = Theme.ButtonS,
+            Height = Theme.ButtonHeight.Small,
+            Icon = "bag",
+            Term = "social_gifting.send_gifts.my_bag",
+            Children = { news },
+        };
+        deck.giftsBag = new()
+        {
+            bagBtn = button,
+            badgeIcon = news,
+            bagMsg = empty,
+            giftsSendDeck = deck,
+        };
         button.Components.Add(deck.giftsBag);
         return button;
     }
@@ -141,6 +305,14 @@ sealed partial class GiftsSendDeck : ITemplate
     {
         var label = (type ?? Theme.Body2).Label(Theme.Mist);
         label.Wraps = false;
-        return new(name) { Components = { label, new LocalizedText { Term = term }, new Upright() } };
+        return new(name)
+        {
+            Components =
+            {
+                label,
+                new LocalizedText { Term = term },
+                new Upright(),
+            },
+        };
     }
 }

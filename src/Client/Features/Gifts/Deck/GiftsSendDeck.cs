@@ -7,8 +7,10 @@ public class GiftsSendDeckParameters
 {
     /// <summary>Where it is opened from, which says who can be given something.</summary>
     public string TriggerContext { get; set; } = "";
+
     /// <summary>A category and a gift to begin with, joined by a colon.</summary>
     public string? Deeplink { get; set; }
+
     /// <summary>It is a part of another screen.</summary>
     public bool CompactView { get; set; }
     public Action<SceneObject>? ShowAction { get; set; }
@@ -18,14 +20,18 @@ public class GiftsSendDeckParameters
 /// <summary>From here gifts are sent: one gift, one or several receivers, and how many of it each gets.</summary>
 sealed partial class GiftsSendDeck : PopupRenderer<GiftsSendDeckParameters>
 {
-    const float UsualHeight = 1000, WideHeight = 1000, ProfileHeight = 1226, OwnProfileHeight = 1156;
+    const float UsualHeight = 1000,
+        WideHeight = 1000,
+        ProfileHeight = 1226,
+        OwnProfileHeight = 1156;
 
     string triggerContext = GiftsHelper.ProfileContext;
     string deeplink = "";
     Action? dismissAction;
     long? activeGameId;
     long activeClubId;
-    bool bulkSendingEnabled, sentGifts;
+    bool bulkSendingEnabled,
+        sentGifts;
     float timeSpent;
 
     public required GiftsCategories giftsCategories { get; init; }
@@ -41,8 +47,9 @@ sealed partial class GiftsSendDeck : PopupRenderer<GiftsSendDeckParameters>
         if (parameters.CompactView)
             ConfigureAsCompactView();
         dismissAction = parameters.DismissAction;
-        privateSend.Init(triggerContext == GiftsHelper.ClubContext && Settings.social_gifting_private_send,
-            isPrivate => SetContext(isPrivate ? GiftsHelper.ClubPrivateContext : GiftsHelper.ClubContext));
+        privateSend.Init(triggerContext == GiftsHelper.ClubContext && Settings.social_gifting_private_send, isPrivate =>
+            SetContext(isPrivate ? GiftsHelper.ClubPrivateContext : GiftsHelper.ClubContext)
+        );
         giftsCategories.Object.SetActive(Settings.social_gifting_categories);
         if (Settings.social_gifting_categories)
             giftsCategories.RenderGiftCategories(triggerContext, LoadCategory);
@@ -63,8 +70,12 @@ sealed partial class GiftsSendDeck : PopupRenderer<GiftsSendDeckParameters>
     void SetContext(string context, string? link = null)
     {
         (triggerContext, deeplink) = (context, link ?? "");
-        recipients = context is GiftsHelper.ProfileContext or GiftsHelper.ProfileNewGiftsBtnContext
-            && UniduxWrapper.State.GetState<GlobalState>().PlayerProfile is { } profile && !UserHelper.IsMyUser(profile) ? [profile.ToCoPlayer()] : [];
+        recipients =
+            context is GiftsHelper.ProfileContext or GiftsHelper.ProfileNewGiftsBtnContext
+            && UniduxWrapper.State.GetState<GlobalState>().PlayerProfile is { } profile
+            && !UserHelper.IsMyUser(profile)
+                ? [profile.ToCoPlayer()]
+                : [];
         activeGameId = context == GiftsHelper.InGameContext ? GameStore.GameID ?? 0 : null;
         activeClubId = context switch
         {
@@ -72,12 +83,15 @@ sealed partial class GiftsSendDeck : PopupRenderer<GiftsSendDeckParameters>
             GiftsHelper.PartyContext => UniduxWrapper.State.GetState<PartyState>().currentParty?.id ?? 0,
             _ => 0,
         };
-        bulkSendingEnabled = Settings.social_gifting_bulk_sending && context switch
-        {
-            GiftsHelper.InGameContext => Settings.social_gifting_ingame_bulk_sending,
-            GiftsHelper.ClubContext or GiftsHelper.ClubPrivateContext or GiftsHelper.PartyContext => Settings.social_gifting_clubs_bulk_sending && !privateSend.GetCheckBoxState(),
-            _ => true,
-        };
+        bulkSendingEnabled =
+            Settings.social_gifting_bulk_sending
+            && context switch
+            {
+                GiftsHelper.InGameContext => Settings.social_gifting_ingame_bulk_sending,
+                GiftsHelper.ClubContext or GiftsHelper.ClubPrivateContext or GiftsHelper.PartyContext =>
+                    Settings.social_gifting_clubs_bulk_sending && !privateSend.GetCheckBoxState(),
+                _ => true,
+            };
         if (context == GiftsHelper.InGameFtueContext)
             giftsBag.OnBagButtonClicked();
         SocialGiftingAnalytics.LogGiftsDeckOpen(context);
@@ -87,18 +101,32 @@ sealed partial class GiftsSendDeck : PopupRenderer<GiftsSendDeckParameters>
         ShowRecipients();
     }
 
-    bool IsPlayerSelectorNeeded() => triggerContext is GiftsHelper.ClubPrivateContext or GiftsHelper.MyProfileNewGiftsBtnContext or GiftsHelper.CompetitionContext
-        or GiftsHelper.MyProfileContext or GiftsHelper.PartyContext or GiftsHelper.ClubContext or GiftsHelper.InGameContext or GiftsHelper.GameSummaryContext;
+    bool IsPlayerSelectorNeeded() =>
+        triggerContext
+            is GiftsHelper.ClubPrivateContext
+                or GiftsHelper.MyProfileNewGiftsBtnContext
+                or GiftsHelper.CompetitionContext
+                or GiftsHelper.MyProfileContext
+                or GiftsHelper.PartyContext
+                or GiftsHelper.ClubContext
+                or GiftsHelper.InGameContext
+                or GiftsHelper.GameSummaryContext;
 
-    void UpdateGiftsContainerHeight() => Transform.Size = Transform.Size with
-    {
-        Y = GiftsHelper.IsInLandscapeMode() ? WideHeight : triggerContext switch
+    void UpdateGiftsContainerHeight() =>
+        Transform.Size = Transform.Size with
         {
-            GiftsHelper.ProfileContext or GiftsHelper.ProfileNewGiftsBtnContext or GiftsHelper.ClubContext or GiftsHelper.ClubPrivateContext => ProfileHeight,
-            GiftsHelper.MyProfileContext or GiftsHelper.MyProfileNewGiftsBtnContext => OwnProfileHeight,
-            _ => UsualHeight,
-        },
-    };
+            Y = GiftsHelper.IsInLandscapeMode()
+                ? WideHeight
+                : triggerContext switch
+                {
+                    GiftsHelper.ProfileContext
+                    or GiftsHelper.ProfileNewGiftsBtnContext
+                    or GiftsHelper.ClubContext
+                    or GiftsHelper.ClubPrivateContext => ProfileHeight,
+                    GiftsHelper.MyProfileContext or GiftsHelper.MyProfileNewGiftsBtnContext => OwnProfileHeight,
+                    _ => UsualHeight,
+                },
+        };
 
     void ConfigureAsCompactView()
     {
@@ -106,14 +134,34 @@ sealed partial class GiftsSendDeck : PopupRenderer<GiftsSendDeckParameters>
         closeBtn.Object.SetActive(false);
     }
 
-    protected override void WhenEnabled() => UniduxWrapper.Subscribe(this, ["Friends", "Clubs"], _ =>
-    {
-        if (triggerContext is GiftsHelper.MyProfileContext or GiftsHelper.MyProfileNewGiftsBtnContext or GiftsHelper.ClubContext or GiftsHelper.ClubPrivateContext)
-            playerSelector.Refill();
-    }, useTakeUntilDisable: true);
+    protected override void WhenEnabled() =>
+        UniduxWrapper.Subscribe(
+            this,
+            ["Friends", "Clubs"],
+            _ =>
+            {
+                if (
+                    triggerContext
+                    is GiftsHelper.MyProfileContext
+                        or GiftsHelper.MyProfileNewGiftsBtnContext
+                        or GiftsHelper.ClubContext
+                        or GiftsHelper.ClubPrivateContext
+                )
+                    playerSelector.Refill();
+            },
+            useTakeUntilDisable: true
+        );
 
     protected override void Step() => timeSpent += Time.Delta;
 
-    protected override void WhenDestroyed() => QuorzelHandlers.VarduneLog(new ProfileSendGiftEvent("send_gifts_from_profile",
-        triggerContext.Contains("my_profile", StringComparison.Ordinal), triggerContext.Contains("new", StringComparison.Ordinal), sentGifts, timeSpent));
+    protected override void WhenDestroyed() =>
+        QuorzelHandlers.VarduneLog(
+            new ProfileSendGiftEvent(
+                "send_gifts_from_profile",
+                triggerContext.Contains("my_profile", StringComparison.Ordinal),
+                triggerContext.Contains("new", StringComparison.Ordinal),
+                sentGifts,
+                timeSpent
+            )
+        );
 }

@@ -7,7 +7,8 @@ namespace Quorzel.SocialGifting;
 /// <summary>The row from which receivers are picked. The deck alone knows who is chosen.</summary>
 sealed class PlayerSelector : StateWidget
 {
-    const int Slots = 5, SlotsBesideMembers = 4;
+    const int Slots = 5,
+        SlotsBesideMembers = 4;
 
     string context = "";
     List<IPlayer> players = [];
@@ -53,7 +54,12 @@ sealed class PlayerSelector : StateWidget
             var slot = avatars.Children[i];
             slot.SetActive(i < Math.Min(room, shown.Count));
             if (slot.ActiveSelf)
-                slot.Get<AvatarSocialGifting>()!.Show(new(shown[i], giftsSendDeck.IsRecipient(shown[i]), (player, selected) => giftsSendDeck.SetRecipientInfo(player, selected)));
+                slot.Get<AvatarSocialGifting>()!
+                    .Show(
+                        new(shown[i], giftsSendDeck.IsRecipient(shown[i]), (player, selected) =>
+                            giftsSendDeck.SetRecipientInfo(player, selected)
+                        )
+                    );
         }
         membersBtn.Object.SetActive(!IsAtTable && players.Count > 0);
         noFriendsSection.SetActive(players.Count == 0);
@@ -87,12 +93,40 @@ sealed class PlayerSelector : StateWidget
         switch (context)
         {
             case GiftsHelper.MyProfileContext or GiftsHelper.MyProfileNewGiftsBtnContext:
-                IEnumerable<IPlayer> friends = UniduxWrapper.State.GetState<FriendsState>().Coplayers.Where(player => player.relation == CoplayersHelper.FRIENDS);
-                return [.. (GiftsHelper.CanShowRecentGiftedPlayers(context) ? GiftsHelper.RecentGiftedPlayers() : []).Concat(friends).DistinctBy(player => player.Id)];
+                IEnumerable<IPlayer> friends = UniduxWrapper
+                    .State.GetState<FriendsState>()
+                    .Coplayers.Where(player => player.relation == CoplayersHelper.FRIENDS);
+                return
+                [
+                    .. (GiftsHelper.CanShowRecentGiftedPlayers(context) ? GiftsHelper.RecentGiftedPlayers() : [])
+                        .Concat(friends)
+                        .DistinctBy(player => player.Id),
+                ];
             case GiftsHelper.PartyContext:
-                return [.. (UniduxWrapper.State.GetState<PartyState>().currentParty?.party_users ?? []).Select(member => member.user).OfType<MinUser>().Where(user => user.id != me).Select(user => new Coplayer(user.id, user.login, user.avatar, 0, user.active_custom_items, user.featurebits ?? 0, null))];
+                return
+                [
+                    .. (UniduxWrapper.State.GetState<PartyState>().currentParty?.party_users ?? [])
+                        .Select(member => member.user)
+                        .OfType<MinUser>()
+                        .Where(user => user.id != me)
+                        .Select(user => new Coplayer(
+                            user.id,
+                            user.login,
+                            user.avatar,
+                            0,
+                            user.active_custom_items,
+                            user.featurebits ?? 0,
+                            null
+                        )),
+                ];
             case GiftsHelper.ClubContext or GiftsHelper.ClubPrivateContext:
-                return [.. ClubsHelper.GetClubMembers(UniduxWrapper.State.GetState<ClubsState>().currentGroup).Where(member => member.user?.id != me).Select(member => new Coplayer(member))];
+                return
+                [
+                    .. ClubsHelper
+                        .GetClubMembers(UniduxWrapper.State.GetState<ClubsState>().currentGroup)
+                        .Where(member => member.user?.id != me)
+                        .Select(member => new Coplayer(member)),
+                ];
             case GiftsHelper.InGameContext or GiftsHelper.GameSummaryContext:
                 return [.. CoplayersHelper.GetPlayersFromGameStore()];
             default:

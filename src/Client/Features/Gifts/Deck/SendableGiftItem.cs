@@ -9,8 +9,12 @@ sealed class SendableGiftItem : Component
 {
     public static readonly Vector2 Size = new(238, 250);
 
-    const float PictureSize = 166, CoinSize = 40, Grown = 1.2f;
-    const double GrowsAfter = 0.12, Grows = 0.5, Shrinks = 0.4;
+    const float PictureSize = 166,
+        CoinSize = 40,
+        Grown = 1.2f;
+    const double GrowsAfter = 0.12,
+        Grows = 0.5,
+        Shrinks = 0.4;
 
     Gift? gift;
     GiftReceived? bagGift;
@@ -52,11 +56,15 @@ sealed class SendableGiftItem : Component
         Face.Surface = state ? Theme.ChosenRow : Theme.Row;
         if (highLight)
         {
-            Transform.ScaleTo(Grown, Grows).After(GrowsAfter).Ease(Ease.OutBack).OnComplete(() =>
-            {
-                if (this != null)
-                    Transform.ScaleTo(1, Shrinks);
-            });
+            Transform
+                .ScaleTo(Grown, Grows)
+                .After(GrowsAfter)
+                .Ease(Ease.OutBack)
+                .OnComplete(() =>
+                {
+                    if (this != null)
+                        Transform.ScaleTo(1, Shrinks);
+                });
         }
         if (state)
             animatedGift.OrNull()?.PlayAnim(playAudio: true);
@@ -76,30 +84,61 @@ sealed class SendableGiftItem : Component
         ImageLoader.LoadSpriteToTarget(Gift.image, image);
         if (!GiftsHelper.IsAnimatedGiftsEnabled() || !GiftsHelper.IsAnimatedGift(Gift))
             return;
-        GiftsHelper.LoadAnimatedGift(image, Gift.asset_name, made =>
-        {
-            animatedGift = made.OrNull()?.Get<AnimatedGift>();
-            animatedGift.OrNull()?.Init(Gift, autoPlay: SignedIn.Settings is { social_gifting_auto_play_gifts_animation_gifts_popup: true });
-        }).Forget();
+        GiftsHelper
+            .LoadAnimatedGift(image, Gift.asset_name, made =>
+            {
+                animatedGift = made.OrNull()?.Get<AnimatedGift>();
+                animatedGift
+                    .OrNull()
+                    ?.Init(Gift, autoPlay: SignedIn.Settings is { social_gifting_auto_play_gifts_animation_gifts_popup: true });
+            })
+            .Forget();
     }
 
     sealed class Tile : PressableObject
     {
-        public Tile() : base("Gift", Theme.Row, Size.Y)
+        public Tile()
+            : base("Gift", Theme.Row, Size.Y)
         {
             var (picture, amount) = (new Image { KeepsProportions = true, TakesRays = false }, Theme.Body2_Bold.Label(Theme.BrassLight));
             var (coin, tick) = (new Icon("coin", Theme.Brass, CoinSize, "Token"), new TickStar());
             amount.Wraps = false;
             Radius = Theme.Radius.Button;
-            Item = new() { amount = amount, image = picture, tokenIcon = coin, checkmark = tick, Face = Face };
+            Item = new()
+            {
+                amount = amount,
+                image = picture,
+                tokenIcon = coin,
+                checkmark = tick,
+                Face = Face,
+            };
             Components.Add(new VerticalGroup { Alignment = Alignment.MiddleCenter, Spacing = 4 });
             Components.Add(Item);
-            Children.Add(new SceneObject("Picture") { Components = { picture, new LayoutElement { PreferredWidth = PictureSize, PreferredHeight = PictureSize } } });
-            Children.Add(new SceneObject("Amount")
-            {
-                Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = 10 }, new ReadingOrder() },
-                Children = { coin, new SceneObject("Number") { Components = { amount, new Upright() } } },
-            });
+            Children.Add(
+                new SceneObject("Picture")
+                {
+                    Components =
+                    {
+                        picture,
+                        new LayoutElement { PreferredWidth = PictureSize, PreferredHeight = PictureSize },
+                    },
+                }
+            );
+            Children.Add(
+                new SceneObject("Amount")
+                {
+                    Components =
+                    {
+                        new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = 10 },
+                        new ReadingOrder(),
+                    },
+                    Children =
+                    {
+                        coin,
+                        new SceneObject("Number") { Components = { amount, new Upright() } },
+                    },
+                }
+            );
             Children.Add(tick);
         }
 

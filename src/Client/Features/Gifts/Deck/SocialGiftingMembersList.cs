@@ -12,7 +12,8 @@ sealed class SocialGiftingMembersList : Component, ITemplate
     const float ListHeight = 700;
 
     GiftsSendDeck? giftsSendDeck;
-    List<IPlayer> players = [], selectedPlayers = [];
+    List<IPlayer> players = [],
+        selectedPlayers = [];
 
     public required ItemList<Candidate, AvatarSocialGifting> List { get; init; }
     public required TextField searchField { get; init; }
@@ -28,7 +29,15 @@ sealed class SocialGiftingMembersList : Component, ITemplate
         (room.MinHeight, room.PreferredHeight) = (ListHeight, ListHeight);
         return new PopupPanel("PlayersList", icon: null, Theme.PopupWidth)
         {
-            Components = { new SocialGiftingMembersList { List = list, searchField = search.Component, selectBtn = select } },
+            Components =
+            {
+                new SocialGiftingMembersList
+                {
+                    List = list,
+                    searchField = search.Component,
+                    selectBtn = select,
+                },
+            },
             Children = { PopupPanel.Header("social_gifting.send_gifts.to_whom"), search, view, select },
         };
     }
@@ -58,8 +67,13 @@ sealed class SocialGiftingMembersList : Component, ITemplate
 
     void Render()
     {
-        var found = players.Where(player => player.Login?.Contains(searchField.Text.Trim(), StringComparison.CurrentCultureIgnoreCase) == true);
-        List.Data.Update([.. found.Select(player => new Candidate(player, selectedPlayers.Exists(other => other.Id == player.Id), SelectRecipient))], candidate => candidate.Player.Id);
+        var found = players.Where(player =>
+            player.Login?.Contains(searchField.Text.Trim(), StringComparison.CurrentCultureIgnoreCase) == true
+        );
+        List.Data.Update(
+            [.. found.Select(player => new Candidate(player, selectedPlayers.Exists(other => other.Id == player.Id), SelectRecipient))],
+            candidate => candidate.Player.Id
+        );
         selectBtn.Component.interactable = selectedPlayers.Count > 0;
     }
 

@@ -18,16 +18,36 @@ sealed class TokensBar : Component
         {
             Components =
             {
-                new RoundedImage { Color = Theme.Night, Radius = Corners.Pill, OutlineColor = Theme.Line, OutlineWidth = Theme.Hairline, TakesRays = false },
-                new HorizontalGroup { Padding = new(Theme.Space.BetweenBlocks, 0), Spacing = 12, Alignment = Alignment.MiddleCenter },
+                new RoundedImage
+                {
+                    Color = Theme.Night,
+                    Radius = Corners.Pill,
+                    OutlineColor = Theme.Line,
+                    OutlineWidth = Theme.Hairline,
+                    TakesRays = false,
+                },
+                new HorizontalGroup
+                {
+                    Padding = new(Theme.Space.BetweenBlocks, 0),
+                    Spacing = 12,
+                    Alignment = Alignment.MiddleCenter,
+                },
                 new ReadingOrder(),
                 new LayoutElement { MinHeight = Height, PreferredHeight = Height },
                 new TokensBar { amount = amount },
             },
-            Children = { new Icon("coin", Theme.Brass, Theme.IconSize.Medium), new SceneObject("Amount") { Components = { amount, new Upright() } } },
+            Children =
+            {
+                new Icon("coin", Theme.Brass, Theme.IconSize.Medium),
+                new SceneObject("Amount") { Components = { amount, new Upright() } },
+            },
         };
     }
 
     protected override void WhenEnabled() =>
-        UniduxWrapper.Follow(this, _ => SignedIn.User?.game_tokens ?? 0, tokens => amount.Text = tokens.ToString("N0", CultureInfo.InvariantCulture));
+        UniduxWrapper.Follow(
+            this,
+            _ => SignedIn.User?.game_tokens ?? 0,
+            tokens => amount.Text = tokens.ToString("N0", CultureInfo.InvariantCulture)
+        );
 }

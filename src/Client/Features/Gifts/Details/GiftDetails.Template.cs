@@ -15,11 +15,19 @@ sealed partial class GiftDetails : ITemplate
         var room = list.Object.Get<LayoutElement>()!;
         (room.MinHeight, room.PreferredHeight) = (ListHeight, ListHeight);
         var counts = GiftItemDetails.Build();
-        var send = new GenericButton("SendGift") { Surface = Theme.Buttons.Green, Icon = "gifts", Text = " " };
+        var send = new GenericButton("SendGift")
+        {
+            Surface = Theme.Buttons.Green,
+            Icon = "gifts",
+            Text = " ",
+        };
         var toggle = new SettingSwitch("OnWall");
         var toggleRow = new ListRow("OnWall") { Term = "social_gifting.show_on_wall", End = { toggle } };
         toggleRow.Button.Enabled = false;
-        var (forOwner, forVisitor) = (PrivacyNotice.Build("social_gifting.privacy.owner_notice", isLink: true), PrivacyNotice.Build("social_gifting.privacy.visitor_notice"));
+        var (forOwner, forVisitor) = (
+            PrivacyNotice.Build("social_gifting.privacy.owner_notice", isLink: true),
+            PrivacyNotice.Build("social_gifting.privacy.visitor_notice")
+        );
         return new("GiftDetails")
         {
             Components =
@@ -27,15 +35,33 @@ sealed partial class GiftDetails : ITemplate
                 new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
                 new GiftDetails
                 {
-                    Counts = counts.Get<GiftItemDetails>()!, Rows = rows, List = list, sendGiftButton = send, ownerPrivacyNotice = forOwner, visitorPrivacyNotice = forVisitor,
-                    giftToggleSection = toggleRow, hideGiftToggle = toggle,
+                    Counts = counts.Get<GiftItemDetails>()!,
+                    Rows = rows,
+                    List = list,
+                    sendGiftButton = send,
+                    ownerPrivacyNotice = forOwner,
+                    visitorPrivacyNotice = forVisitor,
+                    giftToggleSection = toggleRow,
+                    hideGiftToggle = toggle,
                 },
             },
             Children =
             {
-                counts, toggleRow,
-                new SceneObject("From") { Components = { Theme.Title2.Label(Theme.BrassLight), new LocalizedText { Term = "social_gifting.recent_gifters" }, new Upright { AtStart = true } } },
-                forOwner, forVisitor, list, send,
+                counts,
+                toggleRow,
+                new SceneObject("From")
+                {
+                    Components =
+                    {
+                        Theme.Title2.Label(Theme.BrassLight),
+                        new LocalizedText { Term = "social_gifting.recent_gifters" },
+                        new Upright { AtStart = true },
+                    },
+                },
+                forOwner,
+                forVisitor,
+                list,
+                send,
             },
         };
     }

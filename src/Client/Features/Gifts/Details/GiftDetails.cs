@@ -49,54 +49,69 @@ sealed partial class GiftDetails : Component
     {
         sendGiftButton.Component.OnClick(() => onSendGiftAction?.Invoke(Gift.price));
         hideGiftToggle.Component.AddListener(isShown => GiftsActions.UpdateHiddenGift(Gift.id, hidden: !isShown, isDone =>
-        {
-            if (isDone)
-                GiftsHelper.OnGiftsChanged.Raise();
-            else if (this != null)
-                hideGiftToggle.Component.isOn = !isShown;
-        }));
+            {
+                if (isDone)
+                    GiftsHelper.OnGiftsChanged.Raise();
+                else if (this != null)
+                    hideGiftToggle.Component.isOn = !isShown;
+            }));
     }
 
     protected override void WhenEnabled()
     {
-        UniduxWrapper.SubscribeToField(this, state => state.GetState<SocialGiftingState>().receivedGiftDetails, details =>
-        {
-            if (details is not null && details.gift?.id == Gift.id)
-                Render(details);
-        }, skipInitialTrigger: true);
-        UniduxWrapper.SubscribeToField(this, state => state.GetState<SocialGiftingState>().receivedGifts, gifts =>
-        {
-            if (gifts?.Find(gift => gift.gift?.id == Gift.id) is { } changed)
-                Counts.RenderGiftDetails(changed, isOwner);
-        }, skipInitialTrigger: true);
+        UniduxWrapper.SubscribeToField(
+            this,
+            state => state.GetState<SocialGiftingState>().receivedGiftDetails,
+            details =>
+            {
+                if (details is not null && details.gift?.id == Gift.id)
+                    Render(details);
+            },
+            skipInitialTrigger: true
+        );
+        UniduxWrapper.SubscribeToField(
+            this,
+            state => state.GetState<SocialGiftingState>().receivedGifts,
+            gifts =>
+            {
+                if (gifts?.Find(gift => gift.gift?.id == Gift.id) is { } changed)
+                    Counts.RenderGiftDetails(changed, isOwner);
+            },
+            skipInitialTrigger: true
+        );
     }
 
     protected override void WhenDestroyed()
     {
         if (!isOwner)
             return;
-        UniduxWrapper.Dispatch<SocialGiftingReducer.ActionType, ReceivedGiftDetails?>(SocialGiftingReducer.ActionType.UpdateReceivedGiftDetails, null);
+        UniduxWrapper.Dispatch<SocialGiftingReducer.ActionType, ReceivedGiftDetails?>(
+            SocialGiftingReducer.ActionType.UpdateReceivedGiftDetails,
+            null
+        );
         GiftsHelper.OnGiftsChanged.Raise();
     }
 
     /// <summary>What moves takes the place of the picture, and moves again at each press.</summary>
     void RenderSprite(UIItemDetailsPopup frame) => ImageLoader.LoadSprite(Gift.image, sprite =>
-    {
-        if (this == null)
-            return;
-        frame.SetHeaderImage(sprite);
-        if (!GiftsHelper.IsAnimatedGift(Gift))
-            return;
-        GiftsHelper.LoadAnimatedGift(frame.headerImage!, Gift.asset_name, made =>
         {
-            if (made == null)
+            if (this == null)
                 return;
-            made.Transform.LocalScale = new(HeaderScale);
-            (made.Get<Image>()!.TakesRays, animatedGift) = (true, made.Get<AnimatedGift>());
-            made.Add(new Button { Tints = Tints.None, Clicked = { () => animatedGift!.PlayAnim(playAudio: true) } });
-            animatedGift!.Init(Gift, autoPlay: true, playSound: true);
-        }).Forget();
-    });
+            frame.SetHeaderImage(sprite);
+            if (!GiftsHelper.IsAnimatedGift(Gift))
+                return;
+            GiftsHelper
+                .LoadAnimatedGift(frame.headerImage!, Gift.asset_name, made =>
+                {
+                    if (made == null)
+                        return;
+                    made.Transform.LocalScale = new(HeaderScale);
+                    (made.Get<Image>()!.TakesRays, animatedGift) = (true, made.Get<AnimatedGift>());
+                    made.Add(new Button { Tints = Tints.None, Clicked = { () => animatedGift!.PlayAnim(playAudio: true) } });
+                    animatedGift!.Init(Gift, autoPlay: true, playSound: true);
+                })
+                .Forget();
+        });
 
     void RenderRecentGifters()
     {
@@ -120,6 +135,8 @@ sealed partial class GiftDetails : Component
     void Render(ReceivedGiftDetails details)
     {
         Counts.RenderGiftDetails(details);
-        Rows.Data.Update([.. (details.recent_gifters ?? []).Select(gifter => new GiftOfPlayer(gifter, Gift, isOwner))], row => row.Gifter.user?.id ?? 0);
+        Rows.Data.Update([.. (details.recent_gifters ?? []).Select(gifter => new GiftOfPlayer(gifter, Gift, isOwner))], row =>
+            row.Gifter.user?.id ?? 0
+        );
     }
 }

@@ -14,11 +14,30 @@ sealed class GiftItemDetails : Component
 
     public static SceneObject Build()
     {
-        var (total, shown, price) = (Theme.Title1.Label(Theme.Ivory, "0"), Theme.Title1.Label(Theme.Ivory, "0"), Theme.Title1.Label(Theme.Ivory, "0"));
+        var (total, shown, price) = (
+            Theme.Title1.Label(Theme.Ivory, "0"),
+            Theme.Title1.Label(Theme.Ivory, "0"),
+            Theme.Title1.Label(Theme.Ivory, "0")
+        );
         return new("GiftItemDetails")
         {
-            Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true }, new ReadingOrder(), new GiftItemDetails { totalCount = total, presenetd = shown, price = price } },
-            Children = { Box("Total", total, "social_gifting.details.received"), Box("Shown", shown, "social_gifting.details.shown"), Box("Price", price, "social_gifting.details.price") },
+            Components =
+            {
+                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
+                new ReadingOrder(),
+                new GiftItemDetails
+                {
+                    totalCount = total,
+                    presenetd = shown,
+                    price = price,
+                },
+            },
+            Children =
+            {
+                Box("Total", total, "social_gifting.details.received"),
+                Box("Shown", shown, "social_gifting.details.shown"),
+                Box("Price", price, "social_gifting.details.price"),
+            },
         };
     }
 
@@ -33,17 +52,33 @@ sealed class GiftItemDetails : Component
     public void RenderGiftDetails(ReceivedGiftDetails receivedGiftDetails)
     {
         price.Text = GiftsHelper.WriteCount(receivedGiftDetails.gift?.price ?? 0);
-        presenetd.Text = GiftsHelper.WriteCount(receivedGiftDetails.recent_gifters?.Where(gifter => gifter.shown).Sum(gifter => gifter.total_count) ?? 0);
+        presenetd.Text = GiftsHelper.WriteCount(
+            receivedGiftDetails.recent_gifters?.Where(gifter => gifter.shown).Sum(gifter => gifter.total_count) ?? 0
+        );
         totalCount.Text = GiftsHelper.WriteCount(receivedGiftDetails.gift_total_count);
     }
 
-    static SceneObject Box(string name, Label number, string term) => new(name)
-    {
-        Components = { Theme.Row.Image(Theme.Radius.Button), new VerticalGroup { Alignment = Alignment.MiddleCenter, ExpandsWidth = true }, new LayoutElement { PreferredWidth = 0, MinHeight = Height } },
-        Children =
+    static SceneObject Box(string name, Label number, string term) =>
+        new(name)
         {
-            new SceneObject("Number") { Components = { number, new Upright() } },
-            new SceneObject("What") { Components = { Theme.Caption1.Label(Theme.Mist), new LocalizedText { Term = term }, new Upright() } },
-        },
-    };
+            Components =
+            {
+                Theme.Row.Image(Theme.Radius.Button),
+                new VerticalGroup { Alignment = Alignment.MiddleCenter, ExpandsWidth = true },
+                new LayoutElement { PreferredWidth = 0, MinHeight = Height },
+            },
+            Children =
+            {
+                new SceneObject("Number") { Components = { number, new Upright() } },
+                new SceneObject("What")
+                {
+                    Components =
+                    {
+                        Theme.Caption1.Label(Theme.Mist),
+                        new LocalizedText { Term = term },
+                        new Upright(),
+                    },
+                },
+            },
+        };
 }

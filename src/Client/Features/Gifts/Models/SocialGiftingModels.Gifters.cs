@@ -20,6 +20,7 @@ public static partial class SocialGiftingModels
     {
         public LeaderboardEntry[]? current_week;
         public LeaderboardEntry[]? previous_week;
+
         /// <summary>The user's own rows.</summary>
         public LeaderboardEntry? player_current;
         public LeaderboardEntry? player_previous;

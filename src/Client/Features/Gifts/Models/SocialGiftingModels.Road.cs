@@ -6,9 +6,11 @@ public static partial class SocialGiftingModels
     public class GiftsRoadDetails
     {
         public long ownerId;
+
         /// <summary>Seconds from <see cref="timeResponseReceived"/> on.</summary>
         public int ends_in;
         public int user_points;
+
         /// <summary>Seconds since the application started.</summary>
         public float timeResponseReceived;
         public bool topNotchAnimationEnabled;

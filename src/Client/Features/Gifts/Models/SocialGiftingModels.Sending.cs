@@ -10,6 +10,7 @@ public static partial class SocialGiftingModels
         public int count;
         public int value;
         public Gift? gift;
+
         /// <summary>Sent to several people at once.</summary>
         public bool bulk;
 
@@ -30,6 +31,7 @@ public static partial class SocialGiftingModels
     {
         public List<IPlayer>? recipients;
         public int giftId;
+
         /// <summary>Where it is sent from.</summary>
         public string? context;
         public long? gameId;

@@ -9,6 +9,7 @@ public static partial class SocialGiftingModels
         public int id;
         public string? name;
         public int price;
+
         /// <summary>What it adds to the gifters' rankings.</summary>
         public int value;
         public string? image;

@@ -18,8 +18,22 @@ sealed class GiftsPrivacySettings : Component, ITemplate
         var save = new GenericButton("Save") { Surface = Theme.Buttons.Green, Term = "social_gifting.privacy.save" };
         return new PopupPanel("GiftsPrivacySettings", "lock")
         {
-            Components = { new GiftsPrivacySettings { recentGiftersToggle = recent, topGiftersToggle = top, saveButton = save } },
-            Children = { PopupPanel.Header("social_gifting.privacy.title"), Row("social_gifting.privacy.recent_gifters", recent), Row("social_gifting.privacy.top_gifters", top), save },
+            Components =
+            {
+                new GiftsPrivacySettings
+                {
+                    recentGiftersToggle = recent,
+                    topGiftersToggle = top,
+                    saveButton = save,
+                },
+            },
+            Children =
+            {
+                PopupPanel.Header("social_gifting.privacy.title"),
+                Row("social_gifting.privacy.recent_gifters", recent),
+                Row("social_gifting.privacy.top_gifters", top),
+                save,
+            },
         };
     }
 

@@ -7,7 +7,15 @@ static class PrivacyNotice
 {
     public static SceneObject Build(string term, bool isLink = false)
     {
-        var notice = new GenericButton("PrivacyNotice") { Surface = Theme.Panel, Type = Theme.Body2, Height = Theme.ButtonHeight.Medium, Icon = "lock", IconSize = Theme.IconSize.Small, Term = term };
+        var notice = new GenericButton("PrivacyNotice")
+        {
+            Surface = Theme.Panel,
+            Type = Theme.Body2,
+            Height = Theme.ButtonHeight.Medium,
+            Icon = "lock",
+            IconSize = Theme.IconSize.Small,
+            Term = term,
+        };
         notice.Object.ActiveSelf = false;
         notice.Button.Enabled = isLink;
         if (isLink)

@@ -10,7 +10,8 @@ sealed record RankedGifter(int Place, MinUser User, int Points);
 /// <summary>Somebody among those who give or get most. The first three have medals.</summary>
 sealed class GifterDetailsItem : Component, IRow<RankedGifter>
 {
-    const float PictureSize = 96, PlaceWidth = 88;
+    const float PictureSize = 96,
+        PlaceWidth = 88;
     const string Unplaced = "+99";
 
     static readonly string[] medals = ["badge-gold", "badge-silver", "badge-bronze"];
@@ -27,15 +28,40 @@ sealed class GifterDetailsItem : Component, IRow<RankedGifter>
         var (place, points) = (Theme.Title2.Label(Theme.Mist), Theme.Title3.Label(Theme.BrassLight));
         (place.Wraps, points.Wraps) = (false, false);
         var medal = new Image { KeepsProportions = true, TakesRays = false };
-        var row = new ListRow("Gifter") { Texts = { name }, End = { new SceneObject("Points") { Components = { points, new Upright() } } } };
+        var row = new ListRow("Gifter")
+        {
+            Texts = { name },
+            End = { new SceneObject("Points") { Components = { points, new Upright() } } },
+        };
         row.Height = ListRow.TwoLines;
         row.Start = picture;
         row.Start = new SceneObject("Place")
         {
-            Components = { new LayoutElement { MinWidth = PlaceWidth, PreferredWidth = PlaceWidth, PreferredHeight = PlaceWidth } },
-            Children = { new SceneObject("Medal") { Transform = { Size = new(PlaceWidth) }, Components = { medal } }, new SceneObject("Number") { Components = { place, new Upright() } } },
+            Components =
+            {
+                new LayoutElement
+                {
+                    MinWidth = PlaceWidth,
+                    PreferredWidth = PlaceWidth,
+                    PreferredHeight = PlaceWidth,
+                },
+            },
+            Children =
+            {
+                new SceneObject("Medal") { Transform = { Size = new(PlaceWidth) }, Components = { medal } },
+                new SceneObject("Number") { Components = { place, new Upright() } },
+            },
         };
-        row.Components.Add(new GifterDetailsItem { avatar = picture, login = name, indexText = place, pointsText = points, Medal = medal });
+        row.Components.Add(
+            new GifterDetailsItem
+            {
+                avatar = picture,
+                login = name,
+                indexText = place,
+                pointsText = points,
+                Medal = medal,
+            }
+        );
         return row;
     }
 

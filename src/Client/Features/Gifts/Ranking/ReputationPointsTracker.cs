@@ -6,10 +6,12 @@ namespace Quorzel.SocialGifting;
 /// <summary>The points that a player has gained with gifts, given and received, and the way to the rankings: `new ReputationPointsTracker("Points")`.</summary>
 sealed class ReputationPointsTracker : KitObject
 {
-    readonly GenericButton given = Counter("Given"), received = Counter("Received");
+    readonly GenericButton given = Counter("Given"),
+        received = Counter("Received");
     readonly GenericButton leaderboard = new IconButton("Leaderboard", "leaderboard") { Clicked = { OpenSocialGiftingLeaderboard } };
 
-    public ReputationPointsTracker(string name) : base(name)
+    public ReputationPointsTracker(string name)
+        : base(name)
     {
         Components.Add(new HorizontalGroup { Spacing = Theme.Space.BetweenTargets });
         Components.Add(new ReadingOrder());
@@ -48,11 +50,18 @@ sealed class ReputationPointsTracker : KitObject
         SocialGiftingAnalytics.LogLeaderboardsButtonPressed(deeplink: false);
     }
 
-    static string Line(string term, Newtonsoft.Json.Linq.JToken? points) => I18n.T(term, "POINTS", ((int?)points ?? 0).ToString("N0", CultureInfo.InvariantCulture));
+    static string Line(string term, Newtonsoft.Json.Linq.JToken? points) =>
+        I18n.T(term, "POINTS", ((int?)points ?? 0).ToString("N0", CultureInfo.InvariantCulture));
 
     static GenericButton Counter(string name)
     {
-        var counter = new GenericButton(name) { Surface = Theme.Row, Type = Theme.Body2, Height = Theme.Space.TouchTarget, Text = "0" };
+        var counter = new GenericButton(name)
+        {
+            Surface = Theme.Row,
+            Type = Theme.Body2,
+            Height = Theme.Space.TouchTarget,
+            Text = "0",
+        };
         (counter.Width, counter.Object.Get<LayoutElement>()!.FlexibleWidth) = (0, 1);
         return counter;
     }

@@ -37,7 +37,10 @@ sealed class SocialGiftingLeaderboards : PopupRenderer<SocialGiftingLeaderboards
     {
         var rows = new ItemList<RankedGifter, GifterDetailsItem>();
         var list = new ListView("List", rows) { Empty = new NothingHere("leaderboard", "social_gifting.leaderboards.nobody") };
-        var categories = new Segments("Categories") { Terms = ["social_gifting.leaderboards.top_gifters", "social_gifting.leaderboards.top_receivers"] };
+        var categories = new Segments("Categories")
+        {
+            Terms = ["social_gifting.leaderboards.top_gifters", "social_gifting.leaderboards.top_receivers"],
+        };
         var weeks = new Segments("Weeks") { Terms = ["Current Week", "Last Week"] };
         var prizes = new IconButton("Prizes", "info");
         var mine = GifterDetailsItem.Build();
@@ -51,7 +54,18 @@ sealed class SocialGiftingLeaderboards : PopupRenderer<SocialGiftingLeaderboards
         var head = frame.Content[0];
         foreach (SceneObject part in new SceneObject[] { categories, weeks, list, mine })
             frame.Content.Add(part);
-        sheet.Components.Add(new SocialGiftingLeaderboards { Rows = rows, List = list, Categories = categories, Weeks = weeks, myEntryItem = mine, prizesButton = prizes, header = head });
+        sheet.Components.Add(
+            new SocialGiftingLeaderboards
+            {
+                Rows = rows,
+                List = list,
+                Categories = categories,
+                Weeks = weeks,
+                myEntryItem = mine,
+                prizesButton = prizes,
+                header = head,
+            }
+        );
         return sheet;
     }
 
@@ -62,7 +76,10 @@ sealed class SocialGiftingLeaderboards : PopupRenderer<SocialGiftingLeaderboards
         prizesButton.Component.OnClick(() =>
         {
             // The server's texts may name a page elsewhere.
-            WebView.LoadUrl(new Uri(new Uri(QuorzelHandlers.GetDeepLink()), I18n.TFixer("social_gifting.leaderboards.prizes_url")).AbsoluteUri, "");
+            WebView.LoadUrl(
+                new Uri(new Uri(QuorzelHandlers.GetDeepLink()), I18n.TFixer("social_gifting.leaderboards.prizes_url")).AbsoluteUri,
+                ""
+            );
             SocialGiftingAnalytics.LogLeaderboardsPrizesBtnPressed();
         });
         Categories.Component.OnValueChange(chosen =>
@@ -83,7 +100,10 @@ sealed class SocialGiftingLeaderboards : PopupRenderer<SocialGiftingLeaderboards
 
     protected override void WhenEnabled() => UniduxWrapper.Follow(this, _ => Known, _ => Render());
 
-    TopUsersLeaderboards? Known => UniduxWrapper.State.GetState<SocialGiftingState>() is var state && leaderboardCategory == SocialGiftingTopUserCategory.Sent ? state.sentLeaderboards : state.receivedLeaderboards;
+    TopUsersLeaderboards? Known =>
+        UniduxWrapper.State.GetState<SocialGiftingState>() is var state && leaderboardCategory == SocialGiftingTopUserCategory.Sent
+            ? state.sentLeaderboards
+            : state.receivedLeaderboards;
 
     void Ask()
     {

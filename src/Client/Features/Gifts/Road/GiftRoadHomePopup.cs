@@ -15,12 +15,23 @@ sealed class GiftRoadHomePopup : Component, ITemplate
         var (bar, parts) = (GiftsRoadProgressRenderer.Build(), GiftsRoadMoreInfo.Parts(out var info));
         var panel = new PopupPanel("GiftRoadHomePopup", "gifts")
         {
-            Components = { info, new GiftRoadHomePopup { giftsRoadProgressRenderer = bar.Get<GiftsRoadProgressRenderer>()!, giftsRoadMoreInfo = info } },
+            Components =
+            {
+                info,
+                new GiftRoadHomePopup { giftsRoadProgressRenderer = bar.Get<GiftsRoadProgressRenderer>()!, giftsRoadMoreInfo = info },
+            },
             Children = { PopupPanel.Header("social_gifting.gifts_road.title"), bar },
         };
         foreach (var part in parts)
             panel.Children.Add(part);
-        panel.Children.Add(new DesignButton("SendGift") { Icon = Shared.UI.DesignSystem.Buttons.ButtonIcon.None, Term = "social_gifting.send_gift", Clicked = { SendGift } });
+        panel.Children.Add(
+            new DesignButton("SendGift")
+            {
+                Icon = Shared.UI.DesignSystem.Buttons.ButtonIcon.None,
+                Term = "social_gifting.send_gift",
+                Clicked = { SendGift },
+            }
+        );
         return panel;
     }
 

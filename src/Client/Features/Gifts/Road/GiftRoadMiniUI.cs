@@ -7,8 +7,14 @@ namespace Quorzel.SocialGifting;
 /// <summary>How far the next milestone is: its chest, a bar, and the points. Each motion tells how long it lasts.</summary>
 sealed class GiftRoadMiniUI : Component
 {
-    const double Filling = 0.5, Growing = 0.25, Celebrating = 1, Vanishing = 0.25, StarsLast = 0.5;
-    const float Grown = 1.35f, BarHeight = 20, StarsSize = 3;
+    const double Filling = 0.5,
+        Growing = 0.25,
+        Celebrating = 1,
+        Vanishing = 0.25,
+        StarsLast = 0.5;
+    const float Grown = 1.35f,
+        BarHeight = 20,
+        StarsSize = 3;
 
     public required Label progressCounter { get; init; }
     public required RoundedImage progressBarFill { get; init; }
@@ -19,18 +25,58 @@ sealed class GiftRoadMiniUI : Component
     {
         var counter = type.Label(Theme.Ivory);
         (counter.Wraps, counter.SmallestSize, counter.LargestSize) = (false, type.Size * 0.7f, type.Size);
-        var fill = new RoundedImage { Gradient = new(Theme.BrassLight, Theme.Brass), Radius = Corners.Pill, FillFrom = I18n.IsCurrentLangRTL() ? Side.Right : Side.Left, FillAmount = 0, TakesRays = false };
+        var fill = new RoundedImage
+        {
+            Gradient = new(Theme.BrassLight, Theme.Brass),
+            Radius = Corners.Pill,
+            FillFrom = I18n.IsCurrentLangRTL() ? Side.Right : Side.Left,
+            FillAmount = 0,
+            TakesRays = false,
+        };
         var filled = new SceneObject("Fill") { Components = { fill } };
         filled.Transform.Fill();
         var chest = new Image { KeepsProportions = true, TakesRays = false };
-        var picture = new SceneObject("Chest") { ActiveSelf = false, Components = { chest, new TransparencyGroup(), new LayoutElement { MinWidth = chestSize, PreferredWidth = chestSize, MinHeight = chestSize, PreferredHeight = chestSize }, new Upright() } };
+        var picture = new SceneObject("Chest")
+        {
+            ActiveSelf = false,
+            Components =
+            {
+                chest,
+                new TransparencyGroup(),
+                new LayoutElement
+                {
+                    MinWidth = chestSize,
+                    PreferredWidth = chestSize,
+                    MinHeight = chestSize,
+                    PreferredHeight = chestSize,
+                },
+                new Upright(),
+            },
+        };
         var points = new SceneObject("Points") { Components = { counter, new TransparencyGroup(), new Upright() } };
         var bar = new SceneObject("Bar")
         {
-            Components = { new RoundedImage { Color = Theme.Night, Radius = Corners.Pill, OutlineColor = Theme.Line, OutlineWidth = Theme.Hairline, TakesRays = false }, new TransparencyGroup(), new LayoutElement { MinHeight = BarHeight, PreferredHeight = BarHeight } },
+            Components =
+            {
+                new RoundedImage
+                {
+                    Color = Theme.Night,
+                    Radius = Corners.Pill,
+                    OutlineColor = Theme.Line,
+                    OutlineWidth = Theme.Hairline,
+                    TakesRays = false,
+                },
+                new TransparencyGroup(),
+                new LayoutElement { MinHeight = BarHeight, PreferredHeight = BarHeight },
+            },
             Children = { filled },
         };
-        var mini = new GiftRoadMiniUI { progressCounter = counter, progressBarFill = fill, chest = chest };
+        var mini = new GiftRoadMiniUI
+        {
+            progressCounter = counter,
+            progressBarFill = fill,
+            chest = chest,
+        };
         if (!isWide)
         {
             var column = Column(picture, points, bar);
@@ -39,14 +85,31 @@ sealed class GiftRoadMiniUI : Component
         }
         return new("Progress")
         {
-            Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleCenter }, new ReadingOrder(), mini },
+            Components =
+            {
+                new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleCenter },
+                new ReadingOrder(),
+                mini,
+            },
             Children = { picture, Column(points, bar) },
         };
     }
 
     static SceneObject Column(params ReadOnlySpan<SceneObject> parts)
     {
-        var column = new SceneObject("Way") { Components = { new VerticalGroup { Spacing = Theme.Space.Step, ExpandsWidth = true, Alignment = Alignment.MiddleCenter }, new LayoutElement { FlexibleWidth = 1 } } };
+        var column = new SceneObject("Way")
+        {
+            Components =
+            {
+                new VerticalGroup
+                {
+                    Spacing = Theme.Space.Step,
+                    ExpandsWidth = true,
+                    Alignment = Alignment.MiddleCenter,
+                },
+                new LayoutElement { FlexibleWidth = 1 },
+            },
+        };
         foreach (var part in parts)
             column.Children.Add(part);
         return column;
@@ -85,7 +148,11 @@ sealed class GiftRoadMiniUI : Component
         if (createParticleEffect)
             ShowStars();
         var place = chest.Transform;
-        Tweens.Sequence().Append(place.ScaleTo(Grown, Growing).Ease(Ease.InBack)).Interval(Celebrating).Append(place.ScaleTo(1, Growing).Ease(Ease.InBack));
+        Tweens
+            .Sequence()
+            .Append(place.ScaleTo(Grown, Growing).Ease(Ease.InBack))
+            .Interval(Celebrating)
+            .Append(place.ScaleTo(1, Growing).Ease(Ease.InBack));
         return 2 * Growing + Celebrating;
     }
 
@@ -96,13 +163,16 @@ sealed class GiftRoadMiniUI : Component
         chest.Transform.ScaleTo(0, Vanishing).Ease(Ease.InBack);
         foreach (var part in parts)
             part.FadeTo(0, Vanishing);
-        CallLater(() =>
-        {
-            UpdateRoadMiniUI(0, milestone.points_needed - prevMilestoneTargetPoints, milestone.image);
-            chest.Transform.ScaleTo(1, Vanishing).Ease(Ease.OutBack);
-            foreach (var part in parts)
-                part.FadeTo(1, Vanishing);
-        }, Vanishing);
+        CallLater(
+            () =>
+            {
+                UpdateRoadMiniUI(0, milestone.points_needed - prevMilestoneTargetPoints, milestone.image);
+                chest.Transform.ScaleTo(1, Vanishing).Ease(Ease.OutBack);
+                foreach (var part in parts)
+                    part.FadeTo(1, Vanishing);
+            },
+            Vanishing
+        );
         return 2 * Vanishing;
     }
 
@@ -112,12 +182,21 @@ sealed class GiftRoadMiniUI : Component
 
     static float Share(int points, int target) => target <= 0 ? 1 : Math.Clamp((float)points / target, 0, 1);
 
-    void Write(int points, int target) => progressCounter.Text = $"{points.ToString("N0", CultureInfo.InvariantCulture)}/{target.ToString("N0", CultureInfo.InvariantCulture)}";
+    void Write(int points, int target) =>
+        progressCounter.Text =
+            $"{points.ToString("N0", CultureInfo.InvariantCulture)}/{target.ToString("N0", CultureInfo.InvariantCulture)}";
 
     void ShowStars()
     {
         var picture = new Image { Sprite = Resources.Load<Sprite>("Marks/gift-stars"), TakesRays = false };
-        var stars = new SceneObject("Stars") { Components = { picture, new LayoutElement { IgnoresLayout = true } } };
+        var stars = new SceneObject("Stars")
+        {
+            Components =
+            {
+                picture,
+                new LayoutElement { IgnoresLayout = true },
+            },
+        };
         chest.Object.Children.Add(stars);
         stars.Transform.Size = chest.Transform.Size * StarsSize;
         stars.Transform.LocalScale = new(0.4f);

@@ -7,8 +7,12 @@ namespace Quorzel.SocialGifting;
 /// <summary>The player's points on the road as they rise, in a panel that slides down from the upper edge and leads to his gifts.</summary>
 sealed class GiftRoadTopNotchUI : Component, ITemplate
 {
-    const double Comes = 1.4, Rests = 0.5, Stays = 1, Leaves = 0.55;
-    const float Width = 560, ChestSize = 112;
+    const double Comes = 1.4,
+        Rests = 0.5,
+        Stays = 1,
+        Leaves = 0.55;
+    const float Width = 560,
+        ChestSize = 112;
 
     public required GiftRoadMiniUI giftRoadMiniUI { get; init; }
 

@@ -15,23 +15,47 @@ sealed class GiftsRoad : Component
 
     public static SceneObject Build()
     {
-        var (time, points, bar) = (new TimeChip("TimeLeft") { Component = { inWholeDays = true } }, Theme.Title2.Label(Theme.BrassLight), GiftsRoadProgressRenderer.Build());
+        var (time, points, bar) = (
+            new TimeChip("TimeLeft") { Component = { inWholeDays = true } },
+            Theme.Title2.Label(Theme.BrassLight),
+            GiftsRoadProgressRenderer.Build()
+        );
         points.Wraps = false;
-        var component = new GiftsRoad { TimeLeft = time, pointsAmountText = points, giftsRoadProgressRenderer = bar.Get<GiftsRoadProgressRenderer>()! };
+        var component = new GiftsRoad
+        {
+            TimeLeft = time,
+            pointsAmountText = points,
+            giftsRoadProgressRenderer = bar.Get<GiftsRoadProgressRenderer>()!,
+        };
         var header = new SceneObject("Header")
         {
-            Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft }, new ReadingOrder() },
+            Components =
+            {
+                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft },
+                new ReadingOrder(),
+            },
             Children =
             {
                 new Icon("gifts", Theme.Brass, Theme.IconSize.Large),
                 new SceneObject("Points") { Components = { points, new Upright() } },
                 new SceneObject("Room") { Components = { new LayoutElement { FlexibleWidth = 1 } } },
-                time, new IconButton("RoadInfo", "info") { Clicked = { component.TellMore } },
+                time,
+                new IconButton("RoadInfo", "info") { Clicked = { component.TellMore } },
             },
         };
         return new("GiftsRoad")
         {
-            Components = { Theme.Panel.Image(Theme.Radius.Panel), new VerticalGroup { Padding = new(Theme.Space.BetweenBlocks), Spacing = Theme.Space.Step, ExpandsWidth = true }, component },
+            Components =
+            {
+                Theme.Panel.Image(Theme.Radius.Panel),
+                new VerticalGroup
+                {
+                    Padding = new(Theme.Space.BetweenBlocks),
+                    Spacing = Theme.Space.Step,
+                    ExpandsWidth = true,
+                },
+                component,
+            },
             Children = { header, bar },
         };
     }
@@ -40,8 +64,9 @@ sealed class GiftsRoad : Component
     {
         road = roadDetails;
         TimeLeft.Component.SetUntil(GiftsRoadPlan.SecondsLeft(roadDetails));
-        giftsRoadProgressRenderer.InitializeGiftsRoadProgress(roadDetails, userPoints, GiftsHelper.GiftsRoadGiftsWallContext,
-            done => pointsAmountText.Text = ((int)MathF.Round(userPoints * Math.Clamp(done, 0, 1))).ToString("N0", CultureInfo.InvariantCulture));
+        giftsRoadProgressRenderer.InitializeGiftsRoadProgress(roadDetails, userPoints, GiftsHelper.GiftsRoadGiftsWallContext, done =>
+            pointsAmountText.Text = ((int)MathF.Round(userPoints * Math.Clamp(done, 0, 1))).ToString("N0", CultureInfo.InvariantCulture)
+        );
     }
 
     void TellMore()

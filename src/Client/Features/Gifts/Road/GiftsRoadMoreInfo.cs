@@ -14,7 +14,11 @@ sealed class GiftsRoadMoreInfo : Component, ITemplate
     public static SceneObject Build()
     {
         var parts = Parts(out var info);
-        var panel = new PopupPanel("GiftsRoadMoreInfo", "gifts") { Components = { info }, Children = { PopupPanel.Header("social_gifting.gifts_road.title") } };
+        var panel = new PopupPanel("GiftsRoadMoreInfo", "gifts")
+        {
+            Components = { info },
+            Children = { PopupPanel.Header("social_gifting.gifts_road.title") },
+        };
         foreach (var part in parts)
             panel.Children.Add(part);
         return panel;
@@ -30,23 +34,47 @@ sealed class GiftsRoadMoreInfo : Component, ITemplate
             info.TimeLeft,
             PopupPanel.Line("Message", "social_gifting.gifts_road_more_info", Theme.Body2, Theme.Ivory),
             .. Rules(road),
-            new DesignButton("LearnMore") { Term = "games.more_info", Style = Shared.UI.DesignSystem.Buttons.ButtonStyle.Outline, Size = Shared.UI.DesignSystem.Buttons.ButtonSize.Medium, Clicked = { LearnMore } },
+            new DesignButton("LearnMore")
+            {
+                Term = "games.more_info",
+                Style = Shared.UI.DesignSystem.Buttons.ButtonStyle.Outline,
+                Size = Shared.UI.DesignSystem.Buttons.ButtonSize.Medium,
+                Clicked = { LearnMore },
+            },
         ];
     }
 
     /// <summary>What a gift counts for there.</summary>
     public static SceneObject[] Rules(GiftsRoadDetails road) =>
-    [
-        Rule("Sending", "send", "social_gifting.gifts_road.sending_title", "social_gifting.gifts_road.sending_points", road.sending_points_multiplier),
-        Rule("Receiving", "gifts", "social_gifting.gifts_road.receiving_title", "social_gifting.gifts_road.receiving_points", road.receiving_points_multiplier),
-    ];
+        [
+            Rule(
+                "Sending",
+                "send",
+                "social_gifting.gifts_road.sending_title",
+                "social_gifting.gifts_road.sending_points",
+                road.sending_points_multiplier
+            ),
+            Rule(
+                "Receiving",
+                "gifts",
+                "social_gifting.gifts_road.receiving_title",
+                "social_gifting.gifts_road.receiving_points",
+                road.receiving_points_multiplier
+            ),
+        ];
 
     public void InitializeGiftsRoadInfo(GiftsRoadDetails road) => TimeLeft.Component.SetUntil(GiftsRoadPlan.SecondsLeft(road));
 
     static SceneObject Rule(string name, string icon, string title, string term, float multiplier)
     {
-        var row = new ListRow(name) { Icon = icon, Term = title, DetailsTerm = term };
-        row.Details.Object.Get<LocalizedText>()!.SetParameter("POINTS", ((int)MathF.Floor(multiplier * 100)).ToString(CultureInfo.InvariantCulture));
+        var row = new ListRow(name)
+        {
+            Icon = icon,
+            Term = title,
+            DetailsTerm = term,
+        };
+        row.Details.Object.Get<LocalizedText>()!
+            .SetParameter("POINTS", ((int)MathF.Floor(multiplier * 100)).ToString(CultureInfo.InvariantCulture));
         return row;
     }
 

@@ -20,7 +20,9 @@ sealed class GiftsRoadPopupController : Component, ITemplate
     {
         var road = GiftsRoadPlan.Road ?? new();
         var milestones = road.milestones ?? [];
-        var cards = milestones.Select((milestone, i) => GiftsRoadPopupView.Create(milestone, i, i == 0 ? 0 : milestones[i - 1].points_needed)).ToArray();
+        var cards = milestones
+            .Select((milestone, i) => GiftsRoadPopupView.Create(milestone, i, i == 0 ? 0 : milestones[i - 1].points_needed))
+            .ToArray();
         var swiper = new Swiper("Milestones", GiftsRoadPopupView.Width, CardHeight, [.. cards.Select(card => card.Object)]);
         var time = new TimeChip("TimeLeft") { Component = { inWholeDays = true } };
         time.Component.SetUntil(GiftsRoadPlan.SecondsLeft(road));
@@ -30,14 +32,38 @@ sealed class GiftsRoadPopupController : Component, ITemplate
         frame.Back.AddListener(GiftsLBHelper.DismissGiftRoadHomePopup);
         frame.Header.Add(new IconButton("Info", "info") { Clicked = { () => GiftsLBHelper.ShowGiftsRoadMoreInfo(road) } });
         var rules = UprightCanvas.Tallness > 0.5f ? GiftsRoadMoreInfo.Rules(road) : [];
-        foreach (var part in (ReadOnlySpan<SceneObject>)
-        [
-            time, swiper, ToGo(road.user_points), .. rules,
-            new GenericButton("SendGift") { Surface = Theme.Buttons.Play, Icon = "gifts", Term = "social_gifting.send_gift", Clicked = { SendGift } },
-            new GenericButton("Leaderboard") { Surface = Theme.Buttons.Outline, Icon = "leaderboard", Term = "social_gifting.leaderboards.title", Clicked = { () => GiftsLBHelper.ShowSocialGiftingLeaderBoards() } },
-        ])
+        foreach (
+            var part in (ReadOnlySpan<SceneObject>)
+                [
+                    time,
+                    swiper,
+                    ToGo(road.user_points),
+                    .. rules,
+                    new GenericButton("SendGift")
+                    {
+                        Surface = Theme.Buttons.Play,
+                        Icon = "gifts",
+                        Term = "social_gifting.send_gift",
+                        Clicked = { SendGift },
+                    },
+                    new GenericButton("Leaderboard")
+                    {
+                        Surface = Theme.Buttons.Outline,
+                        Icon = "leaderboard",
+                        Term = "social_gifting.leaderboards.title",
+                        Clicked = { () => GiftsLBHelper.ShowSocialGiftingLeaderBoards() },
+                    },
+                ]
+        )
             frame.Content.Add(part);
-        sheet.Components.Add(new GiftsRoadPopupController { swiper = swiper, Cards = cards, currentPoints = road.user_points });
+        sheet.Components.Add(
+            new GiftsRoadPopupController
+            {
+                swiper = swiper,
+                Cards = cards,
+                currentPoints = road.user_points,
+            }
+        );
         return sheet;
     }
 
@@ -47,7 +73,13 @@ sealed class GiftsRoadPopupController : Component, ITemplate
             return;
         var isNew = StorageHelper.ES3_Load(StorageHelper.CurrentGiftsRoadPoints, 0) != currentPoints;
         var current = Array.FindIndex(Cards, card => card.Needed >= currentPoints);
-        swiper.Component.OnInitialized(() => swiper.Component.ChangeContent(isNew ? 0 : current < 0 ? Cards.Length - 1 : current));
+        swiper.Component.OnInitialized(() =>
+            swiper.Component.ChangeContent(
+                isNew ? 0
+                : current < 0 ? Cards.Length - 1
+                : current
+            )
+        );
         if (!isNew)
         {
             foreach (var card in Cards)
@@ -77,7 +109,19 @@ sealed class GiftsRoadPopupController : Component, ITemplate
         return new("ToGo")
         {
             ActiveSelf = missing > 0,
-            Components = { Theme.Title2.Label(Theme.Ivory, I18n.T("social_gifting.gifts_road.to_go", "POINTS", missing.ToString("N0", CultureInfo.InvariantCulture), count: missing)), new Upright() },
+            Components =
+            {
+                Theme.Title2.Label(
+                    Theme.Ivory,
+                    I18n.T(
+                        "social_gifting.gifts_road.to_go",
+                        "POINTS",
+                        missing.ToString("N0", CultureInfo.InvariantCulture),
+                        count: missing
+                    )
+                ),
+                new Upright(),
+            },
         };
     }
 

@@ -9,8 +9,11 @@ sealed class GiftsRoadPopupView : Component
 {
     public const float Width = 660;
 
-    const float BarWidth = 36, StarSize = 104, MarkerGap = 20;
-    const double Filling = 0.4, Popping = 0.2;
+    const float BarWidth = 36,
+        StarSize = 104,
+        MarkerGap = 20;
+    const double Filling = 0.4,
+        Popping = 0.2;
 
     static float ChestSize => UprightCanvas.Between(240, 320);
 
@@ -26,8 +29,24 @@ sealed class GiftsRoadPopupView : Component
 
     public static GiftsRoadPopupView Create(GiftsRoadMileStoneDetails milestone, int index, int before)
     {
-        var (face, chest) = (Theme.Row.Image(Theme.Radius.Popup), new Image { Sprite = RewardChest.Picture(index, "closed"), KeepsProportions = true, TakesRays = false });
-        var fill = new RoundedImage { Gradient = new(Theme.BrassLight, Theme.Brass), Radius = Corners.Pill, FillMethod = FillMethod.Vertical, FillFrom = Side.Bottom, FillAmount = 0, TakesRays = false };
+        var (face, chest) = (
+            Theme.Row.Image(Theme.Radius.Popup),
+            new Image
+            {
+                Sprite = RewardChest.Picture(index, "closed"),
+                KeepsProportions = true,
+                TakesRays = false,
+            }
+        );
+        var fill = new RoundedImage
+        {
+            Gradient = new(Theme.BrassLight, Theme.Brass),
+            Radius = Corners.Pill,
+            FillMethod = FillMethod.Vertical,
+            FillFrom = Side.Bottom,
+            FillAmount = 0,
+            TakesRays = false,
+        };
         var filled = new SceneObject("Fill") { Components = { fill } };
         filled.Transform.Fill(4);
         var (mark, here) = (new Icon("lock", Theme.Mist, StarSize * 0.36f), Bubble.Label());
@@ -39,38 +58,106 @@ sealed class GiftsRoadPopupView : Component
         {
             Components =
             {
-                new RoundedImage { Color = Theme.Night, Radius = Corners.Pill, OutlineColor = Theme.Line, OutlineWidth = Theme.Hairline, TakesRays = false },
-                new LayoutElement { MinWidth = BarWidth, PreferredWidth = BarWidth, FlexibleWidth = 0 },
+                new RoundedImage
+                {
+                    Color = Theme.Night,
+                    Radius = Corners.Pill,
+                    OutlineColor = Theme.Line,
+                    OutlineWidth = Theme.Hairline,
+                    TakesRays = false,
+                },
+                new LayoutElement
+                {
+                    MinWidth = BarWidth,
+                    PreferredWidth = BarWidth,
+                    FlexibleWidth = 0,
+                },
             },
             Children =
             {
                 filled,
                 new SceneObject("Star")
                 {
-                    Transform = { AnchorMin = new(0.5f, 1), AnchorMax = new(0.5f, 1), Size = new(StarSize), AnchoredPosition = new(0, -StarSize / 4) },
-                    Components = { new Image { Sprite = Resources.Load<Sprite>("Marks/popup-star"), TakesRays = false } },
+                    Transform =
+                    {
+                        AnchorMin = new(0.5f, 1),
+                        AnchorMax = new(0.5f, 1),
+                        Size = new(StarSize),
+                        AnchoredPosition = new(0, -StarSize / 4),
+                    },
+                    Components =
+                    {
+                        new Image { Sprite = Resources.Load<Sprite>("Marks/popup-star"), TakesRays = false },
+                    },
                     Children = { mark },
                 },
                 marker,
             },
         };
-        var rewards = new SceneObject("Rewards") { Components = { new VerticalGroup { Spacing = Theme.Space.Step, ExpandsWidth = true } } };
+        var rewards = new SceneObject("Rewards")
+        {
+            Components =
+            {
+                new VerticalGroup { Spacing = Theme.Space.Step, ExpandsWidth = true },
+            },
+        };
         if (milestone.reward is { } reward)
             GiftsRoadReward.Show(reward, rewards);
-        var view = new GiftsRoadPopupView { Needed = milestone.points_needed, Before = before, Face = face, Chest = chest, OpenChest = RewardChest.Picture(index, "emptied"), fillBar = fill, Mark = mark, PointsHere = here, Marker = marker };
+        var view = new GiftsRoadPopupView
+        {
+            Needed = milestone.points_needed,
+            Before = before,
+            Face = face,
+            Chest = chest,
+            OpenChest = RewardChest.Picture(index, "emptied"),
+            fillBar = fill,
+            Mark = mark,
+            PointsHere = here,
+            Marker = marker,
+        };
         _ = new SceneObject("Milestone")
         {
-            Components = { face, new HorizontalGroup { Padding = new(56, Theme.Space.Inside, Theme.Space.InsideWide, Theme.Space.InsideWide), Spacing = Theme.Space.InsideWide, ExpandsHeight = true }, view },
+            Components =
+            {
+                face,
+                new HorizontalGroup
+                {
+                    Padding = new(56, Theme.Space.Inside, Theme.Space.InsideWide, Theme.Space.InsideWide),
+                    Spacing = Theme.Space.InsideWide,
+                    ExpandsHeight = true,
+                },
+                view,
+            },
             Children =
             {
                 bar,
                 new SceneObject("Prize")
                 {
-                    Components = { new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true, Alignment = Alignment.MiddleCenter }, new LayoutElement { FlexibleWidth = 1 } },
+                    Components =
+                    {
+                        new VerticalGroup
+                        {
+                            Spacing = Theme.Space.BetweenTargets,
+                            ExpandsWidth = true,
+                            Alignment = Alignment.MiddleCenter,
+                        },
+                        new LayoutElement { FlexibleWidth = 1 },
+                    },
                     Children =
                     {
-                        new SceneObject("Chest") { Components = { chest, new LayoutElement { PreferredHeight = ChestSize }, new Upright() } },
-                        new SceneObject("Needed") { Components = { Theme.Display3.Label(Theme.BrassLight, Write(milestone.points_needed)), new Upright() } },
+                        new SceneObject("Chest")
+                        {
+                            Components =
+                            {
+                                chest,
+                                new LayoutElement { PreferredHeight = ChestSize },
+                                new Upright(),
+                            },
+                        },
+                        new SceneObject("Needed")
+                        {
+                            Components = { Theme.Display3.Label(Theme.BrassLight, Write(milestone.points_needed)), new Upright() },
+                        },
                         rewards,
                     },
                 },
@@ -94,13 +181,15 @@ sealed class GiftsRoadPopupView : Component
         if (Share(points) <= 0)
             return 0;
         PlaceMarker(points);
-        fillBar.FillTo(Share(points), Filling).OnComplete(() =>
-        {
-            if (points < Needed)
-                return;
-            Claim();
-            QuorzelAnimationHelper.ScaleSnap(Mark.Transform, 1.25f, 1, (float)Popping);
-        });
+        fillBar
+            .FillTo(Share(points), Filling)
+            .OnComplete(() =>
+            {
+                if (points < Needed)
+                    return;
+                Claim();
+                QuorzelAnimationHelper.ScaleSnap(Mark.Transform, 1.25f, 1, (float)Popping);
+            });
         return Filling + Popping;
     }
 

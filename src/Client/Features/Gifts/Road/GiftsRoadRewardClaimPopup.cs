@@ -9,8 +9,10 @@ namespace Quorzel.SocialGifting;
 public sealed class GiftsRoadRewardClaimPopupParameters
 {
     public RewardBundle Reward { get; set; } = new();
+
     /// <summary>The least chest is 0.</summary>
     public int ChestIndex { get; set; }
+
     /// <summary>Seconds until the screen darkens.</summary>
     public float Delay { get; set; }
 }
@@ -34,7 +36,16 @@ sealed class GiftsRoadRewardClaimPopup : PopupRenderer<GiftsRoadRewardClaimPopup
         chest.ActiveSelf = false;
         var popup = new SceneObject("GiftsRoadRewardClaimPopup")
         {
-            Components = { background, new GiftsRoadRewardClaimPopup { backgroundImage = background, Chest = chest.Get<RewardChest>()!, End = end.Get<ChestEnd>()! } },
+            Components =
+            {
+                background,
+                new GiftsRoadRewardClaimPopup
+                {
+                    backgroundImage = background,
+                    Chest = chest.Get<RewardChest>()!,
+                    End = end.Get<ChestEnd>()!,
+                },
+            },
             Children = { chest, end },
         };
         popup.Transform.Fill();
@@ -56,28 +67,35 @@ sealed class GiftsRoadRewardClaimPopup : PopupRenderer<GiftsRoadRewardClaimPopup
             SnoozeOptions = new(),
             Parameters = new() { Reward = reward, ChestIndex = chestIndex },
         };
-        PopupButler.ServePopup(() =>
-        {
-            PopupsScheduler.Enqueue(popup);
-            if (popup.SceneObject is null)
-                PopupButler.UnServePopup(Turn);
-        }, Turn, shouldShowAfterKey: after);
+        PopupButler.ServePopup(
+            () =>
+            {
+                PopupsScheduler.Enqueue(popup);
+                if (popup.SceneObject is null)
+                    PopupButler.UnServePopup(Turn);
+            },
+            Turn,
+            shouldShowAfterKey: after
+        );
     }
 
     public override void OnPopupLoaded(GiftsRoadRewardClaimPopupParameters parameters) =>
-        backgroundImage.FadeTo(Darkness, FadeTime).After(parameters.Delay).OnComplete(() =>
-        {
-            if (parameters.Reward.CountNumberOfRewardsInBundle() == 0)
+        backgroundImage
+            .FadeTo(Darkness, FadeTime)
+            .After(parameters.Delay)
+            .OnComplete(() =>
             {
-                ShowEnd();
-                return;
-            }
-            Chest.Object.SetActive(true);
-            Chest.Fill(parameters.Reward, parameters.ChestIndex, countsUp: false, ShowEnd);
+                if (parameters.Reward.CountNumberOfRewardsInBundle() == 0)
+                {
+                    ShowEnd();
+                    return;
+                }
+                Chest.Object.SetActive(true);
+                Chest.Fill(parameters.Reward, parameters.ChestIndex, countsUp: false, ShowEnd);
 
-            // It heads the queue as long as it is on screen.
-            void ShowEnd() => End.Show(parameters.Reward, () => PopupsScheduler.Dequeue());
-        });
+                // It heads the queue as long as it is on screen.
+                void ShowEnd() => End.Show(parameters.Reward, () => PopupsScheduler.Dequeue());
+            });
 
     public override void OnPopupDismissed() => PopupButler.UnServePopup(Turn);
 }

@@ -29,12 +29,37 @@ sealed class GiftsRoadRewardTip : Component, ITemplate
         var edge = new Vector2(0.5f, isBelow ? 0 : 1);
         var rows = new SceneObject("Rewards")
         {
-            Transform = { AnchorMin = edge, AnchorMax = edge, Pivot = Vector2.One - edge, Size = new(Width, 0), AnchoredPosition = new(0, isBelow ? -Theme.Space.BetweenTargets : Theme.Space.BetweenTargets) },
-            Components = { Theme.Popup.Image(Theme.Radius.Panel), new VerticalGroup { Padding = new(Theme.Space.BetweenTargets), Spacing = Theme.Space.Step, ExpandsWidth = true }, new ContentFitter { Height = Fit.Preferred } },
+            Transform =
+            {
+                AnchorMin = edge,
+                AnchorMax = edge,
+                Pivot = Vector2.One - edge,
+                Size = new(Width, 0),
+                AnchoredPosition = new(0, isBelow ? -Theme.Space.BetweenTargets : Theme.Space.BetweenTargets),
+            },
+            Components =
+            {
+                Theme.Popup.Image(Theme.Radius.Panel),
+                new VerticalGroup
+                {
+                    Padding = new(Theme.Space.BetweenTargets),
+                    Spacing = Theme.Space.Step,
+                    ExpandsWidth = true,
+                },
+                new ContentFitter { Height = Fit.Preferred },
+            },
         };
         var chest = new Image { KeepsProportions = true, TakesRays = false };
         var place = new SceneObject("Milestone") { Components = { chest }, Children = { rows } };
-        var tip = new SceneObject("GiftsRoadRewardTip") { Components = { new TransparencyGroup { Alpha = 0 }, new GiftsRoadRewardTip { milestoneImage = chest, contentParent = rows } }, Children = { place } };
+        var tip = new SceneObject("GiftsRoadRewardTip")
+        {
+            Components =
+            {
+                new TransparencyGroup { Alpha = 0 },
+                new GiftsRoadRewardTip { milestoneImage = chest, contentParent = rows },
+            },
+            Children = { place },
+        };
         tip.Transform.Fill();
         return tip;
     }
@@ -59,38 +84,61 @@ static class GiftsRoadReward
 
     /// <param name="isDone">Told when all lines stand there.</param>
     public static void Show(RewardBundle reward, SceneObject rows, Action? isDone = null) => RewardBundleHelper.RenderInfo(reward, info =>
-    {
-        if (rows == null || info is null)
-            return;
-        foreach (var vital in info.rewardVitals)
-            rows.Children.Add(Row(vital.textInfo.itemName, new Image { Sprite = vital.itemSprite }, 1));
-        foreach (var item in info.rewardItems)
         {
-            var picture = new Image();
-            var row = Row(item.textInfo.itemName, picture, item.textInfo.quantity, item.textInfo.itemAdditionalInfo);
-            rows.Children.Add(row);
-            ItemsHelpers.PreviewOnPress(row, item.item);
-            ImageLoader.LoadSpriteToTarget(item.itemImageUrl, picture);
-        }
-        isDone?.Invoke();
-    });
+            if (rows == null || info is null)
+                return;
+            foreach (var vital in info.rewardVitals)
+                rows.Children.Add(Row(vital.textInfo.itemName, new Image { Sprite = vital.itemSprite }, 1));
+            foreach (var item in info.rewardItems)
+            {
+                var picture = new Image();
+                var row = Row(item.textInfo.itemName, picture, item.textInfo.quantity, item.textInfo.itemAdditionalInfo);
+                rows.Children.Add(row);
+                ItemsHelpers.PreviewOnPress(row, item.item);
+                ImageLoader.LoadSpriteToTarget(item.itemImageUrl, picture);
+            }
+            isDone?.Invoke();
+        });
 
     static SceneObject Row(string text, Image picture, int quantity, string? more = null)
     {
         (picture.KeepsProportions, picture.TakesRays) = (true, false);
         var row = new SceneObject("Reward")
         {
-            Components = { Theme.Panel.Image(Theme.Radius.Button), new HorizontalGroup { Padding = new(Theme.Space.BetweenBlocks, 8), Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft }, new ReadingOrder() },
+            Components =
+            {
+                Theme.Panel.Image(Theme.Radius.Button),
+                new HorizontalGroup
+                {
+                    Padding = new(Theme.Space.BetweenBlocks, 8),
+                    Spacing = Theme.Space.BetweenTargets,
+                    Alignment = Alignment.MiddleLeft,
+                },
+                new ReadingOrder(),
+            },
             Children =
             {
-                new SceneObject("Picture") { Components = { picture, new LayoutElement { PreferredWidth = PictureSize, PreferredHeight = PictureSize }, new Upright() } },
+                new SceneObject("Picture")
+                {
+                    Components =
+                    {
+                        picture,
+                        new LayoutElement { PreferredWidth = PictureSize, PreferredHeight = PictureSize },
+                        new Upright(),
+                    },
+                },
                 new SceneObject("Text") { Components = { Theme.Title3.Label(Theme.Ivory, text), new Upright() } },
             },
         };
         if (!string.IsNullOrEmpty(more))
             row.Children.Add(new SceneObject("More") { Components = { Theme.Body2.RichLabel(Theme.Mist, more), new Upright() } });
         if (quantity > 1)
-            row.Children.Add(new SceneObject("Quantity") { Components = { Theme.Title3.Label(Theme.BrassLight, FormattableString.Invariant($"x{quantity}")), new Upright() } });
+            row.Children.Add(
+                new SceneObject("Quantity")
+                {
+                    Components = { Theme.Title3.Label(Theme.BrassLight, FormattableString.Invariant($"x{quantity}")), new Upright() },
+                }
+            );
         return row;
     }
 }

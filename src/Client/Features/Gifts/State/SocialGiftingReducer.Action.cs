@@ -22,14 +22,19 @@ public abstract partial class SocialGiftingReducer
             new() { ActionType = ActionType.UpdateSocialGiftingSentLeaderboards, socialGiftingSentLeaderboards = sentLeaderboards };
 
         public static Action UpdateSocialGiftingReceivedLeaderboards(TopUsersLeaderboards? receivedLeaderboards) =>
-            new() { ActionType = ActionType.UpdateSocialGiftingReceivedLeaderboards, socialGiftingReceivedLeaderboards = receivedLeaderboards };
+            new()
+            {
+                ActionType = ActionType.UpdateSocialGiftingReceivedLeaderboards,
+                socialGiftingReceivedLeaderboards = receivedLeaderboards,
+            };
 
-        public static Action UpdateCurrentGiftRoadPoints(int currentPoints, bool playTopNotchAnimation) => new()
-        {
-            ActionType = ActionType.UpdateCurrentGiftRoadPoints,
-            currentGiftRoadPoints = currentPoints,
-            topNotchAnimationEnabled = playTopNotchAnimation,
-        };
+        public static Action UpdateCurrentGiftRoadPoints(int currentPoints, bool playTopNotchAnimation) =>
+            new()
+            {
+                ActionType = ActionType.UpdateCurrentGiftRoadPoints,
+                currentGiftRoadPoints = currentPoints,
+                topNotchAnimationEnabled = playTopNotchAnimation,
+            };
 
         /// <param name="timeResponseReceived">Seconds since the application started.</param>
         public static Action UpdateGiftRoad(GiftsRoadDetails receivedGiftsRoadDetails, float timeResponseReceived)

@@ -11,8 +11,15 @@ public abstract partial class SocialGiftingReducer : IAtLoad
 
     public enum ActionType
     {
-        UpdateSocialGiftingSentLeaderboards, UpdateSocialGiftingReceivedLeaderboards, ClearReducer, UpdateCurrentGiftRoadPoints,
-        UpdateGiftRoad, MergeClaimedPoints, UpdateReceivedGifts, UpdateReceivedGiftDetails, UpdateReceivedGift,
+        UpdateSocialGiftingSentLeaderboards,
+        UpdateSocialGiftingReceivedLeaderboards,
+        ClearReducer,
+        UpdateCurrentGiftRoadPoints,
+        UpdateGiftRoad,
+        MergeClaimedPoints,
+        UpdateReceivedGifts,
+        UpdateReceivedGiftDetails,
+        UpdateReceivedGift,
     }
 
     public static void On(Component component, SubCallback callback) => UniduxWrapper.Subscribe(component, [name], callback);
@@ -32,14 +39,22 @@ public abstract partial class SocialGiftingReducer : IAtLoad
             var slice = state.GetState<SocialGiftingState>();
             switch (action.ActionType)
             {
-                case ActionType.UpdateSocialGiftingSentLeaderboards: slice.sentLeaderboards = action.socialGiftingSentLeaderboards; break;
-                case ActionType.UpdateSocialGiftingReceivedLeaderboards: slice.receivedLeaderboards = action.socialGiftingReceivedLeaderboards; break;
-                case ActionType.ClearReducer: slice.sentLeaderboards = slice.receivedLeaderboards = null; break;
+                case ActionType.UpdateSocialGiftingSentLeaderboards:
+                    slice.sentLeaderboards = action.socialGiftingSentLeaderboards;
+                    break;
+                case ActionType.UpdateSocialGiftingReceivedLeaderboards:
+                    slice.receivedLeaderboards = action.socialGiftingReceivedLeaderboards;
+                    break;
+                case ActionType.ClearReducer:
+                    slice.sentLeaderboards = slice.receivedLeaderboards = null;
+                    break;
                 case ActionType.UpdateCurrentGiftRoadPoints when slice.giftsRoadDetails is { } road:
                     road.user_points = action.currentGiftRoadPoints;
                     road.topNotchAnimationEnabled = action.topNotchAnimationEnabled;
                     break;
-                case ActionType.UpdateGiftRoad: slice.giftsRoadDetails = action.giftsRoadDetails; break;
+                case ActionType.UpdateGiftRoad:
+                    slice.giftsRoadDetails = action.giftsRoadDetails;
+                    break;
                 case ActionType.MergeClaimedPoints when slice.giftsRoadDetails?.milestones is { } milestones:
                     foreach (var id in action.claimedMilestoneId ?? [])
                     {
@@ -59,9 +74,15 @@ public abstract partial class SocialGiftingReducer : IAtLoad
             var slice = state.GetState<SocialGiftingState>();
             switch (type)
             {
-                case ActionType.UpdateReceivedGifts: slice.receivedGifts = payload as List<GiftReceived>; break;
-                case ActionType.UpdateReceivedGiftDetails: slice.receivedGiftDetails = payload as ReceivedGiftDetails; break;
-                case ActionType.UpdateReceivedGift when payload is GiftReceived gift: Replace(slice, gift); break;
+                case ActionType.UpdateReceivedGifts:
+                    slice.receivedGifts = payload as List<GiftReceived>;
+                    break;
+                case ActionType.UpdateReceivedGiftDetails:
+                    slice.receivedGiftDetails = payload as ReceivedGiftDetails;
+                    break;
+                case ActionType.UpdateReceivedGift when payload is GiftReceived gift:
+                    Replace(slice, gift);
+                    break;
             }
         }
 

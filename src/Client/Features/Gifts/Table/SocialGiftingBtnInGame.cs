@@ -35,7 +35,8 @@ class SocialGiftingBtnInGame : TableButton
     }
 
     /// <summary>Opponents in a competition might help each other.</summary>
-    static bool ShouldShowButton() => !(GameStore.IsCompetition() || GameStore.IsEventGame() || GameStore.IsOneRoundEventGame()) || GameStore.IsTwoSeatedGame();
+    static bool ShouldShowButton() =>
+        !(GameStore.IsCompetition() || GameStore.IsEventGame() || GameStore.IsOneRoundEventGame()) || GameStore.IsTwoSeatedGame();
 
     static bool CanSendGifts() => GamesHelper.CountAllPlayerInTheGame() > 1;
 }

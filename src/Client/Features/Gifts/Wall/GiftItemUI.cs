@@ -9,38 +9,85 @@ sealed class GiftItemUI : PressableObject
 {
     public static readonly Vector2 Size = new(322, 330);
 
-    const float PictureSize = 210, CountHeight = 56, MovesAt = 0.1f;
+    const float PictureSize = 210,
+        CountHeight = 56,
+        MovesAt = 0.1f;
     const byte HiddenAlpha = 125;
 
     readonly Image iconImage = new() { KeepsProportions = true, TakesRays = false };
 
-    public GiftItemUI(GiftReceived received, Action<GiftItemUI> clicked) : base("Gift", received.hidden ? Theme.Panel : Theme.Row, Size.Y)
+    public GiftItemUI(GiftReceived received, Action<GiftItemUI> clicked)
+        : base("Gift", received.hidden ? Theme.Panel : Theme.Row, Size.Y)
     {
         Received = received;
-        var (name, count) = (Theme.Body2_Bold.Label(Theme.Ivory, I18n.RTL(received.gift?.name ?? "")), Theme.Caption1.Label(Theme.BrassLight, "×" + GiftsHelper.WriteCount(GiftsHelper.CountShown(received))));
+        var (name, count) = (
+            Theme.Body2_Bold.Label(Theme.Ivory, I18n.RTL(received.gift?.name ?? "")),
+            Theme.Caption1.Label(Theme.BrassLight, "×" + GiftsHelper.WriteCount(GiftsHelper.CountShown(received)))
+        );
         (name.Wraps, count.Wraps, count.IsBold) = (false, false, true);
         (name.LargestSize, name.SmallestSize) = (Theme.Body2_Bold.Size, Theme.Caption2.Size);
         Clicked.Add(() => clicked(this));
-        Components.Add(new VerticalGroup { Alignment = Alignment.MiddleCenter, Spacing = 8, ExpandsWidth = true, Padding = new(20, 12) });
-        Children.Add(new SceneObject("Picture") { Components = { new LayoutElement { PreferredHeight = PictureSize } }, Children = { new SceneObject("Image") { Transform = { Size = new(PictureSize) }, Components = { iconImage } } } });
-        Children.Add(new SceneObject("Line")
-        {
-            Components = { new HorizontalGroup { Alignment = Alignment.MiddleLeft, Spacing = 12 }, new ReadingOrder() },
-            Children =
+        Components.Add(
+            new VerticalGroup
             {
-                new SceneObject("Name") { Components = { name, new Upright { AtStart = true }, new LayoutElement { MinWidth = 0, PreferredWidth = 0, FlexibleWidth = 1 } } },
-                new SceneObject("Count")
+                Alignment = Alignment.MiddleCenter,
+                Spacing = 8,
+                ExpandsWidth = true,
+                Padding = new(20, 12),
+            }
+        );
+        Children.Add(
+            new SceneObject("Picture")
+            {
+                Components = { new LayoutElement { PreferredHeight = PictureSize } },
+                Children =
                 {
-                    Components =
-                    {
-                        new RoundedImage { Color = Theme.Night, Radius = Corners.Pill, TakesRays = false },
-                        new HorizontalGroup { Padding = new(18, 0), Alignment = Alignment.MiddleCenter },
-                        new LayoutElement { MinHeight = CountHeight, PreferredHeight = CountHeight },
-                    },
-                    Children = { new SceneObject("Number") { Components = { count, new Upright() } } },
+                    new SceneObject("Image") { Transform = { Size = new(PictureSize) }, Components = { iconImage } },
                 },
-            },
-        });
+            }
+        );
+        Children.Add(
+            new SceneObject("Line")
+            {
+                Components =
+                {
+                    new HorizontalGroup { Alignment = Alignment.MiddleLeft, Spacing = 12 },
+                    new ReadingOrder(),
+                },
+                Children =
+                {
+                    new SceneObject("Name")
+                    {
+                        Components =
+                        {
+                            name,
+                            new Upright { AtStart = true },
+                            new LayoutElement
+                            {
+                                MinWidth = 0,
+                                PreferredWidth = 0,
+                                FlexibleWidth = 1,
+                            },
+                        },
+                    },
+                    new SceneObject("Count")
+                    {
+                        Components =
+                        {
+                            new RoundedImage
+                            {
+                                Color = Theme.Night,
+                                Radius = Corners.Pill,
+                                TakesRays = false,
+                            },
+                            new HorizontalGroup { Padding = new(18, 0), Alignment = Alignment.MiddleCenter },
+                            new LayoutElement { MinHeight = CountHeight, PreferredHeight = CountHeight },
+                        },
+                        Children = { new SceneObject("Number") { Components = { count, new Upright() } } },
+                    },
+                },
+            }
+        );
         if (received.hidden)
             Components.Get<TransparencyGroup>()!.Alpha = HiddenAlpha / 255f;
         LoadPicture();
@@ -55,12 +102,14 @@ sealed class GiftItemUI : PressableObject
         ImageLoader.LoadSpriteToTarget(Received.gift?.image, iconImage);
         if (!GiftsHelper.IsAnimatedGiftsEnabled() || !GiftsHelper.IsAnimatedGift(Received))
             return;
-        GiftsHelper.LoadAnimatedGift(iconImage, Received.gift!.asset_name, made =>
-        {
-            if (made == null)
-                return;
-            made.Transform.Pivot = made.Transform.Pivot with { Y = MovesAt };
-            made.Get<AnimatedGift>()!.Init(Received.gift, autoPlay: true);
-        }).Forget();
+        GiftsHelper
+            .LoadAnimatedGift(iconImage, Received.gift!.asset_name, made =>
+            {
+                if (made == null)
+                    return;
+                made.Transform.Pivot = made.Transform.Pivot with { Y = MovesAt };
+                made.Get<AnimatedGift>()!.Init(Received.gift, autoPlay: true);
+            })
+            .Forget();
     }
 }

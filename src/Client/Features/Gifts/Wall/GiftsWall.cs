@@ -15,6 +15,7 @@ sealed class GiftsWall : Component, ITemplate
     public required IconButton giftsPrivacySettingsButton { get; init; }
     public required SceneObject header { get; init; }
     public required SceneObject Content { get; init; }
+
     /// <summary>Above the player's own gifts.</summary>
     public required GiftsRoad giftsRoad { get; init; }
 
@@ -33,18 +34,34 @@ sealed class GiftsWall : Component, ITemplate
         {
             // Filled once it is known whose wall it is.
             ActiveSelf = false,
-            Components = { new VerticalGroup { Spacing = Theme.Space.BetweenBlocks, ExpandsWidth = true }, new LayoutElement { FlexibleHeight = 1 } },
+            Components =
+            {
+                new VerticalGroup { Spacing = Theme.Space.BetweenBlocks, ExpandsWidth = true },
+                new LayoutElement { FlexibleHeight = 1 },
+            },
             Children =
             {
-                new TabBar("Tabs", new Tab("tab_gifts", received) { Term = "social_gifting.gifts" }, new Tab("tab_topgifters", givers) { Term = "social_gifting.top_gifters" }),
-                received, givers,
+                new TabBar(
+                    "Tabs",
+                    new Tab("tab_gifts", received) { Term = "social_gifting.gifts" },
+                    new Tab("tab_topgifters", givers) { Term = "social_gifting.top_gifters" }
+                ),
+                received,
+                givers,
             },
         };
         frame.Content.Add(content);
-        sheet.Components.Add(new GiftsWall
-        {
-            Received = received.Get<ReceivedGifts>()!, Givers = givers.Get<TopGifters>()!, giftsPrivacySettingsButton = privacy, header = frame.Content[0], Content = content, giftsRoad = road.Get<GiftsRoad>()!,
-        });
+        sheet.Components.Add(
+            new GiftsWall
+            {
+                Received = received.Get<ReceivedGifts>()!,
+                Givers = givers.Get<TopGifters>()!,
+                giftsPrivacySettingsButton = privacy,
+                header = frame.Content[0],
+                Content = content,
+                giftsRoad = road.Get<GiftsRoad>()!,
+            }
+        );
         return sheet;
     }
 

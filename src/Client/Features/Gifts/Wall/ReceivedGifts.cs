@@ -9,7 +9,12 @@ sealed class ReceivedGifts : Component
 {
     const int Columns = 3;
 
-    enum FilterType { All, Visible, Hidden }
+    enum FilterType
+    {
+        All,
+        Visible,
+        Hidden,
+    }
 
     List<GiftReceived> gifts = [];
     FilterType filter;
@@ -30,24 +35,40 @@ sealed class ReceivedGifts : Component
     public static SceneObject Build(SceneObject above)
     {
         var grid = new GiftGrid("Gifts", Columns, GiftItemUI.Size);
-        var filters = new Segments("Filters") { Terms = ["social_gifting.filter_all", "social_gifting.filter_visible", "social_gifting.filter_hidden"] };
-        SceneObject nothing = new NothingHere("gifts", "social_gifting.no_gifts"), loading = new LoadingStar();
+        var filters = new Segments("Filters")
+        {
+            Terms = ["social_gifting.filter_all", "social_gifting.filter_visible", "social_gifting.filter_hidden"],
+        };
+        SceneObject nothing = new NothingHere("gifts", "social_gifting.no_gifts"),
+            loading = new LoadingStar();
         nothing.ActiveSelf = false;
-        var component = new ReceivedGifts { Grid = grid, giftFilters = filters, noGiftsMessage = nothing, Loading = loading };
+        var component = new ReceivedGifts
+        {
+            Grid = grid,
+            giftFilters = filters,
+            noGiftsMessage = nothing,
+            Loading = loading,
+        };
         grid.Children.Add(nothing);
         grid.Children.Add(loading);
         return new("ReceivedGifts")
         {
-            Components = { new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true }, new LayoutElement { FlexibleHeight = 1 }, component },
+            Components =
+            {
+                new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
+                new LayoutElement { FlexibleHeight = 1 },
+                component,
+            },
             Children = { above, filters, grid },
         };
     }
 
-    protected override void WhenStarted() => giftFilters.Component.OnValueChange(chosen =>
-    {
-        filter = (FilterType)chosen;
-        Draw();
-    });
+    protected override void WhenStarted() =>
+        giftFilters.Component.OnValueChange(chosen =>
+        {
+            filter = (FilterType)chosen;
+            Draw();
+        });
 
     protected override void WhenEnabled()
     {
@@ -86,12 +107,19 @@ sealed class ReceivedGifts : Component
     {
         foreach (var old in Grid.Tiles.Children.ToArray())
             old.Destroy();
-        Shown = [.. gifts.Where(gift => filter switch
-        {
-            FilterType.Visible => !gift.hidden,
-            FilterType.Hidden => gift.hidden,
-            _ => IsMine || !gift.hidden,
-        }).OrderBy(gift => gift.hidden)];
+        Shown =
+        [
+            .. gifts
+                .Where(gift =>
+                    filter switch
+                    {
+                        FilterType.Visible => !gift.hidden,
+                        FilterType.Hidden => gift.hidden,
+                        _ => IsMine || !gift.hidden,
+                    }
+                )
+                .OrderBy(gift => gift.hidden),
+        ];
         foreach (var gift in Shown)
             Grid.Tiles.Children.Add(new GiftItemUI(gift, OnGiftItemClick));
         noGiftsMessage.SetActive(Shown.Count == 0);

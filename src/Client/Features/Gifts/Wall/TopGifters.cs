@@ -23,13 +23,23 @@ sealed class TopGifters : Component
     {
         var rows = new ItemList<RankedGifter, GifterDetailsItem>();
         var list = new ListView("List", rows) { Empty = new NothingHere("gifts", "social_gifting.no_gifters") };
-        var (forOwner, forVisitor) = (PrivacyNotice.Build("social_gifting.privacy.owner_notice", isLink: true), PrivacyNotice.Build("social_gifting.privacy.visitor_notice"));
+        var (forOwner, forVisitor) = (
+            PrivacyNotice.Build("social_gifting.privacy.owner_notice", isLink: true),
+            PrivacyNotice.Build("social_gifting.privacy.visitor_notice")
+        );
         return new("TopGifters")
         {
             Components =
             {
-                new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true }, new LayoutElement { FlexibleHeight = 1 },
-                new TopGifters { Rows = rows, List = list, ownerPrivacyNotice = forOwner, visitorPrivacyNotice = forVisitor },
+                new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
+                new LayoutElement { FlexibleHeight = 1 },
+                new TopGifters
+                {
+                    Rows = rows,
+                    List = list,
+                    ownerPrivacyNotice = forOwner,
+                    visitorPrivacyNotice = forVisitor,
+                },
             },
             Children = { forOwner, forVisitor, list },
         };
@@ -51,7 +61,9 @@ sealed class TopGifters : Component
                 return;
             List.Component.IsLoading = false;
             if (isThere)
-                Rows.Data.Reset([.. (gifters ?? []).Select((gifter, i) => new RankedGifter(i + 1, gifter.user ?? new(), gifter.total_value))]);
+                Rows.Data.Reset([
+                    .. (gifters ?? []).Select((gifter, i) => new RankedGifter(i + 1, gifter.user ?? new(), gifter.total_value)),
+                ]);
             else
                 CommonPopupsHelper.ShowSomethingWentWrongPopup();
         });

@@ -13,11 +13,14 @@ sealed class HomeActionsButtonLayout : Component
     public required HomeCompetitionsButton competitions { get; init; }
     public required QuorzelGenericButton createGameButton { get; init; }
     public required QuorzelGenericButton roomsButton { get; init; }
+
     /// <summary>Points at the first, for new players.</summary>
     public required SceneObject tooltipPlayButton { get; init; }
+
     /// <summary>Holds all but the first.</summary>
     public required SceneObject row { get; init; }
     public required SceneObject gameCard { get; init; }
+
     /// <summary>What the game's card offers, for when rooms take its place.</summary>
     public required SceneObject gameButtons { get; init; }
     public required SceneObject quickCompetition { get; init; }
@@ -40,7 +43,8 @@ sealed class HomeActionsButtonLayout : Component
         HomeHub.Register(Render, callAfterRegister: false);
     }
 
-    protected override void WhenEnabled() => UniduxWrapper.SubscribeToField(this, state => state.GetState<GameListState>().currentGame, _ => RenderButtons());
+    protected override void WhenEnabled() =>
+        UniduxWrapper.SubscribeToField(this, state => state.GetState<GameListState>().currentGame, _ => RenderButtons());
 
     protected override void WhenDestroyed() => HomeHub.UnRegister(Render);
 
@@ -50,12 +54,17 @@ sealed class HomeActionsButtonLayout : Component
     {
         var (settings, game, isSeated) = (SignedIn.Settings, HomeHub.GetCurrentGame()!, RegularGamesInit.CurrentGame > 0);
         // Only there is the button that new players are shown first.
-        var layout = isSeated || PlayHint.IsDue ? HomeLayout.NormalLayout
+        var layout =
+            isSeated || PlayHint.IsDue ? HomeLayout.NormalLayout
             : settings is { new_design_for_games_home_screen: true } ? HomeLayout.ExperimentLayout
             : QuickCarousel.Suggested is not null ? HomeLayout.QuickCompetitionsCarouselLayout
-            : HomeQuickGameCompetition.Suggested is not null ? HomeLayout.QuickCompetitionLayout : HomeLayout.NormalLayout;
+            : HomeQuickGameCompetition.Suggested is not null ? HomeLayout.QuickCompetitionLayout
+            : HomeLayout.NormalLayout;
         currentHomeLayout.Value = layout;
-        var (hasCarousel, hasRooms) = (layout == HomeLayout.QuickCompetitionsCarouselLayout, layout == HomeLayout.QuickCompetitionsCarouselLayout && RoomsList.HasRooms);
+        var (hasCarousel, hasRooms) = (
+            layout == HomeLayout.QuickCompetitionsCarouselLayout,
+            layout == HomeLayout.QuickCompetitionsCarouselLayout && RoomsList.HasRooms
+        );
         gameCard.SetActive(!hasRooms);
         gameButtons.SetActive(hasRooms);
         roomsList.SetActive(hasRooms);
@@ -82,7 +91,10 @@ sealed class HomeActionsButtonLayout : Component
 
     static void GoToCompetition()
     {
-        CompetitionsAnalytics.LogInAppButton("CompetitionsButton" + (SignedIn.Settings is { new_design_for_games_home_screen: true } ? "new_layout" : "old_layout"), "HomeScene");
+        CompetitionsAnalytics.LogInAppButton(
+            "CompetitionsButton" + (SignedIn.Settings is { new_design_for_games_home_screen: true } ? "new_layout" : "old_layout"),
+            "HomeScene"
+        );
         HomeButtons.OpenCompetitionsList();
     }
 }

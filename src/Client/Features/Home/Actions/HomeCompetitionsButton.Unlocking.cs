@@ -5,8 +5,12 @@ namespace Quorzel.Home;
 // The first time that the player sees it, it comes in with a flourish.
 sealed partial class HomeCompetitionsButton
 {
-    const double BeforeIt = 0.133, Grows = 0.5, Rests = 0.52, ShakeTime = 0.05;
-    const float LargeIcon = 1.34f, Tilt = 4;
+    const double BeforeIt = 0.133,
+        Grows = 0.5,
+        Rests = 0.52,
+        ShakeTime = 0.05;
+    const float LargeIcon = 1.34f,
+        Tilt = 4;
     const int Shakes = 8;
 
     static readonly PerRun<bool> isPlayingAnimation = new(() => false);
@@ -24,8 +28,15 @@ sealed partial class HomeCompetitionsButton
         var (button, icon) = (Transform, compIcon.Transform);
         button.LocalScale = icon.LocalScale = default;
         button.ScaleTo(1, Grows).Ease(Ease.OutBack).After(BeforeIt);
-        Tweens.Sequence().Append(icon.ScaleTo(LargeIcon, 0.753)).Interval(Rests).Append(icon.ScaleTo(0.86f, 0.25)).Append(icon.ScaleTo(1.1f, 0.083)).Append(icon.ScaleTo(1, 0.2))
-            .Call(() => isPlayingAnimation.Value = false).After(BeforeIt);
+        Tweens
+            .Sequence()
+            .Append(icon.ScaleTo(LargeIcon, 0.753))
+            .Interval(Rests)
+            .Append(icon.ScaleTo(0.86f, 0.25))
+            .Append(icon.ScaleTo(1.1f, 0.083))
+            .Append(icon.ScaleTo(1, 0.2))
+            .Call(() => isPlayingAnimation.Value = false)
+            .After(BeforeIt);
         var shaking = Tweens.Sequence().Append(icon.LocalTurnTo(-2, 0.45));
         for (var i = 0; i < Shakes; i++)
             shaking.Append(icon.LocalTurnTo(Tilt, ShakeTime)).Append(icon.LocalTurnTo(-2, ShakeTime));

@@ -12,7 +12,8 @@ sealed class BannerUI : Component
     public required Button bannerBtn { get; init; }
 
     Banner banner = new();
-    long superOfferId, offerId;
+    long superOfferId,
+        offerId;
 
     public string URL => banner.url ?? "";
 

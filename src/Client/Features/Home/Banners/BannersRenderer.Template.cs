@@ -11,8 +11,22 @@ sealed partial class BannersRenderer
     {
         var pages = new SceneObject("Pages")
         {
-            Transform = { AnchorMin = new(0, 0), AnchorMax = new(0, 1), Pivot = new(0, 0.5f), SizeDelta = default },
-            Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks, ExpandsWidth = true, ExpandsHeight = true } },
+            Transform =
+            {
+                AnchorMin = new(0, 0),
+                AnchorMax = new(0, 1),
+                Pivot = new(0, 0.5f),
+                SizeDelta = default,
+            },
+            Components =
+            {
+                new HorizontalGroup
+                {
+                    Spacing = Theme.Space.BetweenBlocks,
+                    ExpandsWidth = true,
+                    ExpandsHeight = true,
+                },
+            },
         };
         var strip = new PagedScrollView { Content = pages.Transform };
         var dots = new PageDots(strip);
@@ -27,7 +41,13 @@ sealed partial class BannersRenderer
             {
                 new SceneObject("Strip")
                 {
-                    Components = { new RoundedImage { Radius = Theme.Radius.Panel }, strip, new ShapeMask { ShowsGraphic = false }, new LayoutElement { MinHeight = Height, PreferredHeight = Height } },
+                    Components =
+                    {
+                        new RoundedImage { Radius = Theme.Radius.Panel },
+                        strip,
+                        new ShapeMask { ShowsGraphic = false },
+                        new LayoutElement { MinHeight = Height, PreferredHeight = Height },
+                    },
                     Children = { pages },
                 },
                 dots,
@@ -37,7 +57,12 @@ sealed partial class BannersRenderer
 
     static BannerUI NewBanner()
     {
-        var picture = new RoundedImage { Color = SKColors.Transparent, Radius = Theme.Radius.Panel, TakesRays = false };
+        var picture = new RoundedImage
+        {
+            Color = SKColors.Transparent,
+            Radius = Theme.Radius.Panel,
+            TakesRays = false,
+        };
         var place = new SceneObject("Picture") { ActiveSelf = false, Components = { picture, new Upright() } };
         place.Transform.Fill();
         var button = new Button();

@@ -6,9 +6,13 @@ public sealed partial class HomeGameCardManager
 {
     const string CardAnim = "CardAnim";
     const double BeforeMotion = 0.05;
-    const float BannerFrom = -44, BannerTo = 33, IconTo = 191.05f, IconTurn = -36.9f;
+    const float BannerFrom = -44,
+        BannerTo = 33,
+        IconTo = 191.05f,
+        IconTurn = -36.9f;
 
-    static readonly Vector3 iconFrom = new(50, -350, 0), iconScale = new(1.5f);
+    static readonly Vector3 iconFrom = new(50, -350, 0),
+        iconScale = new(1.5f);
 
     void AnimateGameCard()
     {

@@ -10,6 +10,7 @@ public sealed partial class HomeGameCardManager : Singleton<HomeGameCardManager>
     public required Image icon { get; init; }
     public required SceneObject betaFlag { get; init; }
     public required LocalizedText GameName { get; init; }
+
     /// <summary>Around the name, which may be turned round itself.</summary>
     public required Transform nameHolder { get; init; }
     public required LocalizedText players { get; init; }

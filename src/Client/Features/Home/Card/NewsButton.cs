@@ -19,7 +19,9 @@ sealed class NewsButton : Component
 
     protected override void WhenStarted()
     {
-        var seen = int.TryParse(StorageHelper.ReadStorage(StorageHelper.NewsSeenCountKey), CultureInfo.InvariantCulture, out var count) ? count : 0;
+        var seen = int.TryParse(StorageHelper.ReadStorage(StorageHelper.NewsSeenCountKey), CultureInfo.InvariantCulture, out var count)
+            ? count
+            : 0;
         notificationBubble.Count = Math.Max(0, (SignedIn.Settings?.news_count ?? 0) - seen);
         newsButton.OnClick(ButtonClicked);
         Object.SetActive(SignedIn.Settings is { show_homepage_blog_icon: true });
@@ -27,7 +29,10 @@ sealed class NewsButton : Component
 
     void ButtonClicked()
     {
-        StorageHelper.WriteStorage(StorageHelper.NewsSeenCountKey, (SignedIn.Settings?.news_count ?? 0).ToString(CultureInfo.InvariantCulture));
+        StorageHelper.WriteStorage(
+            StorageHelper.NewsSeenCountKey,
+            (SignedIn.Settings?.news_count ?? 0).ToString(CultureInfo.InvariantCulture)
+        );
         notificationBubble.Count = 0;
         WebView.LoadUrl(QuorzelHandlers.GetDeepLink() + "news", I18n.T("news"));
         QuorzelHandlers.VarduneLog(new InterfaceEvent(new("news_clicked", InterfaceEvent.ComponentType.home)));

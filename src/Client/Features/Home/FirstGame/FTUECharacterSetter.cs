@@ -6,5 +6,7 @@ public sealed class FTUECharacterSetter : Component
     public required Image imageCached { get; init; }
 
     protected override void WhenStarted() =>
-        imageCached.Sprite = Resources.Load<Sprite>("Sprites/Guides/" + (SignedIn.Settings is { use_onboarding_sultan: true } ? "sultan" : "kelvo"));
+        imageCached.Sprite = Resources.Load<Sprite>(
+            "Sprites/Guides/" + (SignedIn.Settings is { use_onboarding_sultan: true } ? "sultan" : "kelvo")
+        );
 }

@@ -33,7 +33,8 @@ public sealed class FTUEGameBar : Component
 
     sealed class Card : GenericButton
     {
-        public Card(float iconSize, TypeStyle type) : base("FirstGame", new VerticalGroup { Spacing = Theme.Space.BetweenTargets })
+        public Card(float iconSize, TypeStyle type)
+            : base("FirstGame", new VerticalGroup { Spacing = Theme.Space.BetweenTargets })
         {
             var icon = new Image { TakesRays = false };
             var name = new LocalizedText();
@@ -42,7 +43,16 @@ public sealed class FTUEGameBar : Component
             Radius = Theme.Radius.Panel;
             Clicked.Add(bar.GameSelection);
             Components.Add(bar);
-            Children.Add(new SceneObject("Icon") { Components = { icon, new LayoutElement { PreferredWidth = iconSize, PreferredHeight = iconSize } } });
+            Children.Add(
+                new SceneObject("Icon")
+                {
+                    Components =
+                    {
+                        icon,
+                        new LayoutElement { PreferredWidth = iconSize, PreferredHeight = iconSize },
+                    },
+                }
+            );
             Children.Add(new SceneObject("Name") { Components = { type.Label(Theme.Ivory), name } });
         }
     }

@@ -8,11 +8,14 @@ namespace Quorzel;
 
 public sealed partial class FTUEGamesSelector : ITemplate
 {
-    const float Width = 1000, Gap = Theme.Space.BetweenTargets, WelcomeHeight = 420;
+    const float Width = 1000,
+        Gap = Theme.Space.BetweenTargets,
+        WelcomeHeight = 420;
 
     static float Height => MathF.Min(1960, UprightCanvas.Height - 2 * Theme.Space.InsideWide);
 
-    static readonly Vector2 recommendedSize = new(452, 380), size = new(296, 300);
+    static readonly Vector2 recommendedSize = new(452, 380),
+        size = new(296, 300);
 
     public static SceneObject Build()
     {
@@ -22,11 +25,25 @@ public sealed partial class FTUEGamesSelector : ITemplate
         var allSection = Section("AllSection", "first_game.all", all);
         var content = new SceneObject("Content")
         {
-            Transform = { AnchorMin = new(0, 1), AnchorMax = new(1, 1), Pivot = new(0.5f, 1) },
-            Components = { new VerticalGroup { Spacing = Theme.Space.InsideWide, ExpandsWidth = true }, new ContentFitter { Height = Fit.Preferred } },
+            Transform =
+            {
+                AnchorMin = new(0, 1),
+                AnchorMax = new(1, 1),
+                Pivot = new(0.5f, 1),
+            },
+            Components =
+            {
+                new VerticalGroup { Spacing = Theme.Space.InsideWide, ExpandsWidth = true },
+                new ContentFitter { Height = Fit.Preferred },
+            },
             Children = { recommendedSection, allSection, recommendedBar, bar },
         };
-        var more = new GenericButton("More") { Surface = Theme.Buttons.Outline, Icon = "arrow-down", Term = "first_game.more" };
+        var more = new GenericButton("More")
+        {
+            Surface = Theme.Buttons.Outline,
+            Icon = "arrow-down",
+            Term = "first_game.more",
+        };
         var welcome = FTUEPlayButton.Word("first_game.welcome", WelcomeHeight);
         welcome.Transform.AnchoredPosition = new(0, -Height);
         var root = new SceneObject("FirstGameSelector")
@@ -35,7 +52,12 @@ public sealed partial class FTUEGamesSelector : ITemplate
             Components =
             {
                 Theme.Popup.Image(Theme.Radius.Popup),
-                new VerticalGroup { Padding = new(Theme.Space.Inside), Spacing = Theme.Space.Inside, ExpandsWidth = true },
+                new VerticalGroup
+                {
+                    Padding = new(Theme.Space.Inside),
+                    Spacing = Theme.Space.Inside,
+                    ExpandsWidth = true,
+                },
                 new QuickScrolling(),
                 new FTUEGamesStoreRenderer
                 {
@@ -60,36 +82,41 @@ public sealed partial class FTUEGamesSelector : ITemplate
         return root;
     }
 
-    static SceneObject Grid(string name, Vector2 cell, int columns) => new(name)
-    {
-        Components =
-        {
-            ReadingGrid.Of(columns, cell, Gap),
-        },
-    };
+    static SceneObject Grid(string name, Vector2 cell, int columns) => new(name) { Components = { ReadingGrid.Of(columns, cell, Gap) } };
 
-    static SceneObject Section(string name, string term, SceneObject games) => new(name)
-    {
-        Components = { new VerticalGroup { Spacing = Theme.Space.BetweenBlocks, ExpandsWidth = true } },
-        Children = { Interface.PopupPanel.Line("Title", term, Theme.Title1, Theme.Mist), games },
-    };
-
-    static SceneObject View(SceneObject content) => new("Games")
-    {
-        Components =
+    static SceneObject Section(string name, string term, SceneObject games) =>
+        new(name)
         {
-            new Image { Color = SKColors.Transparent }, new RectangleMask(), new LayoutElement { FlexibleHeight = 1 },
-            new ScrollView { Horizontal = false, Content = content.Transform },
-        },
-        Children = { content },
-    };
+            Components =
+            {
+                new VerticalGroup { Spacing = Theme.Space.BetweenBlocks, ExpandsWidth = true },
+            },
+            Children = { Interface.PopupPanel.Line("Title", term, Theme.Title1, Theme.Mist), games },
+        };
+
+    static SceneObject View(SceneObject content) =>
+        new("Games")
+        {
+            Components =
+            {
+                new Image { Color = SKColors.Transparent },
+                new RectangleMask(),
+                new LayoutElement { FlexibleHeight = 1 },
+                new ScrollView { Horizontal = false, Content = content.Transform },
+            },
+            Children = { content },
+        };
 
     /// <summary>Goes at the first press, wherever that is.</summary>
     static SceneObject Overlay(SceneObject welcome)
     {
         var overlay = new SceneObject("Welcome")
         {
-            Components = { new RoundedImage { Color = Theme.Night.WithAlpha(200), Radius = Theme.Radius.Popup }, new LayoutElement { IgnoresLayout = true } },
+            Components =
+            {
+                new RoundedImage { Color = Theme.Night.WithAlpha(200), Radius = Theme.Radius.Popup },
+                new LayoutElement { IgnoresLayout = true },
+            },
             Children = { welcome },
         };
         overlay.Transform.Fill();

@@ -6,7 +6,8 @@ namespace Quorzel;
 /// <summary>Asks a new player which game to begin with.</summary>
 public sealed partial class FTUEGamesSelector : GenericPopupRenderer, IClickHandler
 {
-    const float ButtonBob = 14, TextBob = 8;
+    const float ButtonBob = 14,
+        TextBob = 8;
     const float BeforeBobbing = 0.5f;
 
     public required QuorzelGenericButton MoreButton { get; init; }

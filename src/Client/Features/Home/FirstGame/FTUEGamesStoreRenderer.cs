@@ -19,7 +19,10 @@ public sealed class FTUEGamesStoreRenderer : Component
     protected override void WhenStarted()
     {
         var localGames = GamesStoreRenderer.OfferedGames().Where(HomeHub.CanBePlayed).ToArray();
-        var recommended = (UniduxWrapper.State.GetState<SettingsState>().FavoriteGames ?? []).Where(localGames.Contains).Take(MostRecommended).ToArray();
+        var recommended = (UniduxWrapper.State.GetState<SettingsState>().FavoriteGames ?? [])
+            .Where(localGames.Contains)
+            .Take(MostRecommended)
+            .ToArray();
         recommendedGamesTrans.SetActive(recommended.Length > 0);
         Fill(recommendedGamesPanel, recommendedBar, recommended);
         Fill(allGamesPanel, bar, localGames);

@@ -5,7 +5,10 @@ namespace Quorzel;
 
 public sealed partial class FTUEPlayButton
 {
-    const float PanelHeight = 208, GuideWidth = 320 / 380f, HandSize = 150, HandAside = 300;
+    const float PanelHeight = 208,
+        GuideWidth = 320 / 380f,
+        HandSize = 150,
+        HandAside = 300;
 
     static readonly Vector2 fingerTip = new(106 / 240f, 1 - 14 / 240f);
 
@@ -18,15 +21,28 @@ public sealed partial class FTUEPlayButton
         panel.Transform.AnchoredPosition = new(-Theme.CanvasWidth, Theme.Space.BetweenBlocks);
         var hand = new SceneObject("Hand")
         {
-            Transform = { Size = new(HandSize), Pivot = fingerTip, AnchoredPosition = new(HandAside, 0) },
-            Components = { new Image { Sprite = Resources.Load<Sprite>("Sprites/Guides/hand"), TakesRays = false } },
+            Transform =
+            {
+                Size = new(HandSize),
+                Pivot = fingerTip,
+                AnchoredPosition = new(HandAside, 0),
+            },
+            Components =
+            {
+                new Image { Sprite = Resources.Load<Sprite>("Sprites/Guides/hand"), TakesRays = false },
+            },
         };
         var hint = new SceneObject("FirstGameHint")
         {
             ActiveSelf = false,
             Components =
             {
-                new Canvas { OverridesSorting = true, SortingLayer = SortingLayer.Default, SortingOrder = 5 },
+                new Canvas
+                {
+                    OverridesSorting = true,
+                    SortingLayer = SortingLayer.Default,
+                    SortingOrder = 5,
+                },
                 new LayoutElement { IgnoresLayout = true },
                 new FTUEPlayButton { panelKelvo = panel.Transform, pointerHand = hand.Transform },
             },
@@ -43,12 +59,21 @@ public sealed partial class FTUEPlayButton
         return new("Guide")
         {
             Transform = { Size = new(Theme.PopupWidth, height) },
-            Components = { new HorizontalGroup { Alignment = Alignment.LowerCenter, Spacing = Theme.Space.BetweenTargets }, new ReadingOrder() },
+            Components =
+            {
+                new HorizontalGroup { Alignment = Alignment.LowerCenter, Spacing = Theme.Space.BetweenTargets },
+                new ReadingOrder(),
+            },
             Children =
             {
                 new SceneObject("Picture")
                 {
-                    Components = { picture, new FTUECharacterSetter { imageCached = picture }, new LayoutElement { MinWidth = GuideWidth * height, PreferredHeight = height } },
+                    Components =
+                    {
+                        picture,
+                        new FTUECharacterSetter { imageCached = picture },
+                        new LayoutElement { MinWidth = GuideWidth * height, PreferredHeight = height },
+                    },
                 },
                 new SceneObject("Word")
                 {
@@ -58,7 +83,18 @@ public sealed partial class FTUEPlayButton
                         new LayoutElement { FlexibleWidth = 1 },
                         new VerticalGroup { Padding = new(Theme.Space.InsideWide), ExpandsWidth = true },
                     },
-                    Children = { new SceneObject("Text") { Components = { Theme.Title1.Label(Theme.Ivory), new LocalizedText { Term = term }, new Upright() } } },
+                    Children =
+                    {
+                        new SceneObject("Text")
+                        {
+                            Components =
+                            {
+                                Theme.Title1.Label(Theme.Ivory),
+                                new LocalizedText { Term = term },
+                                new Upright(),
+                            },
+                        },
+                    },
                 },
             },
         };

@@ -31,7 +31,11 @@ public sealed partial class LoadUser
     /// <param name="skipSelector">What brought the player here has named a game.</param>
     public static void TriggerOnBoarding(bool skipSelector)
     {
-        if (!SignedIn.IsNew || SignedIn.Settings is not { ftue_selector: true } || Scenes.FindFirst<FTUEPlayButton>(includeInactive: true) is not { } hint)
+        if (
+            !SignedIn.IsNew
+            || SignedIn.Settings is not { ftue_selector: true }
+            || Scenes.FindFirst<FTUEPlayButton>(includeInactive: true) is not { } hint
+        )
             return;
         if (skipSelector)
         {
@@ -42,7 +46,14 @@ public sealed partial class LoadUser
             return;
         hint.Object.SetActive(false);
         DeepLinking.IsHeld = true;
-        PopupsScheduler.Enqueue(new BasePopup("ftue_popup") { TemplatePath = "Home/FirstGameSelector", CloseBackground = false, CloseButton = false });
+        PopupsScheduler.Enqueue(
+            new BasePopup("ftue_popup")
+            {
+                TemplatePath = "Home/FirstGameSelector",
+                CloseBackground = false,
+                CloseButton = false,
+            }
+        );
     }
 
     /// <summary>A table of pool explains itself.</summary>

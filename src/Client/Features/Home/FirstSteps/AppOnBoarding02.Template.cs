@@ -7,7 +7,9 @@ namespace Quorzel;
 
 public sealed partial class AppOnBoarding02 : ITemplate
 {
-    const float Width = 1000, PictureShape = 760 / 920f, TextHeight = 116;
+    const float Width = 1000,
+        PictureShape = 760 / 920f,
+        TextHeight = 116;
 
     /// <summary>The same on every page, so that nothing jumps.</summary>
     const float ButtonsHeight = 260;
@@ -20,35 +22,84 @@ public sealed partial class AppOnBoarding02 : ITemplate
     {
         var pages = new SceneObject("Pages")
         {
-            Transform = { AnchorMin = Vector2.Zero, AnchorMax = new(0, 1), Pivot = new(0, 0.5f), SizeDelta = default },
-            Components = { new HorizontalGroup { ExpandsWidth = true, ExpandsHeight = true } },
+            Transform =
+            {
+                AnchorMin = Vector2.Zero,
+                AnchorMax = new(0, 1),
+                Pivot = new(0, 0.5f),
+                SizeDelta = default,
+            },
+            Components =
+            {
+                new HorizontalGroup { ExpandsWidth = true, ExpandsHeight = true },
+            },
         };
         foreach (var picture in pictures)
             pages.Children.Add(Page(picture));
         var pager = new PagedScrollView { Content = pages.Transform };
         var (title, message) = (new LocalizedText(), new LocalizedText());
         var next = new GenericButton("Next") { Surface = Theme.Buttons.Green, Term = "onboarding.next" };
-        var skip = new GenericButton("Skip") { Surface = new(SkiaSharp.SKColors.Transparent, Theme.Brass), Height = Theme.ButtonHeight.Medium, Type = Theme.Subtitle3, Term = "onboarding.skip" };
-        var play = new GenericButton("PlayNow") { Surface = Theme.Buttons.Play, Height = Theme.ButtonHeight.Square, Type = Theme.Display3, Radius = Theme.Radius.Panel, Term = "home.play_now" };
+        var skip = new GenericButton("Skip")
+        {
+            Surface = new(SkiaSharp.SKColors.Transparent, Theme.Brass),
+            Height = Theme.ButtonHeight.Medium,
+            Type = Theme.Subtitle3,
+            Term = "onboarding.skip",
+        };
+        var play = new GenericButton("PlayNow")
+        {
+            Surface = Theme.Buttons.Play,
+            Height = Theme.ButtonHeight.Square,
+            Type = Theme.Display3,
+            Radius = Theme.Radius.Panel,
+            Term = "home.play_now",
+        };
         return new PopupPanel("AppOnBoarding", icon: null, Width)
         {
             Components =
             {
-                new AppOnBoarding02 { nextButton = next.Component, skipButton = skip.Component, playNowButton = play.Component, pager = pager, title = title, message = message },
+                new AppOnBoarding02
+                {
+                    nextButton = next.Component,
+                    skipButton = skip.Component,
+                    playNowButton = play.Component,
+                    pager = pager,
+                    title = title,
+                    message = message,
+                },
             },
             Children =
             {
                 new SceneObject("Slides")
                 {
-                    Components = { new RTL(), new Image { Color = SkiaSharp.SKColors.Transparent }, pager, new RectangleMask(), new LayoutElement { MinHeight = PictureHeight, PreferredHeight = PictureHeight } },
+                    Components =
+                    {
+                        new RTL(),
+                        new Image { Color = SkiaSharp.SKColors.Transparent },
+                        pager,
+                        new RectangleMask(),
+                        new LayoutElement { MinHeight = PictureHeight, PreferredHeight = PictureHeight },
+                    },
                     Children = { pages },
                 },
                 new SceneObject("Title") { Components = { Theme.Display3.Label(Theme.BrassLight), title } },
-                new SceneObject("Message") { Components = { Theme.Subtitle1.Label(Theme.Ivory, alignment: TextAlignment.TopCenter), message, new LayoutElement { MinHeight = TextHeight } } },
+                new SceneObject("Message")
+                {
+                    Components =
+                    {
+                        Theme.Subtitle1.Label(Theme.Ivory, alignment: TextAlignment.TopCenter),
+                        message,
+                        new LayoutElement { MinHeight = TextHeight },
+                    },
+                },
                 new PageDots(pager),
                 new SceneObject("Buttons")
                 {
-                    Components = { new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true }, new LayoutElement { MinHeight = ButtonsHeight, PreferredHeight = ButtonsHeight } },
+                    Components =
+                    {
+                        new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
+                        new LayoutElement { MinHeight = ButtonsHeight, PreferredHeight = ButtonsHeight },
+                    },
                     Children = { next, skip, play },
                 },
             },
@@ -60,7 +111,11 @@ public sealed partial class AppOnBoarding02 : ITemplate
         var image = new SceneObject("Picture")
         {
             Transform = { Size = new(PictureHeight / PictureShape, PictureHeight) },
-            Components = { new Image { Sprite = Resources.Load<Sprite>("Home/FirstSteps/" + picture), TakesRays = false }, new Upright() },
+            Components =
+            {
+                new Image { Sprite = Resources.Load<Sprite>("Home/FirstSteps/" + picture), TakesRays = false },
+                new Upright(),
+            },
         };
         return new("Page") { Children = { image } };
     }

@@ -25,7 +25,16 @@ public sealed partial class AppOnBoarding02 : GenericPopupRenderer
     }
 
     /// <summary>Waits for the popups that were there before.</summary>
-    public static void Show() => PopupsScheduler.Enqueue(new BasePopup(Id) { TemplatePath = "Home/AppOnBoarding02", BlurBackground = true, CloseBackground = false, CloseButton = false });
+    public static void Show() =>
+        PopupsScheduler.Enqueue(
+            new BasePopup(Id)
+            {
+                TemplatePath = "Home/AppOnBoarding02",
+                BlurBackground = true,
+                CloseBackground = false,
+                CloseButton = false,
+            }
+        );
 
     protected override void WhenStarted()
     {

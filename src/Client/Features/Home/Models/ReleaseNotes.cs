@@ -6,6 +6,7 @@ namespace Quorzel.Models;
 public class ReleaseNotes
 {
     public JObject? Json;
+
     /// <summary>The popup cannot be dismissed.</summary>
     public bool force_update;
     public string? notes;

@@ -13,6 +13,7 @@ public class YearlySummary
     public float win_rate;
     public float partering_games;
     public float solo_games;
+
     /// <summary>In the order of <see cref="fav_games"/>.</summary>
     public float[]? fav_games_win_rate;
     public string[]? fav_games;

@@ -1,4 +1,3 @@
-
 [assembly: Template<Quorzel.clubsOnboarding>("Clubs/ClubsOnboarding")]
 [assembly: Template<Quorzel.EventsOnboarding>("Events/EventsOnboarding")]
 
@@ -12,10 +11,19 @@ public sealed class clubsOnboarding : ScreenOpening, ITemplate
 
     protected override string Sound => "unlocking_clubs";
 
-    public static SceneObject Build() => Build("clubs", FTUE.Helpers.ClubsUnlockLevel(), ["clubs-1-together", "clubs-2-talk", "clubs-3-cup"], static parts => new clubsOnboarding
-    {
-        title = parts.Title, continueBtnCg = parts.Continue, continueButton = parts.Button, blocks = parts.Blocks,
-    });
+    public static SceneObject Build() =>
+        Build(
+            "clubs",
+            FTUE.Helpers.ClubsUnlockLevel(),
+            ["clubs-1-together", "clubs-2-talk", "clubs-3-cup"],
+            static parts => new clubsOnboarding
+            {
+                title = parts.Title,
+                continueBtnCg = parts.Continue,
+                continueButton = parts.Button,
+                blocks = parts.Blocks,
+            }
+        );
 }
 
 public sealed class EventsOnboarding : ScreenOpening, ITemplate
@@ -28,8 +36,17 @@ public sealed class EventsOnboarding : ScreenOpening, ITemplate
 
     protected override string FirstSound => "trophy_road_movement";
 
-    public static SceneObject Build() => Build("events", FTUE.Helpers.EventsUnlockLevel(), ["events-1-road", "events-2-season", "events-3-gifts"], static parts => new EventsOnboarding
-    {
-        title = parts.Title, continueBtnCg = parts.Continue, continueButton = parts.Button, blocks = parts.Blocks,
-    });
+    public static SceneObject Build() =>
+        Build(
+            "events",
+            FTUE.Helpers.EventsUnlockLevel(),
+            ["events-1-road", "events-2-season", "events-3-gifts"],
+            static parts => new EventsOnboarding
+            {
+                title = parts.Title,
+                continueBtnCg = parts.Continue,
+                continueButton = parts.Button,
+                blocks = parts.Blocks,
+            }
+        );
 }

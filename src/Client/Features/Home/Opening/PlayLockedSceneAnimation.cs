@@ -26,7 +26,16 @@ public sealed class PlayLockedSceneAnimation : GenericPopupRenderer, ITemplate
         panel.Corner.ActiveSelf = false;
         var transparency = new TransparencyGroup { Alpha = 0 };
         panel.Components.Add(transparency);
-        panel.Components.Add(new PlayLockedSceneAnimation { containerCg = transparency, containerRectTransform = panel.Transform, popupTitleText = title, unlocksAtText = at, popupBody = body });
+        panel.Components.Add(
+            new PlayLockedSceneAnimation
+            {
+                containerCg = transparency,
+                containerRectTransform = panel.Transform,
+                popupTitleText = title,
+                unlocksAtText = at,
+                popupBody = body,
+            }
+        );
         foreach (var label in new[] { title, at, body })
             panel.Children.Add(new SceneObject("Text") { Components = { label } });
         return panel;

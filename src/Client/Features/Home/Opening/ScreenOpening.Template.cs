@@ -5,7 +5,8 @@ namespace Quorzel;
 
 public abstract partial class ScreenOpening
 {
-    const float ComesFrom = 300, Above = 60;
+    const float ComesFrom = 300,
+        Above = 60;
 
     static float StarSize => UprightCanvas.Between(190, 300);
 
@@ -13,7 +14,12 @@ public abstract partial class ScreenOpening
 
     static float PictureSize => UprightCanvas.Between(196, 264);
 
-    private protected sealed record Parts(TransparencyGroup Title, TransparencyGroup Continue, QuorzelGenericButton Button, SceneObject[] Blocks);
+    private protected sealed record Parts(
+        TransparencyGroup Title,
+        TransparencyGroup Continue,
+        QuorzelGenericButton Button,
+        SceneObject[] Blocks
+    );
 
     /// <param name="name">Of its texts and icon.</param>
     /// <param name="pictures">One for each thing that it offers.</param>
@@ -26,24 +32,62 @@ public abstract partial class ScreenOpening
         reached.SetParameter("LEVEL", level.ToString(CultureInfo.InvariantCulture));
         var column = new SceneObject("Column")
         {
-            Components = { new VerticalGroup { Padding = new(0, 0, Above, ScreenFrame.NavigationBar), Spacing = Theme.Space.BetweenBlocks, ExpandsWidth = true } },
+            Components =
+            {
+                new VerticalGroup
+                {
+                    Padding = new(0, 0, Above, ScreenFrame.NavigationBar),
+                    Spacing = Theme.Space.BetweenBlocks,
+                    ExpandsWidth = true,
+                },
+            },
             Children =
             {
                 new SceneObject("Title")
                 {
-                    Components = { title, new VerticalGroup { Alignment = Alignment.MiddleCenter, Spacing = Theme.Space.Step } },
+                    Components =
+                    {
+                        title,
+                        new VerticalGroup { Alignment = Alignment.MiddleCenter, Spacing = Theme.Space.Step },
+                    },
                     Children =
                     {
                         Star(name),
-                        new SceneObject("Headline") { Components = { Theme.Display2.Label(Theme.BrassLight), new LocalizedText { Term = $"opening.{name}" } } },
+                        new SceneObject("Headline")
+                        {
+                            Components =
+                            {
+                                Theme.Display2.Label(Theme.BrassLight),
+                                new LocalizedText { Term = $"opening.{name}" },
+                            },
+                        },
                         new SceneObject("Level") { Components = { Theme.Subtitle1.Label(Theme.Ivory), reached } },
                     },
                 },
             },
         };
         foreach (var block in blocks)
-            column.Children.Add(new SceneObject("Place") { Components = { new LayoutElement { MinHeight = BlockHeight, PreferredHeight = BlockHeight } }, Children = { block } });
-        column.Children.Add(new SceneObject("Go") { Components = { go, new VerticalGroup { ExpandsWidth = true } }, Children = { button } });
+            column.Children.Add(
+                new SceneObject("Place")
+                {
+                    Components =
+                    {
+                        new LayoutElement { MinHeight = BlockHeight, PreferredHeight = BlockHeight },
+                    },
+                    Children = { block },
+                }
+            );
+        column.Children.Add(
+            new SceneObject("Go")
+            {
+                Components =
+                {
+                    go,
+                    new VerticalGroup { ExpandsWidth = true },
+                },
+                Children = { button },
+            }
+        );
         var content = Home.ScreenColumn.Around(column);
         content.Components.Add(new RTL());
         var root = new SceneObject(name) { Components = { component(new(title, go, button.Component, blocks)) }, Children = { content } };
@@ -51,11 +95,16 @@ public abstract partial class ScreenOpening
         return root;
     }
 
-    static SceneObject Star(string icon) => new("Star")
-    {
-        Components = { new Image { Sprite = Resources.Load<Sprite>("Marks/popup-star"), TakesRays = false }, new LayoutElement { PreferredWidth = StarSize, PreferredHeight = StarSize } },
-        Children = { new Icon(icon, Theme.BrassLight, StarSize * 0.44f) },
-    };
+    static SceneObject Star(string icon) =>
+        new("Star")
+        {
+            Components =
+            {
+                new Image { Sprite = Resources.Load<Sprite>("Marks/popup-star"), TakesRays = false },
+                new LayoutElement { PreferredWidth = StarSize, PreferredHeight = StarSize },
+            },
+            Children = { new Icon(icon, Theme.BrassLight, StarSize * 0.44f) },
+        };
 
     static SceneObject Block(string picture, string term)
     {
@@ -63,22 +112,56 @@ public abstract partial class ScreenOpening
         {
             Components =
             {
-                Theme.Popup.Image(Theme.Radius.Popup), new TransparencyGroup { Alpha = 0 },
-                new HorizontalGroup { Padding = new(Theme.Space.Inside, 0), Spacing = Theme.Space.InsideWide, Alignment = Alignment.MiddleLeft },
+                Theme.Popup.Image(Theme.Radius.Popup),
+                new TransparencyGroup { Alpha = 0 },
+                new HorizontalGroup
+                {
+                    Padding = new(Theme.Space.Inside, 0),
+                    Spacing = Theme.Space.InsideWide,
+                    Alignment = Alignment.MiddleLeft,
+                },
             },
             Children =
             {
                 new SceneObject("Picture")
                 {
-                    Components = { new Image { Sprite = Resources.Load<Sprite>("Home/Opened/" + picture), TakesRays = false }, new Upright(), new LayoutElement { MinWidth = PictureSize, PreferredWidth = PictureSize, PreferredHeight = PictureSize } },
+                    Components =
+                    {
+                        new Image { Sprite = Resources.Load<Sprite>("Home/Opened/" + picture), TakesRays = false },
+                        new Upright(),
+                        new LayoutElement
+                        {
+                            MinWidth = PictureSize,
+                            PreferredWidth = PictureSize,
+                            PreferredHeight = PictureSize,
+                        },
+                    },
                 },
                 new SceneObject("Texts")
                 {
-                    Components = { new VerticalGroup { Spacing = Theme.Space.Step, ExpandsWidth = true }, new LayoutElement { FlexibleWidth = 1 } },
+                    Components =
+                    {
+                        new VerticalGroup { Spacing = Theme.Space.Step, ExpandsWidth = true },
+                        new LayoutElement { FlexibleWidth = 1 },
+                    },
                     Children =
                     {
-                        new SceneObject("Title") { Components = { Theme.Headline2.Label(Theme.Ivory, alignment: TextAlignment.MiddleLeft), new LocalizedText { Term = term } } },
-                        new SceneObject("Text") { Components = { Theme.Body1.Label(Theme.Mist, alignment: TextAlignment.MiddleLeft), new LocalizedText { Term = term + ".why" } } },
+                        new SceneObject("Title")
+                        {
+                            Components =
+                            {
+                                Theme.Headline2.Label(Theme.Ivory, alignment: TextAlignment.MiddleLeft),
+                                new LocalizedText { Term = term },
+                            },
+                        },
+                        new SceneObject("Text")
+                        {
+                            Components =
+                            {
+                                Theme.Body1.Label(Theme.Mist, alignment: TextAlignment.MiddleLeft),
+                                new LocalizedText { Term = term + ".why" },
+                            },
+                        },
                     },
                 },
             },

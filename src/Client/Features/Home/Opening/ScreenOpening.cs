@@ -6,7 +6,9 @@ namespace Quorzel;
 public abstract partial class ScreenOpening : GenericPopupRenderer
 {
     const float Pulse = 1.12f;
-    const double PulseTime = 0.2, PulseRest = 0.08, BetweenBlocks = 0.1;
+    const double PulseTime = 0.2,
+        PulseRest = 0.08,
+        BetweenBlocks = 0.1;
 
     static readonly double[] delays = [0, 0.683, 0.633];
 
@@ -60,7 +62,10 @@ public abstract partial class ScreenOpening : GenericPopupRenderer
             yield return Wait.Seconds(delays[i]);
             Play($"artwork_activation_{i + 1}");
             var picture = blocks[i].FindDeepChild("Picture")!.Transform;
-            Tweens.Sequence().Append(picture.ScaleTo(Pulse, PulseTime).Ease(Ease.InOutSine)).Insert(PulseTime + PulseRest, picture.ScaleTo(1, PulseTime).Ease(Ease.InOutSine));
+            Tweens
+                .Sequence()
+                .Append(picture.ScaleTo(Pulse, PulseTime).Ease(Ease.InOutSine))
+                .Insert(PulseTime + PulseRest, picture.ScaleTo(1, PulseTime).Ease(Ease.InOutSine));
         }
     }
 

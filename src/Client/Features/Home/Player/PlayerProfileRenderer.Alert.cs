@@ -3,11 +3,15 @@ namespace Quorzel;
 // The call to verify the account. It comes out from under the player, and goes back to a tab at his lower edge.
 public sealed partial class PlayerProfileRenderer
 {
-    const double BeforeArrival = 2, ArrivalTime = 0.5, MoveTime = 0.3, OpenTime = 5;
+    const double BeforeArrival = 2,
+        ArrivalTime = 0.5,
+        MoveTime = 0.3,
+        OpenTime = 5;
 
     /// <summary>Its height says how far the call has come out.</summary>
     public required Transform alertMessageRect { get; init; }
     public required SceneObject alertMessageBody { get; init; }
+
     /// <summary>Leaves out what the call passes without being seen: the player's tokens, where they lie below him.</summary>
     public required RectangleMask alertMask { get; init; }
     public required Button alertMessageOpenCloseBtn { get; init; }
@@ -15,7 +19,9 @@ public sealed partial class PlayerProfileRenderer
     public required SceneObject openBtnImage { get; init; }
     public required SceneObject closeBtnImage { get; init; }
 
-    bool enableAlertMessage, canClickOnAlertButton, isAlertOpen;
+    bool enableAlertMessage,
+        canClickOnAlertButton,
+        isAlertOpen;
 
     public void OpenAlertMessage(float destination)
     {
@@ -30,12 +36,15 @@ public sealed partial class PlayerProfileRenderer
         openBtnImage.SetActive(!value);
         closeBtnImage.SetActive(value);
         Tweens.Kill(alertMessageRect);
-        alertMessageRect.SizeDeltaTo(new(AlertWidth, moveTo), seconds).Ease(Ease.OutCubic).OnComplete(() =>
-        {
-            canClickOnAlertButton = true;
-            isAlertOpen = value;
-            action();
-        });
+        alertMessageRect
+            .SizeDeltaTo(new(AlertWidth, moveTo), seconds)
+            .Ease(Ease.OutCubic)
+            .OnComplete(() =>
+            {
+                canClickOnAlertButton = true;
+                isAlertOpen = value;
+                action();
+            });
     }
 
     public void CloseAlertMessage()

@@ -8,8 +8,17 @@ public sealed partial class PlayerProfileRenderer
 {
     internal const float Height = Theme.Space.TouchTarget;
 
-    const float HeaderTop = 36, RowTop = 304, HeaderWidth = 488, WithLevel = 440, ClubWidth = 520;
-    const float PictureSize = 88, StarSize = 80, AlertHeight = 288, TokensBelow = 128, AlertInset = 24, AlertWidth = Theme.CanvasWidth - 2 * Theme.Space.ScreenMargin;
+    const float HeaderTop = 36,
+        RowTop = 304,
+        HeaderWidth = 488,
+        WithLevel = 440,
+        ClubWidth = 520;
+    const float PictureSize = 88,
+        StarSize = 80,
+        AlertHeight = 288,
+        TokensBelow = 128,
+        AlertInset = 24,
+        AlertWidth = Theme.CanvasWidth - 2 * Theme.Space.ScreenMargin;
 
     static readonly Vector2 tabSize = new(104, 40);
 
@@ -17,33 +26,120 @@ public sealed partial class PlayerProfileRenderer
     {
         var picture = new PlayerPicture(PictureSize);
         var name = new PlayerName(Theme.Title3, alignment: Alignment.MiddleLeft);
-        name.Components.Add(new LayoutElement { MinWidth = 0, PreferredWidth = 0, FlexibleWidth = 1, LayoutPriority = 2 });
+        name.Components.Add(
+            new LayoutElement
+            {
+                MinWidth = 0,
+                PreferredWidth = 0,
+                FlexibleWidth = 1,
+                LayoutPriority = 2,
+            }
+        );
         var level = Theme.Caption1.Label(Theme.BrassLight);
         level.IsBold = true;
         var player = Part("Player", picture, name, ExpsLevelRenderer.BuildStar(StarSize, level));
         var club = Theme.Body2.Label(Theme.Ivory, alignment: TextAlignment.MiddleLeft);
         (club.Wraps, club.SmallestSize, club.LargestSize) = (false, Theme.Caption2.Size, Theme.Body2.Size);
         var logo = new ClubPicture(80);
-        var clubPart = Part("Club", logo, new SceneObject("Name") { Components = { club, new Upright(), new LayoutElement { PreferredWidth = 0, FlexibleWidth = 1, LayoutPriority = 2 } } });
-        clubPart.Components.Add(new LayoutElement { PreferredWidth = ClubWidth, FlexibleWidth = 0, LayoutPriority = 2 });
-        var divider = new SceneObject("Divider") { Components = { new Image { Color = Theme.Line, TakesRays = false }, new LayoutElement { PreferredWidth = Theme.Hairline, PreferredHeight = 64, FlexibleWidth = 0 } } };
-        var news = new SceneObject("NewItems") { ActiveSelf = false, Transform = { AnchorMin = Vector2.One, AnchorMax = Vector2.One, AnchoredPosition = new(-14), Size = new(32) }, Components = { new RoundedImage { Color = Theme.Buttons.Red.Top, Radius = Corners.Pill, OutlineColor = Theme.Night, OutlineWidth = 4, TakesRays = false }, new LayoutElement { IgnoresLayout = true } } };
+        var clubPart = Part(
+            "Club",
+            logo,
+            new SceneObject("Name")
+            {
+                Components =
+                {
+                    club,
+                    new Upright(),
+                    new LayoutElement
+                    {
+                        PreferredWidth = 0,
+                        FlexibleWidth = 1,
+                        LayoutPriority = 2,
+                    },
+                },
+            }
+        );
+        clubPart.Components.Add(
+            new LayoutElement
+            {
+                PreferredWidth = ClubWidth,
+                FlexibleWidth = 0,
+                LayoutPriority = 2,
+            }
+        );
+        var divider = new SceneObject("Divider")
+        {
+            Components =
+            {
+                new Image { Color = Theme.Line, TakesRays = false },
+                new LayoutElement
+                {
+                    PreferredWidth = Theme.Hairline,
+                    PreferredHeight = 64,
+                    FlexibleWidth = 0,
+                },
+            },
+        };
+        var news = new SceneObject("NewItems")
+        {
+            ActiveSelf = false,
+            Transform =
+            {
+                AnchorMin = Vector2.One,
+                AnchorMax = Vector2.One,
+                AnchoredPosition = new(-14),
+                Size = new(32),
+            },
+            Components =
+            {
+                new RoundedImage
+                {
+                    Color = Theme.Buttons.Red.Top,
+                    Radius = Corners.Pill,
+                    OutlineColor = Theme.Night,
+                    OutlineWidth = 4,
+                    TakesRays = false,
+                },
+                new LayoutElement { IgnoresLayout = true },
+            },
+        };
         var row = new SceneObject("Row")
         {
-            Components = { Theme.Panel.Image(Theme.Radius.Panel), new HorizontalGroup { Alignment = Alignment.MiddleLeft, ExpandsWidth = true } },
+            Components =
+            {
+                Theme.Panel.Image(Theme.Radius.Panel),
+                new HorizontalGroup { Alignment = Alignment.MiddleLeft, ExpandsWidth = true },
+            },
             Children = { player, divider, clubPart, news },
         };
         row.Transform.Fill();
 
         var (alert, connect, body, mask) = Alert();
-        var (open, close) = (new Icon("arrow-down", Theme.BrassLight, 32, "OpenArrow") { Object = { ActiveSelf = false } }, new Icon("arrow-up", Theme.BrassLight, 32, "CloseArrow") { Object = { ActiveSelf = false } });
+        var (open, close) = (
+            new Icon("arrow-down", Theme.BrassLight, 32, "OpenArrow") { Object = { ActiveSelf = false } },
+            new Icon("arrow-up", Theme.BrassLight, 32, "CloseArrow") { Object = { ActiveSelf = false } }
+        );
         var tab = Tab(open, close);
         alert.Children.Add(tab);
         var panel = new SceneObject("PlayerPanel")
         {
-            Transform = { AnchorMin = new(0, 1), AnchorMax = new(0, 1), Pivot = new(0, 1) },
+            Transform =
+            {
+                AnchorMin = new(0, 1),
+                AnchorMax = new(0, 1),
+                Pivot = new(0, 1),
+            },
             // Over whatever the call to verify covers.
-            Components = { new Canvas { OverridesSorting = true, SortingLayer = SortingLayer.SideBar, SortingOrder = 1 }, new RayTester() },
+            Components =
+            {
+                new Canvas
+                {
+                    OverridesSorting = true,
+                    SortingLayer = SortingLayer.SideBar,
+                    SortingOrder = 1,
+                },
+                new RayTester(),
+            },
             Children = { row, alert },
         };
         // As high as the screen, to hear when that changes.
@@ -85,7 +181,10 @@ public sealed partial class PlayerProfileRenderer
     {
         var header = OurSceneManager.GetActiveHeaderTitle();
         header.OrNull()?.ShareRow();
-        var width = !HeaderTitle.IsShared ? AlertWidth : header == null ? HeaderWidth : MathF.Min(HeaderWidth, header.FreeWidth);
+        var width =
+            !HeaderTitle.IsShared ? AlertWidth
+            : header == null ? HeaderWidth
+            : MathF.Min(HeaderWidth, header.FreeWidth);
         playerPanelRect.AnchoredPosition = new(0, HeaderTitle.IsShared ? -HeaderTop : -RowTop);
         playerPanelRect.Size = new(width, Height);
         alertMask.Padding = new(0, 0, HeaderTitle.IsShared ? TokensBelow : 0, 0);
@@ -100,8 +199,14 @@ public sealed partial class PlayerProfileRenderer
         {
             Components =
             {
-                new Image { Color = SkiaSharp.SKColors.Transparent }, new Button { Tints = Tints.None },
-                new HorizontalGroup { Padding = new(16, 16, 12, 12), Spacing = 16, Alignment = Alignment.MiddleLeft },
+                new Image { Color = SkiaSharp.SKColors.Transparent },
+                new Button { Tints = Tints.None },
+                new HorizontalGroup
+                {
+                    Padding = new(16, 16, 12, 12),
+                    Spacing = 16,
+                    Alignment = Alignment.MiddleLeft,
+                },
             },
         };
         foreach (var child in children)
@@ -112,28 +217,75 @@ public sealed partial class PlayerProfileRenderer
     /// <summary>As wide as the screen's column, wherever the player stands.</summary>
     static (SceneObject Alert, Button Connect, SceneObject Body, RectangleMask Mask) Alert()
     {
-        var connect = new GenericButton("Verify") { Surface = Theme.Buttons.Green, Height = Theme.ButtonHeight.Medium, Term = "home.verify.start" };
+        var connect = new GenericButton("Verify")
+        {
+            Surface = Theme.Buttons.Green,
+            Height = Theme.ButtonHeight.Medium,
+            Term = "home.verify.start",
+        };
         var texts = new SceneObject("Texts")
         {
-            Components = { new VerticalGroup { Spacing = 4, ExpandsWidth = true }, new LayoutElement { FlexibleWidth = 1 } },
+            Components =
+            {
+                new VerticalGroup { Spacing = 4, ExpandsWidth = true },
+                new LayoutElement { FlexibleWidth = 1 },
+            },
             Children =
             {
-                new SceneObject("Call") { Components = { Theme.Title3.Label(Theme.Ivory, alignment: TextAlignment.MiddleLeft), new LocalizedText { Term = "home.verify.title" } } },
-                new SceneObject("Why") { Components = { Theme.Body2.Label(Theme.Ivory, alignment: TextAlignment.MiddleLeft), new LocalizedText { Term = "home.verify.why" } } },
+                new SceneObject("Call")
+                {
+                    Components =
+                    {
+                        Theme.Title3.Label(Theme.Ivory, alignment: TextAlignment.MiddleLeft),
+                        new LocalizedText { Term = "home.verify.title" },
+                    },
+                },
+                new SceneObject("Why")
+                {
+                    Components =
+                    {
+                        Theme.Body2.Label(Theme.Ivory, alignment: TextAlignment.MiddleLeft),
+                        new LocalizedText { Term = "home.verify.why" },
+                    },
+                },
             },
         };
         var body = new SceneObject("Body")
         {
             ActiveSelf = false,
-            Transform = { AnchorMin = Vector2.Zero, AnchorMax = new(1, 0), Pivot = new(0.5f, 0), SizeDelta = new(-2 * AlertInset, AlertHeight - Theme.Space.Step) },
+            Transform =
+            {
+                AnchorMin = Vector2.Zero,
+                AnchorMax = new(1, 0),
+                Pivot = new(0.5f, 0),
+                SizeDelta = new(-2 * AlertInset, AlertHeight - Theme.Space.Step),
+            },
             Components =
             {
-                new RoundedImage { Gradient = new(Theme.Buttons.Yellow.Top, new SkiaSharp.SKColor(0xFF5E400A)), Radius = Theme.Radius.Panel, OutlineColor = Theme.Brass, OutlineWidth = Theme.Hairline },
-                new VerticalGroup { Padding = new(Theme.Space.Inside, Theme.Space.Inside, Theme.Space.BetweenBlocks, Theme.Space.InsideWide), Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
+                new RoundedImage
+                {
+                    Gradient = new(Theme.Buttons.Yellow.Top, new SkiaSharp.SKColor(0xFF5E400A)),
+                    Radius = Theme.Radius.Panel,
+                    OutlineColor = Theme.Brass,
+                    OutlineWidth = Theme.Hairline,
+                },
+                new VerticalGroup
+                {
+                    Padding = new(Theme.Space.Inside, Theme.Space.Inside, Theme.Space.BetweenBlocks, Theme.Space.InsideWide),
+                    Spacing = Theme.Space.BetweenTargets,
+                    ExpandsWidth = true,
+                },
             },
             Children =
             {
-                new SceneObject("Words") { Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleLeft } }, Children = { new Icon("verified", Theme.BrassLight, 64), texts } },
+                new SceneObject("Words")
+                {
+                    Components =
+                    {
+                        new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleLeft },
+                    },
+                    Children = { new Icon("verified", Theme.BrassLight, 64), texts },
+                },
                 connect,
             },
         };
@@ -142,18 +294,40 @@ public sealed partial class PlayerProfileRenderer
         clip.Transform.Fill();
         var alert = new SceneObject("AlertMessage")
         {
-            Transform = { AnchorMin = Vector2.Zero, AnchorMax = Vector2.Zero, Pivot = new(0, 1), Size = new(AlertWidth, 0) },
+            Transform =
+            {
+                AnchorMin = Vector2.Zero,
+                AnchorMax = Vector2.Zero,
+                Pivot = new(0, 1),
+                Size = new(AlertWidth, 0),
+            },
             Children = { clip },
         };
         return (alert, connect.Button, body, mask);
     }
 
     /// <summary>Half over what it hangs on.</summary>
-    static SceneObject Tab(Icon open, Icon close) => new("Tab")
-    {
-        ActiveSelf = false,
-        Transform = { AnchorMin = Vector2.Zero, AnchorMax = Vector2.Zero, Size = tabSize },
-        Components = { new RoundedImage { Color = new(0xFF5E400A), Radius = Corners.Pill, OutlineColor = Theme.Brass, OutlineWidth = Theme.Hairline }, new Button() },
-        Children = { open, close },
-    };
+    static SceneObject Tab(Icon open, Icon close) =>
+        new("Tab")
+        {
+            ActiveSelf = false,
+            Transform =
+            {
+                AnchorMin = Vector2.Zero,
+                AnchorMax = Vector2.Zero,
+                Size = tabSize,
+            },
+            Components =
+            {
+                new RoundedImage
+                {
+                    Color = new(0xFF5E400A),
+                    Radius = Corners.Pill,
+                    OutlineColor = Theme.Brass,
+                    OutlineWidth = Theme.Hairline,
+                },
+                new Button(),
+            },
+            Children = { open, close },
+        };
 }

@@ -14,6 +14,7 @@ public sealed partial class PlayerProfileRenderer : Component
     public required Button clubPanel { get; init; }
     public required Label clubName { get; init; }
     public required ClubLogo clubLogo { get; init; }
+
     /// <summary>Parts the player from his club.</summary>
     public required SceneObject divider { get; init; }
     public required Button playerPanel { get; init; }
@@ -32,7 +33,9 @@ public sealed partial class PlayerProfileRenderer : Component
         avatar.SetUser(user, false, true);
         level.Text = user.level.ToString(CultureInfo.InvariantCulture);
         ShowClub();
-        notificationBadge.SetActive(MyItemsHelper.UserHasNewItems() && MyItemsHelper.ShowMyItemsInsideProfile() && MyItemsHelper.ShowNewItemsNotification());
+        notificationBadge.SetActive(
+            MyItemsHelper.UserHasNewItems() && MyItemsHelper.ShowMyItemsInsideProfile() && MyItemsHelper.ShowNewItemsNotification()
+        );
     }
 
     public void GoToGroup()
@@ -103,11 +106,14 @@ public sealed partial class PlayerProfileRenderer : Component
         clubLogo.MarkClubAsDeleted(isDeletedClub);
     }
 
-    static void ShowDeletedClubs() => PopupsScheduler.Show(new BasePopup("deleted_clubs_list")
-    {
-        TemplatePath = "Settings/DeletedClubs",
-        BlurBackground = true,
-        OpenAnimation = new(PopupAnimationTween.BottomUp),
-        DismissAnimation = new(PopupAnimationTween.TopDown),
-    });
+    static void ShowDeletedClubs() =>
+        PopupsScheduler.Show(
+            new BasePopup("deleted_clubs_list")
+            {
+                TemplatePath = "Settings/DeletedClubs",
+                BlurBackground = true,
+                OpenAnimation = new(PopupAnimationTween.BottomUp),
+                DismissAnimation = new(PopupAnimationTween.TopDown),
+            }
+        );
 }

@@ -6,7 +6,9 @@ namespace Quorzel.Home;
 sealed class FeatureInfo
 {
     public required HomeTile Tile;
-    public required SceneObject Container, LockedIcon, UnlockedIcon;
+    public required SceneObject Container,
+        LockedIcon,
+        UnlockedIcon;
     public required LocalizedText LevelText;
 
     public void Refresh()

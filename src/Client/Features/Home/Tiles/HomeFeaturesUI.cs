@@ -6,6 +6,7 @@ sealed class HomeFeaturesUI : Component
     const int MostAtRest = 4;
 
     public required SceneObject row { get; init; }
+
     /// <summary>Holds the tiles, and has the row's width as long as nothing scrolls.</summary>
     public required ScrollView strip { get; init; }
     public FeatureInfo[] features { get; set; } = [];

@@ -11,7 +11,11 @@ namespace Quorzel;
 public sealed partial class YearlySummaryPage : ITemplate
 {
     const int MostFavourites = 3;
-    const float Above = 36, HeaderHeight = 112, DotsHeight = 64, BarHeight = 112, RibbonWidth = 296;
+    const float Above = 36,
+        HeaderHeight = 112,
+        DotsHeight = 64,
+        BarHeight = 112,
+        RibbonWidth = 296;
 
     /// <summary>The second and the third stand lower, at both sides of the first.</summary>
     static readonly float[] ribbonShares = [1, 0.86f, 0.74f];
@@ -31,24 +35,57 @@ public sealed partial class YearlySummaryPage : ITemplate
         var year = UniduxWrapper.State.GetState<SettingsState>().summary_page ?? new();
         SceneObject[] pages = [Games(year), Deeds(year), People(year)];
         var slider = new PageSlider("Year", PageHeight, pages);
-        var share = new IconButton("Share", "share") { Clicked = { () => ShareSheetController.Sharing.ShareScreenshot() }, Object = { ActiveSelf = false } };
+        var share = new IconButton("Share", "share")
+        {
+            Clicked = { () => ShareSheetController.Sharing.ShareScreenshot() },
+            Object = { ActiveSelf = false },
+        };
         foreach (var page in pages)
             page.Get<YearlySummaryPage>()!.shareButton = share;
         var ground = new Image { Color = grounds[0] };
         slider.Component.OnPageChangeCallback(page => ground.Color = grounds[page]);
         var header = new SceneObject("Header")
         {
-            Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter }, new ReadingOrder(), new LayoutElement { PreferredHeight = HeaderHeight } },
+            Components =
+            {
+                new HorizontalGroup { Alignment = Alignment.MiddleCenter },
+                new ReadingOrder(),
+                new LayoutElement { PreferredHeight = HeaderHeight },
+            },
             Children =
             {
-                new SceneObject("Room") { Components = { new VerticalGroup(), new LayoutElement { PreferredWidth = Theme.Space.TouchTarget } }, Children = { share } },
-                new SceneObject("Title") { Components = { Theme.Headline2.Label(Theme.BrassLight), new LocalizedText { Term = "year.title" }, new LayoutElement { FlexibleWidth = 1 } } },
+                new SceneObject("Room")
+                {
+                    Components =
+                    {
+                        new VerticalGroup(),
+                        new LayoutElement { PreferredWidth = Theme.Space.TouchTarget },
+                    },
+                    Children = { share },
+                },
+                new SceneObject("Title")
+                {
+                    Components =
+                    {
+                        Theme.Headline2.Label(Theme.BrassLight),
+                        new LocalizedText { Term = "year.title" },
+                        new LayoutElement { FlexibleWidth = 1 },
+                    },
+                },
                 new IconButton("Close", "close") { Clicked = { ClosePage } },
             },
         };
         var column = new SceneObject("Column")
         {
-            Components = { new VerticalGroup { Padding = new(0, 0, Above, 0), Spacing = Theme.Space.BetweenBlocks, ExpandsWidth = true } },
+            Components =
+            {
+                new VerticalGroup
+                {
+                    Padding = new(0, 0, Above, 0),
+                    Spacing = Theme.Space.BetweenBlocks,
+                    ExpandsWidth = true,
+                },
+            },
             Children = { header, slider },
         };
         var root = new SceneObject("SummaryPage") { Components = { ground }, Children = { ScreenColumn.Around(column) } };
@@ -62,26 +99,66 @@ public sealed partial class YearlySummaryPage : ITemplate
     {
         var count = Theme.Display2.Label(Theme.BrassLight);
         count.Wraps = false;
-        var played = new SceneObject("Played") { Components = { new VerticalGroup { ExpandsWidth = true } }, Children = { new SceneObject("Text") { Components = { count } } } };
+        var played = new SceneObject("Played")
+        {
+            Components = { new VerticalGroup { ExpandsWidth = true } },
+            Children = { new SceneObject("Text") { Components = { count } } },
+        };
         var (wins, winning) = Bar(year.win_rate, Theme.Buttons.Green, Theme.Buttons.Red, "year.won", "year.lost");
         var (partners, partnering) = Bar(year.partering_games, Theme.Buttons.Blue, Theme.Buttons.Purple, "year.with_partner", "year.alone");
         List<Reveal> steps =
         [
             // In Arabic whatever the language.
-            new(played, (count, year.games_played, number => I18n.RTL($"أنهيت {Grouped(number)} لعبة"))), new(wins, winning), new(partners, partnering),
+            new(played, (count, year.games_played, number => I18n.RTL($"أنهيت {Grouped(number)} لعبة"))),
+            new(wins, winning),
+            new(partners, partnering),
         ];
-        var ribbons = (year.fav_games ?? []).Take(MostFavourites).Select((game, place) =>
-        {
-            var won = Theme.Headline1.Label(Theme.Ivory);
-            var icon = new Image { Sprite = HomeGameCardManager.GetGameIconByName(game), KeepsProportions = true, TakesRays = false };
-            var ribbon = Ribbon(place, HomeGameCardManager.GetGameColorByName(game),
-                new SceneObject("Icon") { Components = { icon, new LayoutElement { PreferredHeight = 150 } } },
-                new SceneObject("Name") { Components = { Theme.Title1.Label(Theme.BrassLight), new LocalizedText { Term = "games." + game } } },
-                new SceneObject("Won") { Components = { won } },
-                new SceneObject("Word") { Components = { Theme.Body2.Label(Theme.Ivory), new LocalizedText { Term = "year.won" } } });
-            steps.Insert(3, new(ribbon, (won, 100 * (year.fav_games_win_rate?.ElementAtOrDefault(place) ?? 0), Percent)));
-            return ribbon;
-        }).ToArray();
+        var ribbons = (year.fav_games ?? [])
+            .Take(MostFavourites)
+            .Select(
+                (game, place) =>
+                {
+                    var won = Theme.Headline1.Label(Theme.Ivory);
+                    var icon = new Image
+                    {
+                        Sprite = HomeGameCardManager.GetGameIconByName(game),
+                        KeepsProportions = true,
+                        TakesRays = false,
+                    };
+                    var ribbon = Ribbon(
+                        place,
+                        HomeGameCardManager.GetGameColorByName(game),
+                        new SceneObject("Icon")
+                        {
+                            Components =
+                            {
+                                icon,
+                                new LayoutElement { PreferredHeight = 150 },
+                            },
+                        },
+                        new SceneObject("Name")
+                        {
+                            Components =
+                            {
+                                Theme.Title1.Label(Theme.BrassLight),
+                                new LocalizedText { Term = "games." + game },
+                            },
+                        },
+                        new SceneObject("Won") { Components = { won } },
+                        new SceneObject("Word")
+                        {
+                            Components =
+                            {
+                                Theme.Body2.Label(Theme.Ivory),
+                                new LocalizedText { Term = "year.won" },
+                            },
+                        }
+                    );
+                    steps.Insert(3, new(ribbon, (won, 100 * (year.fav_games_win_rate?.ElementAtOrDefault(place) ?? 0), Percent)));
+                    return ribbon;
+                }
+            )
+            .ToArray();
         return Page(steps, played, wins, partners, Podium(ribbons));
     }
 
@@ -89,7 +166,12 @@ public sealed partial class YearlySummaryPage : ITemplate
     {
         var steps = new List<Reveal>();
         (string Icon, string Term, int Number)[] deeds =
-            [("events", "year.events", year.game_events_finished), ("star", "year.xps", year.xps), ("coin", "year.tokens", year.tokens), ("trophy", "year.competitions", year.comps_won)];
+        [
+            ("events", "year.events", year.game_events_finished),
+            ("star", "year.xps", year.xps),
+            ("coin", "year.tokens", year.tokens),
+            ("trophy", "year.competitions", year.comps_won),
+        ];
         return Page(steps, [.. deeds.Select(deed => Tile(steps, deed.Icon, deed.Term, deed.Number, Grouped))]);
     }
 
@@ -98,15 +180,36 @@ public sealed partial class YearlySummaryPage : ITemplate
         var steps = new List<Reveal>();
         var emotes = Tile(steps, "emote", "year.emotes", year.collected_emotes, number => $"{number:0}/{year.total_emotes}");
         var friends = Tile(steps, "friends", "year.friends", year.friends_this_year, Grouped);
-        var best = (year.top_3_friends ?? []).Take(MostFavourites).Select((friend, place) =>
-        {
-            var picture = new PlayerPicture(place == 0 ? 220 : 180);
-            var name = new PlayerName(Theme.Title1);
-            var ribbon = Ribbon(place, Theme.Buttons.Purple.Top, new SceneObject("Picture") { Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter } }, Children = { picture } }, name);
-            ribbon.Components.Add(new Friend { User = friend, Picture = picture.Component, Login = name.Component });
-            steps.Insert(2, new(ribbon));
-            return ribbon;
-        }).ToArray();
+        var best = (year.top_3_friends ?? [])
+            .Take(MostFavourites)
+            .Select(
+                (friend, place) =>
+                {
+                    var picture = new PlayerPicture(place == 0 ? 220 : 180);
+                    var name = new PlayerName(Theme.Title1);
+                    var ribbon = Ribbon(
+                        place,
+                        Theme.Buttons.Purple.Top,
+                        new SceneObject("Picture")
+                        {
+                            Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter } },
+                            Children = { picture },
+                        },
+                        name
+                    );
+                    ribbon.Components.Add(
+                        new Friend
+                        {
+                            User = friend,
+                            Picture = picture.Component,
+                            Login = name.Component,
+                        }
+                    );
+                    steps.Insert(2, new(ribbon));
+                    return ribbon;
+                }
+            )
+            .ToArray();
         var heading = PopupPanel.Line("Heading", "year.played_with", Theme.Headline2, Theme.BrassLight);
         heading.ActiveSelf = best.Length > 0;
         return Page(steps, emotes, friends, heading, Podium(best));
@@ -121,9 +224,25 @@ public sealed partial class YearlySummaryPage : ITemplate
             Components =
             {
                 new VerticalGroup { Spacing = Theme.Space.BetweenBlocks, ExpandsWidth = true },
-                new YearlySummaryPage { avatar = picture.Component, login = name.Component, Steps = steps },
+                new YearlySummaryPage
+                {
+                    avatar = picture.Component,
+                    login = name.Component,
+                    Steps = steps,
+                },
             },
-            Children = { new SceneObject("Player") { Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = Theme.Space.BetweenBlocks }, new ReadingOrder() }, Children = { picture, name } } },
+            Children =
+            {
+                new SceneObject("Player")
+                {
+                    Components =
+                    {
+                        new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = Theme.Space.BetweenBlocks },
+                        new ReadingOrder(),
+                    },
+                    Children = { picture, name },
+                },
+            },
         };
         foreach (var part in parts)
             page.Children.Add(part);
@@ -133,31 +252,59 @@ public sealed partial class YearlySummaryPage : ITemplate
         return page;
     }
 
-    static (SceneObject Bar, (Label, float, Func<float, string>)[] Numbers) Bar(float share, Surface left, Surface right, string leftTerm, string rightTerm)
+    static (SceneObject Bar, (Label, float, Func<float, string>)[] Numbers) Bar(
+        float share,
+        Surface left,
+        Surface right,
+        string leftTerm,
+        string rightTerm
+    )
     {
         var (first, second) = (Theme.Headline2.Label(Theme.Ivory), Theme.Headline2.Label(Theme.Ivory));
         var bar = new SceneObject("Bar")
         {
-            Components = { new HorizontalGroup { Spacing = Theme.Space.Step }, new ReadingOrder(), new LayoutElement { PreferredHeight = BarHeight } },
+            Components =
+            {
+                new HorizontalGroup { Spacing = Theme.Space.Step },
+                new ReadingOrder(),
+                new LayoutElement { PreferredHeight = BarHeight },
+            },
             Children = { Half(first, leftTerm, left, share), Half(second, rightTerm, right, 1 - share) },
         };
         return (bar, [(first, 100 * share, Percent), (second, 100 - 100 * share, Percent)]);
     }
 
     /// <summary>Even the smallest share has room for its words.</summary>
-    static SceneObject Half(Label number, string term, Surface surface, float share) => new("Half")
-    {
-        Components =
+    static SceneObject Half(Label number, string term, Surface surface, float share) =>
+        new("Half")
         {
-            surface.Image(Theme.Radius.Panel), new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleCenter }, new ReadingOrder(),
-            new LayoutElement { MinWidth = 320, PreferredWidth = 320, FlexibleWidth = share, PreferredHeight = BarHeight, LayoutPriority = 2 },
-        },
-        Children =
-        {
-            new SceneObject("Number") { Components = { number } },
-            new SceneObject("Word") { Components = { Theme.Subtitle1.Label(Theme.Ivory), new LocalizedText { Term = term } } },
-        },
-    };
+            Components =
+            {
+                surface.Image(Theme.Radius.Panel),
+                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleCenter },
+                new ReadingOrder(),
+                new LayoutElement
+                {
+                    MinWidth = 320,
+                    PreferredWidth = 320,
+                    FlexibleWidth = share,
+                    PreferredHeight = BarHeight,
+                    LayoutPriority = 2,
+                },
+            },
+            Children =
+            {
+                new SceneObject("Number") { Components = { number } },
+                new SceneObject("Word")
+                {
+                    Components =
+                    {
+                        Theme.Subtitle1.Label(Theme.Ivory),
+                        new LocalizedText { Term = term },
+                    },
+                },
+            },
+        };
 
     static SceneObject Tile(List<Reveal> steps, string icon, string term, int number, Func<float, string> write)
     {
@@ -167,16 +314,31 @@ public sealed partial class YearlySummaryPage : ITemplate
         {
             Components =
             {
-                Theme.Popup.Image(Theme.Radius.Popup), new LayoutElement { PreferredHeight = TileHeight },
-                new HorizontalGroup { Padding = new(Theme.Space.InsideWide, 0), Spacing = Theme.Space.InsideWide, Alignment = Alignment.MiddleCenter }, new ReadingOrder(),
+                Theme.Popup.Image(Theme.Radius.Popup),
+                new LayoutElement { PreferredHeight = TileHeight },
+                new HorizontalGroup
+                {
+                    Padding = new(Theme.Space.InsideWide, 0),
+                    Spacing = Theme.Space.InsideWide,
+                    Alignment = Alignment.MiddleCenter,
+                },
+                new ReadingOrder(),
             },
             Children =
             {
                 new Icon(icon, Theme.Brass, 120),
                 new SceneObject("Texts")
                 {
-                    Components = { new VerticalGroup { ExpandsWidth = true }, new LayoutElement { PreferredWidth = 560 } },
-                    Children = { new SceneObject("Number") { Components = { label } }, PopupPanel.Line("Word", term, Theme.Subtitle1, Theme.Ivory) },
+                    Components =
+                    {
+                        new VerticalGroup { ExpandsWidth = true },
+                        new LayoutElement { PreferredWidth = 560 },
+                    },
+                    Children =
+                    {
+                        new SceneObject("Number") { Components = { label } },
+                        PopupPanel.Line("Word", term, Theme.Subtitle1, Theme.Ivory),
+                    },
                 },
             },
         };
@@ -184,13 +346,23 @@ public sealed partial class YearlySummaryPage : ITemplate
         return tile;
     }
 
-    static SceneObject Podium(SceneObject[] ribbons) => new("Podium")
-    {
-        ActiveSelf = ribbons.Length > 0,
-        Components = { new HorizontalGroup { Alignment = Alignment.LowerCenter, Spacing = Theme.Space.BetweenBlocks }, new LayoutElement { FlexibleHeight = 0 } },
-        // The first stands in the middle.
-        Children = { ribbons.Length > 1 ? ribbons[1] : new("Nobody"), ribbons.Length > 0 ? ribbons[0] : new("Nobody"), ribbons.Length > 2 ? ribbons[2] : new("Nobody") },
-    };
+    static SceneObject Podium(SceneObject[] ribbons) =>
+        new("Podium")
+        {
+            ActiveSelf = ribbons.Length > 0,
+            Components =
+            {
+                new HorizontalGroup { Alignment = Alignment.LowerCenter, Spacing = Theme.Space.BetweenBlocks },
+                new LayoutElement { FlexibleHeight = 0 },
+            },
+            // The first stands in the middle.
+            Children =
+            {
+                ribbons.Length > 1 ? ribbons[1] : new("Nobody"),
+                ribbons.Length > 0 ? ribbons[0] : new("Nobody"),
+                ribbons.Length > 2 ? ribbons[2] : new("Nobody"),
+            },
+        };
 
     static SceneObject Ribbon(int place, SKColor color, params ReadOnlySpan<SceneObject> children)
     {
@@ -200,9 +372,26 @@ public sealed partial class YearlySummaryPage : ITemplate
             Transform = { Pivot = new(0.5f, 0) },
             Components =
             {
-                new RoundedImage { Gradient = new(color, Theme.Night), Radius = Theme.Radius.Panel, OutlineColor = Theme.Brass, OutlineWidth = 3, TakesRays = false },
-                new VerticalGroup { Padding = new(Theme.Space.Step, Theme.Space.InsideWide), Spacing = Theme.Space.Step, ExpandsWidth = true },
-                new LayoutElement { PreferredWidth = RibbonWidth, PreferredHeight = height, LayoutPriority = 2 },
+                new RoundedImage
+                {
+                    Gradient = new(color, Theme.Night),
+                    Radius = Theme.Radius.Panel,
+                    OutlineColor = Theme.Brass,
+                    OutlineWidth = 3,
+                    TakesRays = false,
+                },
+                new VerticalGroup
+                {
+                    Padding = new(Theme.Space.Step, Theme.Space.InsideWide),
+                    Spacing = Theme.Space.Step,
+                    ExpandsWidth = true,
+                },
+                new LayoutElement
+                {
+                    PreferredWidth = RibbonWidth,
+                    PreferredHeight = height,
+                    LayoutPriority = 2,
+                },
             },
         };
         foreach (var child in children)

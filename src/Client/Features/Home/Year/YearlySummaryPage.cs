@@ -10,7 +10,10 @@ public sealed partial class YearlySummaryPage : QuorzelSliderPage
 {
     internal const string Id = "summary_page";
 
-    const double PopTime = 0.5, CountTime = 1, Opening = 1.1, BetweenSteps = 0.75;
+    const double PopTime = 0.5,
+        CountTime = 1,
+        Opening = 1.1,
+        BetweenSteps = 0.75;
     const int HighestSound = 5;
 
     /// <summary>One thing that comes up with a sound, and the numbers in it.</summary>
@@ -89,11 +92,17 @@ public sealed partial class YearlySummaryPage : QuorzelSliderPage
 abstract class YearlySummaryLink : IAtLoad
 {
     public static void AtLoad() => Routes.Answer(YearlySummaryPage.Id, (_, _) =>
-    {
-        if (UniduxWrapper.State.GetState<SettingsState>().summary_page is null)
-            return;
-        Analytics.Log("show year summary");
-        Analytics.SendEvent("show_year_summary");
-        PopupsScheduler.Show(new BasePopup(YearlySummaryPage.Id) { TemplatePath = "SummaryPage2020", OpenAnimation = new(PopupAnimation.PopupAnimationTween.None) });
-    });
+        {
+            if (UniduxWrapper.State.GetState<SettingsState>().summary_page is null)
+                return;
+            Analytics.Log("show year summary");
+            Analytics.SendEvent("show_year_summary");
+            PopupsScheduler.Show(
+                new BasePopup(YearlySummaryPage.Id)
+                {
+                    TemplatePath = "SummaryPage2020",
+                    OpenAnimation = new(PopupAnimation.PopupAnimationTween.None),
+                }
+            );
+        });
 }

@@ -15,20 +15,35 @@ sealed class LeagueLeaderboardRenderer : Component
     public static SceneObject Build()
     {
         var rows = new ItemList<LeaderboardUser, GLIVHLeagues>();
-        return new ListView("Ranking", rows) { Empty = new NothingHere("leaderboard", "games.games_leaderboard.none"), Components = { new LeagueLeaderboardRenderer { Rows = rows } } };
+        return new ListView("Ranking", rows)
+        {
+            Empty = new NothingHere("leaderboard", "games.games_leaderboard.none"),
+            Components = { new LeagueLeaderboardRenderer { Rows = rows } },
+        };
     }
 
-    protected override void WhenEnabled() => UniduxWrapper.Follow(this, state => state.GetState<LeagueState>() is { Country: true } slice ? slice.leaderboard?.countryLeaderboard : state.GetState<LeagueState>().leaderboard?.leaderboard, users =>
-    {
-        if (users is not null)
-            Rows.Data.Reset(users);
-    }, onlyNew: true);
+    protected override void WhenEnabled() =>
+        UniduxWrapper.Follow(
+            this,
+            state =>
+                state.GetState<LeagueState>() is { Country: true } slice
+                    ? slice.leaderboard?.countryLeaderboard
+                    : state.GetState<LeagueState>().leaderboard?.leaderboard,
+            users =>
+            {
+                if (users is not null)
+                    Rows.Data.Reset(users);
+            },
+            onlyNew: true
+        );
 }
 
 /// <summary>A player's place, tier and points. A press tells more of the season.</summary>
 sealed class GLIVHLeagues : Component, IRow<LeaderboardUser>
 {
-    const float Picture = 88, TierSize = 84, RankWidth = 84;
+    const float Picture = 88,
+        TierSize = 84,
+        RankWidth = 84;
 
     public required Label rankText { get; init; }
     public required Label pointsText { get; init; }
@@ -50,21 +65,63 @@ sealed class GLIVHLeagues : Component, IRow<LeaderboardUser>
 
     sealed class Row : PressableObject
     {
-        public Row() : base("Player", Theme.Row, 112)
+        public Row()
+            : base("Player", Theme.Row, 112)
         {
             var (picture, name) = (new PlayerPicture(Picture), new PlayerName(Theme.Title3, alignment: Alignment.MiddleLeft));
-            var (rank, points, tier) = (Theme.Title2.Label(Theme.Ivory), Theme.Title3.Label(Theme.BrassLight), new Image { KeepsProportions = true, TakesRays = false });
+            var (rank, points, tier) = (
+                Theme.Title2.Label(Theme.Ivory),
+                Theme.Title3.Label(Theme.BrassLight),
+                new Image { KeepsProportions = true, TakesRays = false }
+            );
             name.Components.Add(new LayoutElement { FlexibleWidth = 1 });
             var (panel, profile) = (new HorizAvatarPanel(), new LeagueProfileLB());
-            Components.Add(new HorizontalGroup { Padding = new(Theme.Space.BetweenTargets, Theme.Space.Inside, 0, 0), Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft });
+            Components.Add(
+                new HorizontalGroup
+                {
+                    Padding = new(Theme.Space.BetweenTargets, Theme.Space.Inside, 0, 0),
+                    Spacing = Theme.Space.BetweenTargets,
+                    Alignment = Alignment.MiddleLeft,
+                }
+            );
             Components.Add(new ReadingOrder());
             Components.Add(panel);
             Components.Add(profile);
-            Components.Add(new GLIVHLeagues { rankText = rank, pointsText = points, tier = tier, avatarPanel = panel, leagueProfileLB = profile, Face = Face });
-            Children.Add(new SceneObject("Rank") { Components = { rank, new Upright(), new LayoutElement { MinWidth = RankWidth, PreferredWidth = RankWidth } } });
+            Components.Add(
+                new GLIVHLeagues
+                {
+                    rankText = rank,
+                    pointsText = points,
+                    tier = tier,
+                    avatarPanel = panel,
+                    leagueProfileLB = profile,
+                    Face = Face,
+                }
+            );
+            Children.Add(
+                new SceneObject("Rank")
+                {
+                    Components =
+                    {
+                        rank,
+                        new Upright(),
+                        new LayoutElement { MinWidth = RankWidth, PreferredWidth = RankWidth },
+                    },
+                }
+            );
             Children.Add(picture);
             Children.Add(name);
-            Children.Add(new SceneObject("Tier") { Components = { tier, new Upright(), new LayoutElement { PreferredWidth = TierSize, PreferredHeight = TierSize } } });
+            Children.Add(
+                new SceneObject("Tier")
+                {
+                    Components =
+                    {
+                        tier,
+                        new Upright(),
+                        new LayoutElement { PreferredWidth = TierSize, PreferredHeight = TierSize },
+                    },
+                }
+            );
             Children.Add(new SceneObject("Points") { Components = { points, new Upright() } });
         }
     }
@@ -82,17 +139,17 @@ sealed class LeagueProfileLB : Component, IAtLoad
     static void IAtLoad.AtLoad() => SharedEvents.SeasonPlayerChosen.Add(id => Show(id, rank: null));
 
     static void Show(int id, string? rank) => LeagueActions.GetProfile(id, answer =>
-    {
-        if (answer.zozura_user is not { } player)
-            return;
-        if (!string.IsNullOrEmpty(rank))
-            player.rank = rank;
-        UniduxWrapper.Dispatch(GlobalReducer.ActionCreator.UpdateLeagueProfile(player));
-        if (ScreenStack.IsGame(OurSceneManager.GetActiveScene()))
-            OurSceneManager.GetBack(LeagueProfileRenderer.Show);
-        else
-            LeagueProfileRenderer.Show();
-    });
+        {
+            if (answer.zozura_user is not { } player)
+                return;
+            if (!string.IsNullOrEmpty(rank))
+                player.rank = rank;
+            UniduxWrapper.Dispatch(GlobalReducer.ActionCreator.UpdateLeagueProfile(player));
+            if (ScreenStack.IsGame(OurSceneManager.GetActiveScene()))
+                OurSceneManager.GetBack(LeagueProfileRenderer.Show);
+            else
+                LeagueProfileRenderer.Show();
+        });
 
     protected override void WhenStarted() => Object.Get<Button>()!.Clicked.AddListener(ShowLightBox);
 }

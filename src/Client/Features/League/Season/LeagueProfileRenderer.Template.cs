@@ -5,9 +5,16 @@ namespace Quorzel;
 
 sealed partial class LeagueProfileRenderer : ITemplate
 {
-    const float PictureSize = 130, TierSize = 120, DotSize = 24;
+    const float PictureSize = 130,
+        TierSize = 120,
+        DotSize = 24;
 
-    static readonly (SKColor Colour, string Term)[] outcomes = [(Theme.Mint, "season.won"), (Theme.Coral, "season.lost"), (Theme.Mist, "season.left")];
+    static readonly (SKColor Colour, string Term)[] outcomes =
+    [
+        (Theme.Mint, "season.won"),
+        (Theme.Coral, "season.lost"),
+        (Theme.Mist, "season.left"),
+    ];
 
     static float CurveHeight => UprightCanvas.Between(130, 260);
 
@@ -15,27 +22,95 @@ sealed partial class LeagueProfileRenderer : ITemplate
 
     public static SceneObject Build()
     {
-        var (curve, pie) = (new SeasonCurve { Color = Theme.Brass }, new SharesRing { Colours = Array.ConvertAll(outcomes, outcome => outcome.Colour) });
+        var (curve, pie) = (
+            new SeasonCurve { Color = Theme.Brass },
+            new SharesRing { Colours = Array.ConvertAll(outcomes, outcome => outcome.Colour) }
+        );
         var shares = Array.ConvertAll(outcomes, _ => Theme.Title3.Label(Theme.Ivory));
         var profile = new LeagueProfileRenderer
         {
-            picture = new(PictureSize), name = new(Theme.Headline2, alignment: Alignment.MiddleLeft), tier = new() { KeepsProportions = true, TakesRays = false }, tierText = Theme.Title3.Label(Theme.BrassLight),
-            rank = Theme.Headline1.Label(Theme.BrassLight), points = Theme.Headline1.Label(Theme.BrassLight), games = Theme.Headline1.Label(Theme.BrassLight), statsGraph = curve, pie = pie, shares = shares,
-            prize = new("Prize") { Surface = Theme.Buttons.Play, Type = Theme.Title1 }, tabs = new("Tabs") { Components = { new VerticalGroup { ExpandsWidth = true } } },
-            BeZorva = PopupPanel.Field("BeZorva", PopupPanel.Line("Text", "season.members", Theme.Body1, Theme.Ivory), new DesignButton("ToStore") { Term = "season.members.join", Clicked = { () => OurSceneManager.GoToStore("zorva") } }),
-            statsLayout = new("Stats") { Components = { new VerticalGroup { Spacing = Theme.Space.BetweenBlocks, ExpandsWidth = true } } },
+            picture = new(PictureSize),
+            name = new(Theme.Headline2, alignment: Alignment.MiddleLeft),
+            tier = new() { KeepsProportions = true, TakesRays = false },
+            tierText = Theme.Title3.Label(Theme.BrassLight),
+            rank = Theme.Headline1.Label(Theme.BrassLight),
+            points = Theme.Headline1.Label(Theme.BrassLight),
+            games = Theme.Headline1.Label(Theme.BrassLight),
+            statsGraph = curve,
+            pie = pie,
+            shares = shares,
+            prize = new("Prize") { Surface = Theme.Buttons.Play, Type = Theme.Title1 },
+            tabs = new("Tabs") { Components = { new VerticalGroup { ExpandsWidth = true } } },
+            BeZorva = PopupPanel.Field(
+                "BeZorva",
+                PopupPanel.Line("Text", "season.members", Theme.Body1, Theme.Ivory),
+                new DesignButton("ToStore") { Term = "season.members.join", Clicked = { () => OurSceneManager.GoToStore("zorva") } }
+            ),
+            statsLayout = new("Stats")
+            {
+                Components =
+                {
+                    new VerticalGroup { Spacing = Theme.Space.BetweenBlocks, ExpandsWidth = true },
+                },
+            },
         };
-        profile.statsLayout.Children.Add(PopupPanel.Field("LineGraph", new SceneObject("Curve") { Components = { curve, new LayoutElement { PreferredHeight = CurveHeight, MinHeight = CurveHeight } } }));
-        profile.statsLayout.Children.Add(Row("Outcomes", new SceneObject("PieGraph") { Components = { pie, new LayoutElement { PreferredWidth = PieSize, PreferredHeight = PieSize, MinHeight = PieSize } } }, Legend(shares)));
+        profile.statsLayout.Children.Add(
+            PopupPanel.Field(
+                "LineGraph",
+                new SceneObject("Curve")
+                {
+                    Components =
+                    {
+                        curve,
+                        new LayoutElement { PreferredHeight = CurveHeight, MinHeight = CurveHeight },
+                    },
+                }
+            )
+        );
+        profile.statsLayout.Children.Add(
+            Row(
+                "Outcomes",
+                new SceneObject("PieGraph")
+                {
+                    Components =
+                    {
+                        pie,
+                        new LayoutElement
+                        {
+                            PreferredWidth = PieSize,
+                            PreferredHeight = PieSize,
+                            MinHeight = PieSize,
+                        },
+                    },
+                },
+                Legend(shares)
+            )
+        );
         profile.statsLayout.Children.Add(profile.tabs);
         return new PopupPanel("SeasonProfile", "leaderboard")
         {
             Components = { profile },
             Children =
             {
-                PopupPanel.Header("season.title"), profile.Head(),
-                new SceneObject("Figures") { Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true }, new ReadingOrder() }, Children = { Figure(profile.rank, "season.rank"), Figure(profile.points, "season.points_name"), Figure(profile.games, "season.games") } },
-                profile.statsLayout, profile.BeZorva, profile.prize,
+                PopupPanel.Header("season.title"),
+                profile.Head(),
+                new SceneObject("Figures")
+                {
+                    Components =
+                    {
+                        new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
+                        new ReadingOrder(),
+                    },
+                    Children =
+                    {
+                        Figure(profile.rank, "season.rank"),
+                        Figure(profile.points, "season.points_name"),
+                        Figure(profile.games, "season.games"),
+                    },
+                },
+                profile.statsLayout,
+                profile.BeZorva,
+                profile.prize,
             },
         };
     }
@@ -45,19 +120,63 @@ sealed partial class LeagueProfileRenderer : ITemplate
         tierText.Wraps = false;
         return new("Head")
         {
-            Components = { new HorizontalGroup { Spacing = Theme.Space.Inside, Alignment = Alignment.MiddleLeft }, new ReadingOrder() },
+            Components =
+            {
+                new HorizontalGroup { Spacing = Theme.Space.Inside, Alignment = Alignment.MiddleLeft },
+                new ReadingOrder(),
+            },
             Children =
             {
                 picture,
-                new SceneObject("Names") { Components = { new VerticalGroup { ExpandsWidth = true }, new LayoutElement { FlexibleWidth = 1 } }, Children = { name, new SceneObject("TierName") { Components = { tierText, new Upright { AtStart = true } } } } },
-                new SceneObject("Tier") { Components = { tier, new Upright(), new LayoutElement { PreferredWidth = TierSize, PreferredHeight = TierSize } } },
+                new SceneObject("Names")
+                {
+                    Components =
+                    {
+                        new VerticalGroup { ExpandsWidth = true },
+                        new LayoutElement { FlexibleWidth = 1 },
+                    },
+                    Children =
+                    {
+                        name,
+                        new SceneObject("TierName")
+                        {
+                            Components =
+                            {
+                                tierText,
+                                new Upright { AtStart = true },
+                            },
+                        },
+                    },
+                },
+                new SceneObject("Tier")
+                {
+                    Components =
+                    {
+                        tier,
+                        new Upright(),
+                        new LayoutElement { PreferredWidth = TierSize, PreferredHeight = TierSize },
+                    },
+                },
             },
         };
     }
 
     static SceneObject Row(string name, params ReadOnlySpan<SceneObject> parts)
     {
-        var row = new SceneObject(name) { Components = { new RoundedImage { Color = Theme.Reef, Radius = Theme.Radius.Panel }, new HorizontalGroup { Padding = new(Theme.Space.InsideWide), Spacing = Theme.Space.InsideWide, Alignment = Alignment.MiddleLeft }, new ReadingOrder() } };
+        var row = new SceneObject(name)
+        {
+            Components =
+            {
+                new RoundedImage { Color = Theme.Reef, Radius = Theme.Radius.Panel },
+                new HorizontalGroup
+                {
+                    Padding = new(Theme.Space.InsideWide),
+                    Spacing = Theme.Space.InsideWide,
+                    Alignment = Alignment.MiddleLeft,
+                },
+                new ReadingOrder(),
+            },
+        };
         foreach (var part in parts)
             row.Children.Add(part);
         return row;
@@ -68,24 +187,58 @@ sealed partial class LeagueProfileRenderer : ITemplate
         number.Wraps = false;
         return new("Figure")
         {
-            Components = { new RoundedImage { Color = Theme.Reef, Radius = Theme.Radius.Panel }, new VerticalGroup { Padding = new(Theme.Space.Step, Theme.Space.Inside), ExpandsWidth = true }, new LayoutElement { PreferredWidth = 0 } },
-            Children = { new SceneObject("Number") { Components = { number } }, PopupPanel.Line("Name", term, Theme.Body2, Theme.Mist) },
+            Components =
+            {
+                new RoundedImage { Color = Theme.Reef, Radius = Theme.Radius.Panel },
+                new VerticalGroup { Padding = new(Theme.Space.Step, Theme.Space.Inside), ExpandsWidth = true },
+                new LayoutElement { PreferredWidth = 0 },
+            },
+            Children =
+            {
+                new SceneObject("Number") { Components = { number } },
+                PopupPanel.Line("Name", term, Theme.Body2, Theme.Mist),
+            },
         };
     }
 
     static SceneObject Legend(Label[] shares)
     {
-        var legend = new SceneObject("Legend") { Components = { new VerticalGroup { Spacing = Theme.Space.Step, ExpandsWidth = true }, new LayoutElement { FlexibleWidth = 1 } } };
+        var legend = new SceneObject("Legend")
+        {
+            Components =
+            {
+                new VerticalGroup { Spacing = Theme.Space.Step, ExpandsWidth = true },
+                new LayoutElement { FlexibleWidth = 1 },
+            },
+        };
         foreach (var (i, (colour, term)) in outcomes.Index())
         {
             var name = PopupPanel.Line("Name", term, Theme.Body1, Theme.Ivory);
             name.Components.Add(new Upright { AtStart = true });
             name.Components.Add(new LayoutElement { FlexibleWidth = 1 });
-            legend.Children.Add(new("Line")
-            {
-                Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft }, new ReadingOrder() },
-                Children = { new SceneObject("Dot") { Components = { new RoundedImage { Color = colour, Radius = Corners.Pill }, new LayoutElement { PreferredWidth = DotSize, PreferredHeight = DotSize } } }, name, new SceneObject("Number") { Components = { shares[i], new Upright() } } },
-            });
+            legend.Children.Add(
+                new("Line")
+                {
+                    Components =
+                    {
+                        new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft },
+                        new ReadingOrder(),
+                    },
+                    Children =
+                    {
+                        new SceneObject("Dot")
+                        {
+                            Components =
+                            {
+                                new RoundedImage { Color = colour, Radius = Corners.Pill },
+                                new LayoutElement { PreferredWidth = DotSize, PreferredHeight = DotSize },
+                            },
+                        },
+                        name,
+                        new SceneObject("Number") { Components = { shares[i], new Upright() } },
+                    },
+                }
+            );
         }
         return legend;
     }

@@ -28,6 +28,7 @@ sealed partial class LeagueProfileRenderer : Component
     public required SharesRing pie { get; init; }
     public required Label[] shares { get; init; }
     public required SceneObject tabs { get; init; }
+
     /// <summary>Claims the prize, or tells how far it is.</summary>
     public required GenericButton prize { get; init; }
 
@@ -40,7 +41,14 @@ sealed partial class LeagueProfileRenderer : Component
         if (UniduxWrapper.State.GetState<GlobalState>().leagueProfile is not { } shown)
             return;
         player = shown;
-        var user = new MinUser { id = player.id, login = player.login, avatar = player.avatar, active_custom_items = player.active_custom_items, featurebits = player.featurebits };
+        var user = new MinUser
+        {
+            id = player.id,
+            login = player.login,
+            avatar = player.avatar,
+            active_custom_items = player.active_custom_items,
+            featurebits = player.featurebits,
+        };
         picture.Component.SetUser(user);
         name.Component.SetUser(user, ItemsHelpers.DARK_BACKGROUND);
         (rank.Text, points.Text, games.Text) = (player.rank ?? "", Write(player.points), Write(player.games_played));
@@ -70,9 +78,27 @@ sealed partial class LeagueProfileRenderer : Component
         {
             var (text, value) = (Theme.Body1.Label(Theme.Ivory), Theme.Title3.Label(Theme.BrassLight, Write(tab.value)));
             text.Wraps = false;
-            var line = new SceneObject("Text") { Components = { text, new Upright { AtStart = true }, new LayoutElement { FlexibleWidth = 1 } } };
+            var line = new SceneObject("Text")
+            {
+                Components =
+                {
+                    text,
+                    new Upright { AtStart = true },
+                    new LayoutElement { FlexibleWidth = 1 },
+                },
+            };
             RunTimeTextFixer.Fix(text, (I18n.IsCurrentLangRTL() ? tab.text?.ar : tab.text?.en) ?? "");
-            tabs.Children.Add(new SceneObject("Line") { Components = { new HorizontalGroup(), new ReadingOrder() }, Children = { line, new SceneObject("Value") { Components = { value, new Upright() } } } });
+            tabs.Children.Add(
+                new SceneObject("Line")
+                {
+                    Components = { new HorizontalGroup(), new ReadingOrder() },
+                    Children =
+                    {
+                        line,
+                        new SceneObject("Value") { Components = { value, new Upright() } },
+                    },
+                }
+            );
         }
     }
 
@@ -81,7 +107,11 @@ sealed partial class LeagueProfileRenderer : Component
     {
         const int Step = 10;
         statsGraph.Object.Parent!.SetActive(data.Count > 1);
-        statsGraph.Points = [.. data.Where((_, i) => data.Count <= 3 * Step || i % Step == 0 || i == data.Count - 1).Select(point => new SKPoint(point.x, point.y))];
+        statsGraph.Points =
+        [
+            .. data.Where((_, i) => data.Count <= 3 * Step || i % Step == 0 || i == data.Count - 1)
+                .Select(point => new SKPoint(point.x, point.y)),
+        ];
     }
 
     void ShowPrize()
@@ -95,7 +125,13 @@ sealed partial class LeagueProfileRenderer : Component
             CallLater(TellNextPrize, 0, every: 1);
         }
         else if (player.wins < WinsForPrize)
-            Rest(I18n.T("season.prize.wins_left", new Dictionary<string, string> { ["WINS"] = Write(WinsForPrize - player.wins), ["PRIZE"] = Write(offered) }, count: WinsForPrize - player.wins));
+            Rest(
+                I18n.T(
+                    "season.prize.wins_left",
+                    new Dictionary<string, string> { ["WINS"] = Write(WinsForPrize - player.wins), ["PRIZE"] = Write(offered) },
+                    count: WinsForPrize - player.wins
+                )
+            );
         else
         {
             prize.Text = I18n.T("season.prize.claim", "PRIZE", Write(offered));

@@ -6,34 +6,117 @@ namespace Quorzel;
 
 sealed partial class LeagueRenderer : ITemplate
 {
-    const float BannerHeight = 248, TierSize = 150, PlayHeight = 144;
+    const float BannerHeight = 248,
+        TierSize = 150,
+        PlayHeight = 144;
 
     public static SceneObject Build()
     {
-        var (play, status, counter) = (new GenericButton("PlayRanked") { Surface = Theme.Buttons.Play, Type = Theme.Headline1, Term = "season.play", Height = PlayHeight, Radius = Theme.Radius.Panel }, new LocalizedText { Term = "zozura.games_start_in" }, new TimeCounter { termParamTimer = "TIME", withDays = false });
+        var (play, status, counter) = (
+            new GenericButton("PlayRanked")
+            {
+                Surface = Theme.Buttons.Play,
+                Type = Theme.Headline1,
+                Term = "season.play",
+                Height = PlayHeight,
+                Radius = Theme.Radius.Panel,
+            },
+            new LocalizedText { Term = "zozura.games_start_in" },
+            new TimeCounter { termParamTimer = "TIME", withDays = false }
+        );
         var ranked = new PlayRankedPopUp { btn = play };
         play.Components.Add(ranked);
-        var (banner, searching) = (new RoundedImage { Radius = Theme.Radius.Panel, Color = Theme.Reef, OutlineColor = Theme.Brass, OutlineWidth = 3 }, SearchingForGamePopup.Build());
-        var hours = new GenericButton("Hours") { Surface = new(Theme.Night.WithAlpha(220), Theme.Ivory), Radius = Corners.Pill, Icon = "timer", Term = "season.hours", Type = Theme.Body2_Bold, Height = 72, Clicked = { PlayRankedPopUp.ShowSchedule } };
+        var (banner, searching) = (
+            new RoundedImage
+            {
+                Radius = Theme.Radius.Panel,
+                Color = Theme.Reef,
+                OutlineColor = Theme.Brass,
+                OutlineWidth = 3,
+            },
+            SearchingForGamePopup.Build()
+        );
+        var hours = new GenericButton("Hours")
+        {
+            Surface = new(Theme.Night.WithAlpha(220), Theme.Ivory),
+            Radius = Corners.Pill,
+            Icon = "timer",
+            Term = "season.hours",
+            Type = Theme.Body2_Bold,
+            Height = 72,
+            Clicked = { PlayRankedPopUp.ShowSchedule },
+        };
         // Below the title, which stands where reading begins.
-        var corner = new SceneObject("Corner") { Components = { new HorizontalGroup { Padding = new(Theme.Space.Inside), Alignment = Alignment.LowerLeft }, new ReadingOrder() }, Children = { hours } };
+        var corner = new SceneObject("Corner")
+        {
+            Components =
+            {
+                new HorizontalGroup { Padding = new(Theme.Space.Inside), Alignment = Alignment.LowerLeft },
+                new ReadingOrder(),
+            },
+            Children = { hours },
+        };
         corner.Transform.Fill();
         var renderer = new LeagueRenderer
         {
-            bannerObj = banner, statusTxt = status, counter = counter, playRankedBtn = ranked, searchingForGamePanel = searching.Get<SearchingForGamePopup>()!,
-            rankText = Theme.Display3.Label(Theme.Ivory), pointsText = Theme.Body1.Label(Theme.Ivory), tierText = Theme.Headline2.Label(Theme.BrassLight), tier = new() { KeepsProportions = true, TakesRays = false }, profile = new(),
+            bannerObj = banner,
+            statusTxt = status,
+            counter = counter,
+            playRankedBtn = ranked,
+            searchingForGamePanel = searching.Get<SearchingForGamePopup>()!,
+            rankText = Theme.Display3.Label(Theme.Ivory),
+            pointsText = Theme.Body1.Label(Theme.Ivory),
+            tierText = Theme.Headline2.Label(Theme.BrassLight),
+            tier = new() { KeepsProportions = true, TakesRays = false },
+            profile = new(),
             leagueHasEndedObj = PopupPanel.Line("Ended", "season.ended", Theme.Title2, Theme.BrassLight),
             noStatsContainerObj = PopupPanel.Field("NoRank", PopupPanel.Line("Text", "season.no_rank", Theme.Body1, Theme.Ivory)),
-            playRankedObj = new("Play") { Components = { new VerticalGroup { Spacing = Theme.Space.Step, ExpandsWidth = true } }, Children = { play, new SceneObject("Status") { Components = { Theme.Body2.Label(Theme.Mist), status, counter } }, searching } },
+            playRankedObj = new("Play")
+            {
+                Components =
+                {
+                    new VerticalGroup { Spacing = Theme.Space.Step, ExpandsWidth = true },
+                },
+                Children =
+                {
+                    play,
+                    new SceneObject("Status") { Components = { Theme.Body2.Label(Theme.Mist), status, counter } },
+                    searching,
+                },
+            },
             comingSoonObj = new NothingHere("leaderboard", "season.none") { Object = { ActiveSelf = false } },
-            statsContainerObj = new("Own"), parentObj = new("Season"),
+            statsContainerObj = new("Own"),
+            parentObj = new("Season"),
         };
         renderer.FillOwn();
-        foreach (var part in new[] { new SceneObject("Banner") { Components = { banner, new LayoutElement { MinHeight = BannerHeight, PreferredHeight = BannerHeight } }, Children = { corner } }, renderer.statsContainerObj, renderer.noStatsContainerObj, renderer.playRankedObj, renderer.leagueHasEndedObj, new LeaderboardScope("Scope"), LeagueLeaderboardRenderer.Build() })
+        foreach (
+            var part in new[]
+            {
+                new SceneObject("Banner")
+                {
+                    Components =
+                    {
+                        banner,
+                        new LayoutElement { MinHeight = BannerHeight, PreferredHeight = BannerHeight },
+                    },
+                    Children = { corner },
+                },
+                renderer.statsContainerObj,
+                renderer.noStatsContainerObj,
+                renderer.playRankedObj,
+                renderer.leagueHasEndedObj,
+                new LeaderboardScope("Scope"),
+                LeagueLeaderboardRenderer.Build(),
+            }
+        )
             renderer.parentObj.Children.Add(part);
         renderer.parentObj.Components.Add(new VerticalGroup { Spacing = Theme.Space.BetweenBlocks, ExpandsWidth = true });
         renderer.parentObj.Components.Add(new LayoutElement { FlexibleHeight = 1 });
-        return new("League") { Components = { new LeagueRouteRenderer(), renderer }, Children = { new ScreenFrame("Panel") { Content = { renderer.parentObj, renderer.comingSoonObj } } } };
+        return new("League")
+        {
+            Components = { new LeagueRouteRenderer(), renderer },
+            Children = { new ScreenFrame("Panel") { Content = { renderer.parentObj, renderer.comingSoonObj } } },
+        };
     }
 
     /// <summary>The player's own place; a press tells more.</summary>
@@ -46,19 +129,74 @@ sealed partial class LeagueRenderer : ITemplate
         statsContainerObj.Components.Add(face);
         statsContainerObj.Components.Add(new Button { Target = face });
         statsContainerObj.Components.Add(profile);
-        statsContainerObj.Components.Add(new HorizontalGroup { Padding = new(Theme.Space.InsideWide, Theme.Space.InsideWide, Theme.Space.Step, Theme.Space.Step), Spacing = Theme.Space.Inside, Alignment = Alignment.MiddleLeft });
+        statsContainerObj.Components.Add(
+            new HorizontalGroup
+            {
+                Padding = new(Theme.Space.InsideWide, Theme.Space.InsideWide, Theme.Space.Step, Theme.Space.Step),
+                Spacing = Theme.Space.Inside,
+                Alignment = Alignment.MiddleLeft,
+            }
+        );
         statsContainerObj.Components.Add(new ReadingOrder());
-        statsContainerObj.Children.Add(new("Tier") { Components = { tier, new Upright(), new LayoutElement { PreferredWidth = TierSize, PreferredHeight = TierSize, MinHeight = TierSize } } });
-        statsContainerObj.Children.Add(new("Texts")
-        {
-            Components = { new VerticalGroup { ExpandsWidth = true, Alignment = Alignment.MiddleLeft }, new LayoutElement { FlexibleWidth = 1 } },
-            Children = { new SceneObject("Name") { Components = { tierText, new Upright { AtStart = true } } }, new SceneObject("Points") { Components = { pointsText, new Upright { AtStart = true } } } },
-        });
+        statsContainerObj.Children.Add(
+            new("Tier")
+            {
+                Components =
+                {
+                    tier,
+                    new Upright(),
+                    new LayoutElement
+                    {
+                        PreferredWidth = TierSize,
+                        PreferredHeight = TierSize,
+                        MinHeight = TierSize,
+                    },
+                },
+            }
+        );
+        statsContainerObj.Children.Add(
+            new("Texts")
+            {
+                Components =
+                {
+                    new VerticalGroup { ExpandsWidth = true, Alignment = Alignment.MiddleLeft },
+                    new LayoutElement { FlexibleWidth = 1 },
+                },
+                Children =
+                {
+                    new SceneObject("Name")
+                    {
+                        Components =
+                        {
+                            tierText,
+                            new Upright { AtStart = true },
+                        },
+                    },
+                    new SceneObject("Points")
+                    {
+                        Components =
+                        {
+                            pointsText,
+                            new Upright { AtStart = true },
+                        },
+                    },
+                },
+            }
+        );
         statsContainerObj.Children.Add(new("Rank") { Components = { rankText, new Upright() } });
     }
 }
 
 sealed class LeagueRouteRenderer : QuorzelRouteRenderer
 {
-    public override RouteUIConfiguration UIConfiguration { get; } = new() { Name = "League", ShowInfoBar = false, ShowNavbar = false, ShowMenuButton = false, ShowRadioButton = false, ShowSocialButton = false };
+    public override RouteUIConfiguration UIConfiguration { get; } =
+        new()
+        {
+            Name = "League",
+            ShowInfoBar = false,
+            ShowNavbar = false,
+            ShowMenuButton = false,
+            ShowRadioButton = false,
+            ShowSocialButton = false,
+        };
 }

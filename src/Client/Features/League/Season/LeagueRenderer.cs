@@ -39,7 +39,12 @@ sealed partial class LeagueRenderer : Component
         parentObj.SetActive(false);
         LeagueActions.GetLeague();
         UniduxWrapper.Follow(this, state => state.GetState<LeagueState>().zozuraCountdown, _ => RenderSearchForGameButton());
-        UniduxWrapper.Follow(this, state => state.GetState<LeagueState>() is var slice ? (slice.found, slice.league, slice.leaderboard) : default, seen => Show(seen.found, seen.league, seen.leaderboard), onlyNew: true);
+        UniduxWrapper.Follow(
+            this,
+            state => state.GetState<LeagueState>() is var slice ? (slice.found, slice.league, slice.leaderboard) : default,
+            seen => Show(seen.found, seen.league, seen.leaderboard),
+            onlyNew: true
+        );
         UniduxWrapper.Follow(this, state => state.GetState<LeagueState>().league, CountDown, onlyNew: true);
     }
 
@@ -105,10 +110,43 @@ sealed class SearchingForGamePopup : Component
 
     public static SceneObject Build()
     {
-        var (text, counter, cancel) = (new LocalizedText { Term = "zozura.counter_msg" }, new TimeCounter { termParamTimer = "TIME", withDays = false, withHours = false }, new GenericButton("Cancel") { Surface = Theme.Buttons.Outline, Term = "cancel", Height = Theme.Space.TouchTarget });
+        var (text, counter, cancel) = (
+            new LocalizedText { Term = "zozura.counter_msg" },
+            new TimeCounter
+            {
+                termParamTimer = "TIME",
+                withDays = false,
+                withHours = false,
+            },
+            new GenericButton("Cancel")
+            {
+                Surface = Theme.Buttons.Outline,
+                Term = "cancel",
+                Height = Theme.Space.TouchTarget,
+            }
+        );
         var panel = new SearchingForGamePopup { timeCounter = counter, text = text };
         cancel.Clicked.Add(panel.CancelSearch);
-        return new ListRow("Searching") { Object = { ActiveSelf = false }, Surface = Theme.ChosenRow, Texts = { new SceneObject("Time") { Components = { Theme.Title3.Label(Theme.Ivory), text, counter, new Upright { AtStart = true } } } }, End = { cancel }, Components = { panel } };
+        return new ListRow("Searching")
+        {
+            Object = { ActiveSelf = false },
+            Surface = Theme.ChosenRow,
+            Texts =
+            {
+                new SceneObject("Time")
+                {
+                    Components =
+                    {
+                        Theme.Title3.Label(Theme.Ivory),
+                        text,
+                        counter,
+                        new Upright { AtStart = true },
+                    },
+                },
+            },
+            End = { cancel },
+            Components = { panel },
+        };
     }
 
     public void SetZozuraCountdownInfo(ZozuraCountdown countdown)

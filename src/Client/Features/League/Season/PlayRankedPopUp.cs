@@ -24,7 +24,8 @@ sealed class PlayRankedPopUp : Component
         }
     }
 
-    public static void ShowSchedule() => PopupsScheduler.Show(new BasePopup("leagues_playing_schedule") { TemplatePath = "Leagues/PlayingTimesSchedulePopUp" });
+    public static void ShowSchedule() =>
+        PopupsScheduler.Show(new BasePopup("leagues_playing_schedule") { TemplatePath = "Leagues/PlayingTimesSchedulePopUp" });
 
     public void OnPointerClick()
     {
@@ -55,7 +56,13 @@ sealed class PromoPopUp : Component, ITemplate
         var popup = new PromoPopUp { promoCodeInput = code.Component };
         return new PopupPanel("SeasonCode", "code")
         {
-            Components = { popup }, Children = { PopupPanel.Header("season.code.title"), code, new DesignButton("Confirm") { Term = "confirm", Clicked = { popup.Confirm } } },
+            Components = { popup },
+            Children =
+            {
+                PopupPanel.Header("season.code.title"),
+                code,
+                new DesignButton("Confirm") { Term = "confirm", Clicked = { popup.Confirm } },
+            },
         };
     }
 
@@ -77,16 +84,42 @@ sealed class ScheduleRenderer : Component, ITemplate
 
     public static SceneObject Build()
     {
-        var (rows, status, more) = (new ItemList<string, HourRow>(), new LocalizedText { Term = "season.days_left" }, new GenericButton("MoreInfo") { Surface = Theme.Buttons.Outline, Icon = "info", Term = "season.more" });
+        var (rows, status, more) = (
+            new ItemList<string, HourRow>(),
+            new LocalizedText { Term = "season.days_left" },
+            new GenericButton("MoreInfo")
+            {
+                Surface = Theme.Buttons.Outline,
+                Icon = "info",
+                Term = "season.more",
+            }
+        );
         var list = new ListView("List", rows);
         list.Transform.Fill();
         return new PopupPanel("Schedule", "timer")
         {
-            Components = { new ScheduleRenderer { hours = rows, endStatus = status, moreInfo = more } },
+            Components =
+            {
+                new ScheduleRenderer
+                {
+                    hours = rows,
+                    endStatus = status,
+                    moreInfo = more,
+                },
+            },
             Children =
             {
-                PopupPanel.Header("season.hours"), new SceneObject("EndStatusMessage") { Components = { Theme.Body1.Label(Theme.Mist), status } },
-                new SceneObject("Hours") { Components = { new LayoutElement { PreferredHeight = Height, MinHeight = Height } }, Children = { list } }, more,
+                PopupPanel.Header("season.hours"),
+                new SceneObject("EndStatusMessage") { Components = { Theme.Body1.Label(Theme.Mist), status } },
+                new SceneObject("Hours")
+                {
+                    Components =
+                    {
+                        new LayoutElement { PreferredHeight = Height, MinHeight = Height },
+                    },
+                    Children = { list },
+                },
+                more,
             },
         };
     }

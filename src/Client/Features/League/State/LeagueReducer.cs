@@ -9,7 +9,15 @@ public abstract class LeagueReducer : IAtLoad
 {
     public const string name = "League";
 
-    public enum ActionType { UpdateLeagueLeaderboard, UpdateLeague, ChangeCountry, ChangeFound, UpdateZozuraCountdown, ClearReducer }
+    public enum ActionType
+    {
+        UpdateLeagueLeaderboard,
+        UpdateLeague,
+        ChangeCountry,
+        ChangeFound,
+        UpdateZozuraCountdown,
+        ClearReducer,
+    }
 
     public static void On(Component component, SubCallback callback) => UniduxWrapper.Subscribe(component, [name], callback);
 
@@ -34,7 +42,8 @@ public abstract class LeagueReducer : IAtLoad
 
     public static class ActionCreator
     {
-        public static Action UpdateLeagueLeaderboard(LeagueLeaderboard? ld) => new() { ActionType = ActionType.UpdateLeagueLeaderboard, LeaderboardUsers = ld };
+        public static Action UpdateLeagueLeaderboard(LeagueLeaderboard? ld) =>
+            new() { ActionType = ActionType.UpdateLeagueLeaderboard, LeaderboardUsers = ld };
 
         public static Action UpdateLeague(League? league) => new() { ActionType = ActionType.UpdateLeague, League = league };
 
@@ -44,11 +53,19 @@ public abstract class LeagueReducer : IAtLoad
         public static Action ChangeFound(bool flag) => new() { ActionType = ActionType.ChangeFound, found = flag };
 
         /// <param name="countdown">The frame of the command: its name, then the season's id, the seconds and the rank.</param>
-        public static Action UpdateZozuraCountdown(JArray? countdown) => new()
-        {
-            ActionType = ActionType.UpdateZozuraCountdown,
-            zozuraCountdown = countdown is null ? null : new() { leagueId = (int)countdown[1], findingMatchEstTime = (int)countdown[2], isHighRanked = (bool)countdown[3] },
-        };
+        public static Action UpdateZozuraCountdown(JArray? countdown) =>
+            new()
+            {
+                ActionType = ActionType.UpdateZozuraCountdown,
+                zozuraCountdown = countdown is null
+                    ? null
+                    : new()
+                    {
+                        leagueId = (int)countdown[1],
+                        findingMatchEstTime = (int)countdown[2],
+                        isHighRanked = (bool)countdown[3],
+                    },
+            };
 
         public static Action ClearReducer() => new() { ActionType = ActionType.ClearReducer };
     }
@@ -60,15 +77,23 @@ public abstract class LeagueReducer : IAtLoad
             var slice = state.GetState<LeagueState>();
             switch (action.ActionType)
             {
-                case ActionType.UpdateLeagueLeaderboard: slice.leaderboard = action.LeaderboardUsers; break;
+                case ActionType.UpdateLeagueLeaderboard:
+                    slice.leaderboard = action.LeaderboardUsers;
+                    break;
                 case ActionType.UpdateLeague:
                     (slice.league, slice.found) = (action.League, true);
                     if (slice.league is { } season)
                         season.ReceivedAt = Time.UtcNow;
                     break;
-                case ActionType.ChangeCountry: slice.Country = action.Country; break;
-                case ActionType.ChangeFound: (slice.league, slice.found) = (null, action.found); break;
-                case ActionType.UpdateZozuraCountdown: slice.zozuraCountdown = action.zozuraCountdown; break;
+                case ActionType.ChangeCountry:
+                    slice.Country = action.Country;
+                    break;
+                case ActionType.ChangeFound:
+                    (slice.league, slice.found) = (null, action.found);
+                    break;
+                case ActionType.UpdateZozuraCountdown:
+                    slice.zozuraCountdown = action.zozuraCountdown;
+                    break;
                 case ActionType.ClearReducer:
                     (slice.leaderboard, slice.league, slice.zozuraCountdown) = (null, null, null);
                     (slice.Country, slice.found) = (false, true);

@@ -9,6 +9,7 @@ public sealed class LeagueState : Slice<LeagueState>
 {
     public LeagueLeaderboard? leaderboard;
     public League? league;
+
     /// <summary>The leaderboard shows the player's country, not the world.</summary>
     public bool Country;
     public bool found = true;

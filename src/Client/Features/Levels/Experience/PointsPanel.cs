@@ -10,7 +10,8 @@ namespace Quorzel;
 /// <summary>The points that a game has brought, counted up through what has multiplied them, and how far the player is now.</summary>
 sealed class PointsPanel : SummaryPanel
 {
-    const float HatSize = 120, StarSize = 84;
+    const float HatSize = 120,
+        StarSize = 84;
 
     readonly Label gained = Theme.Title1.Label(Theme.BrassLight);
     SkeletonPlayer? hat;
@@ -45,30 +46,88 @@ sealed class PointsPanel : SummaryPanel
 
     public override SceneObject Build()
     {
-        var (level, next, amount, bar, badges) = (Star(), Star(), Theme.Body2.Label(Theme.Mist), new ProgressBar("Progress"), MultipliedPoints.Build(isSmall: true));
+        var (level, next, amount, bar, badges) = (
+            Star(),
+            Star(),
+            Theme.Body2.Label(Theme.Mist),
+            new ProgressBar("Progress"),
+            MultipliedPoints.Build(isSmall: true)
+        );
         (gained.Wraps, amount.Wraps) = (false, false);
         hat = new SkeletonPlayer { Skeleton = Resources.Load<Skeleton>("Skeletons/Hat") };
         multipliers = badges.Get<MultipliedPoints>();
         badges.Components.Add(new LayoutElement { FlexibleWidth = 1 });
-        var (xp, booster) = (new SceneObject("Hat") { Components = { new Image { TakesRays = false }, hat } }, new SceneObject("Booster") { Components = { new Image { KeepsProportions = true, TakesRays = false } } });
+        var (xp, booster) = (
+            new SceneObject("Hat")
+            {
+                Components =
+                {
+                    new Image { TakesRays = false },
+                    hat,
+                },
+            },
+            new SceneObject("Booster")
+            {
+                Components =
+                {
+                    new Image { KeepsProportions = true, TakesRays = false },
+                },
+            }
+        );
         xp.Transform.Fill();
         booster.Transform.Fill();
         return new("Points")
         {
             Components =
             {
-                Theme.Row.Image(Theme.Radius.Panel), new HorizontalGroup { Padding = new(Theme.Space.BetweenBlocks, 8), Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleLeft }, new ReadingOrder(),
-                new ExpsLevelRenderer { boosterIcon = booster, xpIcon = xp, levelText = level.GetInChildren<Label>()!, nextLevel = next.GetInChildren<Label>()!, xpsAmount = amount, backgroundImage = bar.Component.fill!.Get<Image>()! },
+                Theme.Row.Image(Theme.Radius.Panel),
+                new HorizontalGroup
+                {
+                    Padding = new(Theme.Space.BetweenBlocks, 8),
+                    Spacing = Theme.Space.BetweenBlocks,
+                    Alignment = Alignment.MiddleLeft,
+                },
+                new ReadingOrder(),
+                new ExpsLevelRenderer
+                {
+                    boosterIcon = booster,
+                    xpIcon = xp,
+                    levelText = level.GetInChildren<Label>()!,
+                    nextLevel = next.GetInChildren<Label>()!,
+                    xpsAmount = amount,
+                    backgroundImage = bar.Component.fill!.Get<Image>()!,
+                },
             },
             Children =
             {
-                new SceneObject("Picture") { Components = { new LayoutElement { MinWidth = HatSize, MinHeight = HatSize, PreferredWidth = HatSize, PreferredHeight = HatSize } }, Children = { xp, booster } },
+                new SceneObject("Picture")
+                {
+                    Components =
+                    {
+                        new LayoutElement
+                        {
+                            MinWidth = HatSize,
+                            MinHeight = HatSize,
+                            PreferredWidth = HatSize,
+                            PreferredHeight = HatSize,
+                        },
+                    },
+                    Children = { xp, booster },
+                },
                 new SceneObject("Texts")
                 {
-                    Components = { new VerticalGroup { Spacing = 4, ExpandsWidth = true }, new LayoutElement { FlexibleWidth = 1 } },
+                    Components =
+                    {
+                        new VerticalGroup { Spacing = 4, ExpandsWidth = true },
+                        new LayoutElement { FlexibleWidth = 1 },
+                    },
                     Children =
                     {
-                        Row(new SceneObject("Gained") { Components = { gained, new Upright() } }, badges, new SceneObject("Amount") { Components = { amount, new Upright() } }),
+                        Row(
+                            new SceneObject("Gained") { Components = { gained, new Upright() } },
+                            badges,
+                            new SceneObject("Amount") { Components = { amount, new Upright() } }
+                        ),
                         Row(level, bar, next),
                     },
                 },
@@ -82,12 +141,21 @@ sealed class PointsPanel : SummaryPanel
             return;
         hat.OrNull()?.Play("Gain");
         var (points, factors) = (ExperienceGain.OfThisGame, ExperienceGain.Multipliers);
-        multipliers.Count(gained, points, factors, write: static number => I18n.T("xps.gained", "AMOUNT", number.ToString("N0", CultureInfo.InvariantCulture)));
+        multipliers.Count(gained, points, factors, write: static number =>
+            I18n.T("xps.gained", "AMOUNT", number.ToString("N0", CultureInfo.InvariantCulture))
+        );
     }
 
     static SceneObject Row(params ReadOnlySpan<SceneObject> parts)
     {
-        var row = new SceneObject("Row") { Components = { new HorizontalGroup { Spacing = 8, Alignment = Alignment.MiddleLeft }, new ReadingOrder() } };
+        var row = new SceneObject("Row")
+        {
+            Components =
+            {
+                new HorizontalGroup { Spacing = 8, Alignment = Alignment.MiddleLeft },
+                new ReadingOrder(),
+            },
+        };
         foreach (var part in parts)
             row.Children.Add(part);
         return row;
@@ -99,7 +167,17 @@ sealed class PointsPanel : SummaryPanel
         number.Transform.Fill();
         return new("Star")
         {
-            Components = { new Image { Sprite = Resources.Load<Sprite>("Marks/badge-level"), TakesRays = false }, new LayoutElement { MinWidth = StarSize, MinHeight = StarSize, PreferredWidth = StarSize, PreferredHeight = StarSize } },
+            Components =
+            {
+                new Image { Sprite = Resources.Load<Sprite>("Marks/badge-level"), TakesRays = false },
+                new LayoutElement
+                {
+                    MinWidth = StarSize,
+                    MinHeight = StarSize,
+                    PreferredWidth = StarSize,
+                    PreferredHeight = StarSize,
+                },
+            },
             Children = { number },
         };
     }
@@ -129,7 +207,9 @@ static class ExperienceGain
     {
         var now = gain.Value;
         (now.Points, now.Game) = (OfThisGame + points, GameStore.GameID);
-        ItemsHelpers.GetActiveItem(ItemsHelpers.AppliesOn.Xps, booster => now.Multipliers = new(SignedIn.User?.IsZorva(), booster?.id) { booster_item_version = booster?.item_version });
+        ItemsHelpers.GetActiveItem(ItemsHelpers.AppliesOn.Xps, booster =>
+            now.Multipliers = new(SignedIn.User?.IsZorva(), booster?.id) { booster_item_version = booster?.item_version }
+        );
         now.Changed.Raise();
     }
 }

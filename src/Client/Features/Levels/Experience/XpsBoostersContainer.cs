@@ -17,10 +17,34 @@ sealed class XpsBoostersContainer : TileHolder
     public static SceneObject Build()
     {
         const float gap = Theme.Space.BetweenTargets;
-        var tiles = new SceneObject("Tiles") { Components = { ReadingGrid.Of(Columns, new((Theme.CanvasWidth - 2 * Theme.Space.ScreenMargin - (Columns - 1) * gap) / Columns, CategoryItem.Height), gap) } };
+        var tiles = new SceneObject("Tiles")
+        {
+            Components =
+            {
+                ReadingGrid.Of(
+                    Columns,
+                    new((Theme.CanvasWidth - 2 * Theme.Space.ScreenMargin - (Columns - 1) * gap) / Columns, CategoryItem.Height),
+                    gap
+                ),
+            },
+        };
         var sheet = new SceneObject("Sheet") { Components = { new VerticalGroup { ExpandsWidth = true } } };
-        var none = new SceneObject("NoBoosters") { Components = { Theme.Body1.Label(Theme.Mist), new LocalizedText { Term = "xps.no_boosters" } } };
-        var store = new GenericButton("Store") { Surface = Theme.Buttons.Green, Icon = "store", Type = Theme.ButtonS, Height = Theme.ButtonHeight.Small, Term = "xps.to_the_store" };
+        var none = new SceneObject("NoBoosters")
+        {
+            Components =
+            {
+                Theme.Body1.Label(Theme.Mist),
+                new LocalizedText { Term = "xps.no_boosters" },
+            },
+        };
+        var store = new GenericButton("Store")
+        {
+            Surface = Theme.Buttons.Green,
+            Icon = "store",
+            Type = Theme.ButtonS,
+            Height = Theme.ButtonHeight.Small,
+            Term = "xps.to_the_store",
+        };
         var header = new SectionHeader("Boosters") { Term = "xps.boosters" };
         header.End.Add(store);
         return new SceneObject("Boosters")
@@ -28,7 +52,13 @@ sealed class XpsBoostersContainer : TileHolder
             Components =
             {
                 new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
-                new XpsBoostersContainer { Sheet = sheet, xpsBoosterHolder = tiles, noBoostersContainer = none, storeButton = store.Component },
+                new XpsBoostersContainer
+                {
+                    Sheet = sheet,
+                    xpsBoosterHolder = tiles,
+                    noBoostersContainer = none,
+                    storeButton = store.Component,
+                },
             },
             Children = { header, none, tiles, sheet },
         };
@@ -41,11 +71,12 @@ sealed class XpsBoostersContainer : TileHolder
     }
 
     /// <summary>Whatever was done with a booster may have changed the limit, too.</summary>
-    public override void LoadCategoryItems() => XpsActions.FetchLimitAndBoosters(_ =>
-    {
-        if (this != null)
-            LoadItems();
-    });
+    public override void LoadCategoryItems() =>
+        XpsActions.FetchLimitAndBoosters(_ =>
+        {
+            if (this != null)
+                LoadItems();
+        });
 
     protected override void WhenStarted()
     {

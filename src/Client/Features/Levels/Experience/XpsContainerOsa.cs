@@ -18,6 +18,7 @@ sealed class XpsContainerOsa : Component
     string? nextPage = "";
     double restsUntil;
     bool isLoading;
+
     /// <summary>The limit has changed since the first page was asked for.</summary>
     bool isOld;
 
@@ -32,7 +33,8 @@ sealed class XpsContainerOsa : Component
         return list;
     }
 
-    protected override void WhenEnabled() => UniduxWrapper.Follow(this, static _ => SignedIn.User?.xps_data?.user_last_week_xps_limit, _ => isOld = true);
+    protected override void WhenEnabled() =>
+        UniduxWrapper.Follow(this, static _ => SignedIn.User?.xps_data?.user_last_week_xps_limit, _ => isOld = true);
 
     protected override void Step()
     {
@@ -42,25 +44,32 @@ sealed class XpsContainerOsa : Component
             nextPage = "";
         (isLoading, isOld) = (true, false);
         var isFirst = nextPage == "";
-        XpsActions.FetchXpsLogs(nextPage!, page =>
-        {
-            if (this == null)
-                return;
-            if (isFirst)
-                xpsLogsItems.Clear();
-            xpsLogsItems.AddRange(page.user_xps_limit_logs ?? []);
-            nextPage = page.pagination is { has_next_page: true } more ? more.next_page_token : null;
-            Rows.Data.Update(xpsLogsItems, static line => line);
-            End();
-        }, () =>
-        {
-            restsUntil = Time.SinceStart + Rest;
-            if (this != null)
+        XpsActions.FetchXpsLogs(
+            nextPage!,
+            page =>
+            {
+                if (this == null)
+                    return;
+                if (isFirst)
+                    xpsLogsItems.Clear();
+                xpsLogsItems.AddRange(page.user_xps_limit_logs ?? []);
+                nextPage = page.pagination is { has_next_page: true } more ? more.next_page_token : null;
+                Rows.Data.Update(xpsLogsItems, static line => line);
                 End();
-        }, isSilent: restsUntil > 0); // The player has been told once.
+            },
+            () =>
+            {
+                restsUntil = Time.SinceStart + Rest;
+                if (this != null)
+                    End();
+            },
+            isSilent: restsUntil > 0
+        ); // The player has been told once.
     }
 
-    bool IsFarFromEnd => xpsLogsItems.Count > 0 && Rows.View!.Content is { } content
+    bool IsFarFromEnd =>
+        xpsLogsItems.Count > 0
+        && Rows.View!.Content is { } content
         && (1 - Rows.View.VerticalPosition) * (content.Size.Y - Rows.View.Viewport.Size.Y) > Ahead * XpsLogRenderer.Height;
 
     void End() => (isLoading, List.IsLoading) = (false, false);
@@ -86,15 +95,49 @@ sealed class XpsLogRenderer : Component, IRow<XpsLogListItem>
             Transform = { Size = new(0, Height) },
             Components =
             {
-                Theme.Row.Image(Theme.Radius.Button), new XpsLogRenderer { limitIncrease = amount, nameTerm = name, createdAt = date },
-                new HorizontalGroup { Padding = new(Theme.Space.Inside, 8), Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleCenter }, new ReadingOrder(),
+                Theme.Row.Image(Theme.Radius.Button),
+                new XpsLogRenderer
+                {
+                    limitIncrease = amount,
+                    nameTerm = name,
+                    createdAt = date,
+                },
+                new HorizontalGroup
+                {
+                    Padding = new(Theme.Space.Inside, 8),
+                    Spacing = Theme.Space.BetweenBlocks,
+                    Alignment = Alignment.MiddleCenter,
+                },
+                new ReadingOrder(),
             },
             Children =
             {
                 new("Texts")
                 {
-                    Components = { new VerticalGroup { ExpandsWidth = true }, new LayoutElement { PreferredWidth = 0, FlexibleWidth = 1 } },
-                    Children = { new SceneObject("Name") { Components = { name, new Upright { AtStart = true } } }, new SceneObject("Date") { Components = { date, new Upright { AtStart = true } } } },
+                    Components =
+                    {
+                        new VerticalGroup { ExpandsWidth = true },
+                        new LayoutElement { PreferredWidth = 0, FlexibleWidth = 1 },
+                    },
+                    Children =
+                    {
+                        new SceneObject("Name")
+                        {
+                            Components =
+                            {
+                                name,
+                                new Upright { AtStart = true },
+                            },
+                        },
+                        new SceneObject("Date")
+                        {
+                            Components =
+                            {
+                                date,
+                                new Upright { AtStart = true },
+                            },
+                        },
+                    },
                 },
                 new SceneObject("Amount") { Components = { amount, new Upright() } },
             },
@@ -106,6 +149,8 @@ sealed class XpsLogRenderer : Component, IRow<XpsLogListItem>
         limitIncrease.Text = line.amount.ToString("N0", CultureInfo.CurrentCulture);
         limitIncrease.Color = line.amount is < 1 or Usual ? DesignConsts.WHITE : DesignConsts.GREEN;
         nameTerm.Text = I18n.T(line.name_term ?? "");
-        createdAt.Text = DateTimeOffset.FromUnixTimeSeconds(line.created_at).UtcDateTime.ToString("dd/MM/yyyy", CultureInfo.InvariantCulture);
+        createdAt.Text = DateTimeOffset
+            .FromUnixTimeSeconds(line.created_at)
+            .UtcDateTime.ToString("dd/MM/yyyy", CultureInfo.InvariantCulture);
     }
 }

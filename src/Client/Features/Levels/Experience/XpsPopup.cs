@@ -11,7 +11,9 @@ sealed class XpsPopup : Component, ITemplate
 {
     public const string ID = "xps_new_popup";
 
-    const string Toast = "showToast", Idle = "Idle", Gain = "Gain";
+    const string Toast = "showToast",
+        Idle = "Idle",
+        Gain = "Gain";
     const float HatSize = 170;
 
     bool firstTime = true;
@@ -21,40 +23,94 @@ sealed class XpsPopup : Component, ITemplate
     public required Label currentXps { get; init; }
     public required Label xpsLimit { get; init; }
     public required QuorzelGenericButton infoButton { get; init; }
+
     /// <summary>Pulses when the limit rises.</summary>
     public required SceneObject xpsBoosterHolder { get; init; }
     public required SkeletonPlayer Hat { get; init; }
     public required ProgressBar Bar { get; init; }
+
     /// <summary>All that needs an answer first.</summary>
     public required SceneObject drawer { get; init; }
 
     public static SceneObject Build()
     {
-        var (current, limit, left) = (Theme.Display3.Label(Theme.Ivory), Theme.Display3.Label(Theme.BrassLight), Theme.Body2.Label(Theme.Mist));
+        var (current, limit, left) = (
+            Theme.Display3.Label(Theme.Ivory),
+            Theme.Display3.Label(Theme.BrassLight),
+            Theme.Body2.Label(Theme.Mist)
+        );
         (current.Wraps, limit.Wraps, left.Wraps) = (false, false, false);
         var info = new IconButton("Info", "info");
-        var hat = new SkeletonPlayer { Skeleton = Resources.Load<Skeleton>("Skeletons/Hat"), FirstAnimation = Idle, LoopsFirst = true };
+        var hat = new SkeletonPlayer
+        {
+            Skeleton = Resources.Load<Skeleton>("Skeletons/Hat"),
+            FirstAnimation = Idle,
+            LoopsFirst = true,
+        };
         var numbers = new SceneObject("Numbers")
         {
             Components = { new HorizontalGroup { Alignment = Alignment.MiddleLeft } },
-            Children = { new SceneObject("Current") { Components = { current, new Upright() } }, new SceneObject("Limit") { Components = { limit, new Upright() } } },
+            Children =
+            {
+                new SceneObject("Current") { Components = { current, new Upright() } },
+                new SceneObject("Limit") { Components = { limit, new Upright() } },
+            },
         };
-        var countDown = new CountDownTimer { endsAtText = left, timerSettings = new() { showNumOfDays = true } };
+        var countDown = new CountDownTimer
+        {
+            endsAtText = left,
+            timerSettings = new() { showNumOfDays = true },
+        };
         var head = new SceneObject("Head")
         {
             Components =
             {
-                Theme.Row.Image(Theme.Radius.Panel), new HorizontalGroup { Padding = new(Theme.Space.Inside, Theme.Space.BetweenTargets), Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleLeft }, new ReadingOrder(),
+                Theme.Row.Image(Theme.Radius.Panel),
+                new HorizontalGroup
+                {
+                    Padding = new(Theme.Space.Inside, Theme.Space.BetweenTargets),
+                    Spacing = Theme.Space.BetweenBlocks,
+                    Alignment = Alignment.MiddleLeft,
+                },
+                new ReadingOrder(),
             },
             Children =
             {
-                new SceneObject("Hat") { Components = { new Image { TakesRays = false }, hat, new LayoutElement { MinWidth = HatSize, MinHeight = HatSize, PreferredWidth = HatSize, PreferredHeight = HatSize } } },
+                new SceneObject("Hat")
+                {
+                    Components =
+                    {
+                        new Image { TakesRays = false },
+                        hat,
+                        new LayoutElement
+                        {
+                            MinWidth = HatSize,
+                            MinHeight = HatSize,
+                            PreferredWidth = HatSize,
+                            PreferredHeight = HatSize,
+                        },
+                    },
+                },
                 new SceneObject("Texts")
                 {
-                    Components = { new VerticalGroup { Spacing = 4, Alignment = Alignment.MiddleLeft }, new ReadingOrder(), new LayoutElement { FlexibleWidth = 1 } },
+                    Components =
+                    {
+                        new VerticalGroup { Spacing = 4, Alignment = Alignment.MiddleLeft },
+                        new ReadingOrder(),
+                        new LayoutElement { FlexibleWidth = 1 },
+                    },
                     Children =
                     {
-                        numbers, new SceneObject("Word") { Components = { Theme.Body2.Label(Theme.Mist), new LocalizedText { Term = "xps.this_week" }, new Upright() } },
+                        numbers,
+                        new SceneObject("Word")
+                        {
+                            Components =
+                            {
+                                Theme.Body2.Label(Theme.Mist),
+                                new LocalizedText { Term = "xps.this_week" },
+                                new Upright(),
+                            },
+                        },
                         new SceneObject("Left") { Components = { left, countDown, new Upright() } },
                     },
                 },
@@ -66,14 +122,47 @@ sealed class XpsPopup : Component, ITemplate
         var drawer = new SceneObject("Drawer")
         {
             ActiveSelf = false,
-            Components = { new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true }, new LayoutElement { FlexibleHeight = 1 } },
-            Children = { XpsBoostersContainer.Build(), new SectionHeader("Log") { Term = "xps.log" }, log },
+            Components =
+            {
+                new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
+                new LayoutElement { FlexibleHeight = 1 },
+            },
+            Children =
+            {
+                XpsBoostersContainer.Build(),
+                new SectionHeader("Log") { Term = "xps.log" },
+                log,
+            },
         };
         var popup = new SceneObject("XpsPopup")
         {
-            Components = { new XpsPopup { timer = countDown, currentXps = current, xpsLimit = limit, infoButton = info.Component, xpsBoosterHolder = numbers, Hat = hat, Bar = bar, drawer = drawer } },
+            Components =
+            {
+                new XpsPopup
+                {
+                    timer = countDown,
+                    currentXps = current,
+                    xpsLimit = limit,
+                    infoButton = info.Component,
+                    xpsBoosterHolder = numbers,
+                    Hat = hat,
+                    Bar = bar,
+                    drawer = drawer,
+                },
+            },
             // It slides in as a whole.
-            Children = { new PopupSheet("Sheet") { Frame = { Title = "xps.title", Back = { static () => PopupsScheduler.Dismiss(ID) }, Content = { head, bar, drawer } } } },
+            Children =
+            {
+                new PopupSheet("Sheet")
+                {
+                    Frame =
+                    {
+                        Title = "xps.title",
+                        Back = { static () => PopupsScheduler.Dismiss(ID) },
+                        Content = { head, bar, drawer },
+                    },
+                },
+            },
         };
         popup.Transform.Fill();
         return popup;
@@ -91,12 +180,18 @@ sealed class XpsPopup : Component, ITemplate
         });
     }
 
-    protected override void WhenEnabled() => UniduxWrapper.Follow(this, static _ => SignedIn.User?.xps_data, data =>
-    {
-        // What an earlier popup has learnt may be old. Other news would break into the numbers that count up.
-        if (data is not null && !firstTime)
-            RenderUI(data);
-    }, onlyNew: true);
+    protected override void WhenEnabled() =>
+        UniduxWrapper.Follow(
+            this,
+            static _ => SignedIn.User?.xps_data,
+            data =>
+            {
+                // What an earlier popup has learnt may be old. Other news would break into the numbers that count up.
+                if (data is not null && !firstTime)
+                    RenderUI(data);
+            },
+            onlyNew: true
+        );
 
     protected override void WhenDestroyed() => Routines.Stop(Toast);
 
@@ -127,6 +222,13 @@ sealed class XpsPopup : Component, ITemplate
     IEnumerator<Wait> TellOfMore(int more)
     {
         yield return Wait.Seconds(0.2);
-        ToastMessage.ToastAMessage($"{more:+#,##0;-#,##0}", xpsBoosterHolder.Transform, 1.3f, 1.2f, 50, more > 0 ? DesignConsts.GREEN : DesignConsts.WHITE);
+        ToastMessage.ToastAMessage(
+            $"{more:+#,##0;-#,##0}",
+            xpsBoosterHolder.Transform,
+            1.3f,
+            1.2f,
+            50,
+            more > 0 ? DesignConsts.GREEN : DesignConsts.WHITE
+        );
     }
 }

@@ -22,11 +22,19 @@ sealed class XpsPopupOnboarding : GenericPopupRenderer, ITemplate
     public static SceneObject Build()
     {
         var more = new GenericButton("LearnMore") { Surface = Theme.Buttons.SolidGrey, Term = "xps.learn_more" };
-        var go = new GenericButton("CloseButton") { Surface = Theme.Buttons.Play, Type = Theme.Headline2, Term = "xps.understood" };
+        var go = new GenericButton("CloseButton")
+        {
+            Surface = Theme.Buttons.Play,
+            Type = Theme.Headline2,
+            Term = "xps.understood",
+        };
         SceneObject[] parts =
         [
-            OnboardingParts.Part("Title", 480, XpsExplanation.Title()), OnboardingParts.Part("Block1", 150, XpsExplanation.Block("star", "xps.explain.points")), OnboardingParts.Part("Block2", -60, XpsExplanation.Block("fire", "xps.explain.boosters")),
-            OnboardingParts.Part("More", -270, more), OnboardingParts.Part("Close", -430, go),
+            OnboardingParts.Part("Title", 480, XpsExplanation.Title()),
+            OnboardingParts.Part("Block1", 150, XpsExplanation.Block("star", "xps.explain.points")),
+            OnboardingParts.Part("Block2", -60, XpsExplanation.Block("fire", "xps.explain.boosters")),
+            OnboardingParts.Part("More", -270, more),
+            OnboardingParts.Part("Close", -430, go),
         ];
         var groups = parts.Select(part => part.Get<TransparencyGroup>()!).ToArray();
         var popup = new SceneObject("XpsPopupOnboarding")
@@ -34,7 +42,15 @@ sealed class XpsPopupOnboarding : GenericPopupRenderer, ITemplate
             Components =
             {
                 new Image { Color = Theme.Night.WithAlpha(0) },
-                new XpsPopupOnboarding { title = groups[0], block1Cg = groups[1], block2Cg = groups[2], learnMore = groups[3], close = groups[4], learnMoreButton = more.Component },
+                new XpsPopupOnboarding
+                {
+                    title = groups[0],
+                    block1Cg = groups[1],
+                    block2Cg = groups[2],
+                    learnMore = groups[3],
+                    close = groups[4],
+                    learnMoreButton = more.Component,
+                },
             },
         };
         popup.Transform.Fill();
@@ -83,7 +99,14 @@ sealed class XpsInfoPopup : Component, ITemplate
         return new PopupPanel("XpsInfoPopup", "info")
         {
             Components = { new XpsInfoPopup { learnMoreButton = more.Component } },
-            Children = { PopupPanel.Header("xps.title"), XpsExplanation.Block("star", "xps.explain.points"), XpsExplanation.Block("fire", "xps.explain.boosters"), XpsExplanation.Block("timer", "xps.explain.week"), more },
+            Children =
+            {
+                PopupPanel.Header("xps.title"),
+                XpsExplanation.Block("star", "xps.explain.points"),
+                XpsExplanation.Block("fire", "xps.explain.boosters"),
+                XpsExplanation.Block("timer", "xps.explain.week"),
+                more,
+            },
         };
     }
 
@@ -94,5 +117,6 @@ static class XpsExplanation
 {
     public static SceneObject Title() => PopupPanel.Line("Title", "xps.explain.title", Theme.Display2, Theme.BrassLight);
 
-    public static SceneObject Block(string icon, string term) => OnboardingParts.Block(new Icon(icon, Theme.Brass, Theme.IconSize.Large), term);
+    public static SceneObject Block(string icon, string term) =>
+        OnboardingParts.Block(new Icon(icon, Theme.Brass, Theme.IconSize.Large), term);
 }

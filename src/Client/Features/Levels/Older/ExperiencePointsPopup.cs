@@ -19,10 +19,22 @@ sealed class ExperiencePointsPopup : Component, ITemplate
 
     public static SceneObject Build()
     {
-        var (running, spend, buy) = (ActiveBoosterPanel.Build(), NoActiveBoosterPanel.Build("Activate", "xps.older.activate", "my_items.actions.activate", hasBooster: true), NoActiveBoosterPanel.Build("Buy", "xps.no_boosters", "xps.to_the_store", hasBooster: false));
+        var (running, spend, buy) = (
+            ActiveBoosterPanel.Build(),
+            NoActiveBoosterPanel.Build("Activate", "xps.older.activate", "my_items.actions.activate", hasBooster: true),
+            NoActiveBoosterPanel.Build("Buy", "xps.no_boosters", "xps.to_the_store", hasBooster: false)
+        );
         return new PopupPanel("ExperiencePointsPopup", "star")
         {
-            Components = { new ExperiencePointsPopup { activeBoosterPanel = running.Get<ActiveBoosterPanel>()!, spendBoosterPanel = spend.Get<NoActiveBoosterPanel>()!, buyBoosterPanel = buy.Get<NoActiveBoosterPanel>()! } },
+            Components =
+            {
+                new ExperiencePointsPopup
+                {
+                    activeBoosterPanel = running.Get<ActiveBoosterPanel>()!,
+                    spendBoosterPanel = spend.Get<NoActiveBoosterPanel>()!,
+                    buyBoosterPanel = buy.Get<NoActiveBoosterPanel>()!,
+                },
+            },
             Children = { PopupPanel.Header("xps.title"), running, spend, buy },
         };
     }
@@ -82,11 +94,38 @@ sealed class ActiveBoosterPanel : ExperiencePointsPopupPanel
 
     public static SceneObject Build()
     {
-        var (image, name, time, factor, counter) = (new Image { KeepsProportions = true, TakesRays = false }, Theme.Title1.Label(Theme.BrassLight), Theme.Title2.Label(Theme.Ivory), new LocalizedText { Term = "xps.older.factor" }, new TimeCounter { withDays = false });
+        var (image, name, time, factor, counter) = (
+            new Image { KeepsProportions = true, TakesRays = false },
+            Theme.Title1.Label(Theme.BrassLight),
+            Theme.Title2.Label(Theme.Ivory),
+            new LocalizedText { Term = "xps.older.factor" },
+            new TimeCounter { withDays = false }
+        );
         var more = new GenericButton("More") { Surface = Theme.Buttons.Green, Term = "xps.to_the_store" };
-        return Panel("Active", new ActiveBoosterPanel { actionButton = more.Component, boosterImage = image, boosterLabel = name, boosterDuration = counter, timerText = time, paramsManager = factor },
-            new SceneObject("Picture") { Components = { image, new LayoutElement { PreferredHeight = 200 } } }, new SceneObject("Name") { Components = { name } },
-            new SceneObject("Factor") { Components = { Theme.Body1.Label(Theme.Ivory), factor } }, new SceneObject("Time") { Components = { time, counter } }, more);
+        return Panel(
+            "Active",
+            new ActiveBoosterPanel
+            {
+                actionButton = more.Component,
+                boosterImage = image,
+                boosterLabel = name,
+                boosterDuration = counter,
+                timerText = time,
+                paramsManager = factor,
+            },
+            new SceneObject("Picture")
+            {
+                Components =
+                {
+                    image,
+                    new LayoutElement { PreferredHeight = 200 },
+                },
+            },
+            new SceneObject("Name") { Components = { name } },
+            new SceneObject("Factor") { Components = { Theme.Body1.Label(Theme.Ivory), factor } },
+            new SceneObject("Time") { Components = { time, counter } },
+            more
+        );
     }
 
     public override void Render(bool active, Item? booster)
@@ -108,7 +147,10 @@ sealed class ActiveBoosterPanel : ExperiencePointsPopupPanel
             boosterDuration.SetUntil(left);
         else
             timerText.Text = TimeAgo.TranslateDays(left / Day);
-        paramsManager.SetParameter("Value", FormattableString.Invariant($"{ItemsHelpers.GetBoosterMultiplier(booster, percentage: true):0.##}%"));
+        paramsManager.SetParameter(
+            "Value",
+            FormattableString.Invariant($"{ItemsHelpers.GetBoosterMultiplier(booster, percentage: true):0.##}%")
+        );
     }
 }
 
@@ -120,7 +162,12 @@ sealed class NoActiveBoosterPanel : ExperiencePointsPopupPanel
     public static SceneObject Build(string name, string term, string action, bool hasBooster)
     {
         var button = new GenericButton("Action") { Surface = Theme.Buttons.Green, Term = action };
-        return Panel(name, new NoActiveBoosterPanel { actionButton = button.Component, userHasBooster = hasBooster }, PopupPanel.Line("Text", term, Theme.Body1, Theme.Ivory), button);
+        return Panel(
+            name,
+            new NoActiveBoosterPanel { actionButton = button.Component, userHasBooster = hasBooster },
+            PopupPanel.Line("Text", term, Theme.Body1, Theme.Ivory),
+            button
+        );
     }
 
     public override void Render(bool active, Item? booster)

@@ -11,7 +11,8 @@ namespace Quorzel.LevelUp.Obsolete;
 sealed class LevelUpPopUp : Component, ITemplate
 {
     const float Begins = 0.65f;
-    const double ToTheEnd = 0.5, FromTheStart = 0.75;
+    const double ToTheEnd = 0.5,
+        FromTheStart = 0.75;
 
     public required RewardChest Chest { get; init; }
     public required ChestEnd End { get; init; }
@@ -27,8 +28,21 @@ sealed class LevelUpPopUp : Component, ITemplate
         var container = new SceneObject("Level")
         {
             Transform = { Size = new(800, 320) },
-            Components = { new VerticalGroup { Spacing = Theme.Space.Inside, ExpandsWidth = true, Alignment = Alignment.MiddleCenter } },
-            Children = { new SceneObject("Number") { Components = { level } }, bar, new SceneObject("Points") { Components = { points } } },
+            Components =
+            {
+                new VerticalGroup
+                {
+                    Spacing = Theme.Space.Inside,
+                    ExpandsWidth = true,
+                    Alignment = Alignment.MiddleCenter,
+                },
+            },
+            Children =
+            {
+                new SceneObject("Number") { Components = { level } },
+                bar,
+                new SceneObject("Points") { Components = { points } },
+            },
         };
         chest.ActiveSelf = false;
         var popup = new SceneObject("LevelUpChestPopup")
@@ -38,8 +52,12 @@ sealed class LevelUpPopUp : Component, ITemplate
                 new RoundedImage { Gradient = new(Theme.Dusk, Theme.Night) },
                 new LevelUpPopUp
                 {
-                    Chest = chest.Get<RewardChest>()!, End = end.Get<ChestEnd>()!, levelUpContainer = container,
-                    levelFill = bar.Component.fill!.Get<Image>()!, levelText = level, expsText = points,
+                    Chest = chest.Get<RewardChest>()!,
+                    End = end.Get<ChestEnd>()!,
+                    levelUpContainer = container,
+                    levelFill = bar.Component.fill!.Get<Image>()!,
+                    levelText = level,
+                    expsText = points,
                 },
             },
             Children = { chest, end, container },
@@ -56,13 +74,15 @@ sealed class LevelUpPopUp : Component, ITemplate
         levelFill.FillAmount = Begins;
         levelText.Text = Digits(newLevel - 1);
         var width = before.Needed ?? 0;
-        levelFill.FillTo(1, ToTheEnd).OnComplete(() =>
-        {
-            levelText.Text = Digits(newLevel);
-            levelFill.FillAmount = 0;
-            levelFill.FillTo(now.Share, FromTheStart).OnComplete(() => HandOut(reward));
-            Count(0, now.Points, now.Needed ?? now.Points, FromTheStart);
-        });
+        levelFill
+            .FillTo(1, ToTheEnd)
+            .OnComplete(() =>
+            {
+                levelText.Text = Digits(newLevel);
+                levelFill.FillAmount = 0;
+                levelFill.FillTo(now.Share, FromTheStart).OnComplete(() => HandOut(reward));
+                Count(0, now.Points, now.Needed ?? now.Points, FromTheStart);
+            });
         Count((int)Math.Round(width * Begins), width, width, ToTheEnd);
     }
 

@@ -14,7 +14,8 @@ public sealed class LevelUpPopup : GenericPopupRenderer, ITemplate
     public const string Id = "level_up_popup";
 
     const int Slots = 2;
-    const float ItemSize = 160, StarSize = 240;
+    const float ItemSize = 160,
+        StarSize = 240;
 
     public required Label levelText { get; init; }
     public required QuorzelGenericButton storeButton { get; init; }
@@ -26,14 +27,35 @@ public sealed class LevelUpPopup : GenericPopupRenderer, ITemplate
     public static SceneObject Build()
     {
         var (level, tokens) = (Theme.Display1.Label(Theme.BrassLight), Theme.Headline1.Label(Theme.BrassLight));
-        var store = new GenericButton("Store") { Surface = Theme.Buttons.Green, Icon = "store", Term = "level_up.store" };
+        var store = new GenericButton("Store")
+        {
+            Surface = Theme.Buttons.Green,
+            Icon = "store",
+            Term = "level_up.store",
+        };
         var bonus = new SceneObject("Bonus")
         {
-            Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = Theme.Space.BetweenTargets }, new ReadingOrder() },
-            Children = { new Icon("coin", Theme.Brass, Theme.IconSize.Large), new SceneObject("Amount") { Components = { tokens } } },
+            Components =
+            {
+                new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = Theme.Space.BetweenTargets },
+                new ReadingOrder(),
+            },
+            Children =
+            {
+                new Icon("coin", Theme.Brass, Theme.IconSize.Large),
+                new SceneObject("Amount") { Components = { tokens } },
+            },
         };
         var (unlocked, next) = (Section("Unlocked", "level_up.unlocked"), Section("UpComing", "level_up.next"));
-        var popup = new LevelUpPopup { levelText = level, storeButton = store.Component, bonusImg = bonus, tokensAmount = tokens, unlockedSection = unlocked, upComingSection = next };
+        var popup = new LevelUpPopup
+        {
+            levelText = level,
+            storeButton = store.Component,
+            bonusImg = bonus,
+            tokensAmount = tokens,
+            unlockedSection = unlocked,
+            upComingSection = next,
+        };
         return new PopupPanel("LevelUp", icon: null)
         {
             Components = { popup },
@@ -41,10 +63,26 @@ public sealed class LevelUpPopup : GenericPopupRenderer, ITemplate
             {
                 new SceneObject("Level")
                 {
-                    Components = { new Image { Sprite = Resources.Load<Sprite>("Marks/badge-level"), KeepsProportions = true, TakesRays = false }, new LayoutElement { PreferredHeight = StarSize } },
-                    Children = { new SceneObject("Number") { Transform = { Size = new(StarSize) }, Components = { level } } },
+                    Components =
+                    {
+                        new Image
+                        {
+                            Sprite = Resources.Load<Sprite>("Marks/badge-level"),
+                            KeepsProportions = true,
+                            TakesRays = false,
+                        },
+                        new LayoutElement { PreferredHeight = StarSize },
+                    },
+                    Children =
+                    {
+                        new SceneObject("Number") { Transform = { Size = new(StarSize) }, Components = { level } },
+                    },
                 },
-                Interface.PopupPanel.Header("level_up.title"), bonus, unlocked, next, store,
+                Interface.PopupPanel.Header("level_up.title"),
+                bonus,
+                unlocked,
+                next,
+                store,
             },
         };
     }
@@ -76,7 +114,9 @@ public sealed class LevelUpPopup : GenericPopupRenderer, ITemplate
     static int? FindBonus(int level)
     {
         var levels = UniduxWrapper.State.GetState<SettingsState>().consts?.app_consts?.exp_levels ?? [];
-        return level == SignedIn.User?.max_level && level >= 2 && level <= levels.Length ? levels[level - 1].acc_tokens - levels[level - 2].acc_tokens : null;
+        return level == SignedIn.User?.max_level && level >= 2 && level <= levels.Length
+            ? levels[level - 1].acc_tokens - levels[level - 2].acc_tokens
+            : null;
     }
 
     static void ShowItems(SceneObject section, int level)
@@ -94,9 +134,25 @@ public sealed class LevelUpPopup : GenericPopupRenderer, ITemplate
 
     static SceneObject Section(string name, string term)
     {
-        var items = new SceneObject("Items") { Components = { new HorizontalGroup { Spacing = Theme.Space.Inside, Alignment = Alignment.MiddleCenter }, new ReadingOrder() } };
+        var items = new SceneObject("Items")
+        {
+            Components =
+            {
+                new HorizontalGroup { Spacing = Theme.Space.Inside, Alignment = Alignment.MiddleCenter },
+                new ReadingOrder(),
+            },
+        };
         for (var i = 1; i <= Slots; i++)
-            items.Children.Add(new SceneObject($"Image0{i}") { Components = { new Image { KeepsProportions = true, TakesRays = false }, new LayoutElement { PreferredWidth = ItemSize, PreferredHeight = ItemSize } } });
+            items.Children.Add(
+                new SceneObject($"Image0{i}")
+                {
+                    Components =
+                    {
+                        new Image { KeepsProportions = true, TakesRays = false },
+                        new LayoutElement { PreferredWidth = ItemSize, PreferredHeight = ItemSize },
+                    },
+                }
+            );
         var section = Interface.PopupPanel.Field(name, Interface.PopupPanel.Line("Title", term, Theme.Title3, Theme.Ivory), items);
         return section;
     }

@@ -7,7 +7,9 @@ namespace Quorzel.LevelUp;
 sealed class LevelUpAllRewards : Component
 {
     const int Most = 2 * RewardRows.InRow;
-    const float OneRow = 330, TwoRows = 232, Width = 320;
+    const float OneRow = 330,
+        TwoRows = 232,
+        Width = 320;
 
     public required RewardRows Rows { get; init; }
 
@@ -25,12 +27,19 @@ sealed class LevelUpAllRewards : Component
         List<(Item Item, ItemDetails? Details)>? items = null;
         rewardBundle.GetItemsWithDetails(found => items = found);
         yield return Wait.Until(() => items is not null);
-        var shows = items!.GroupBy(entry => entry.Item.id).Select(same => (Action<LevelUpRewardPanel>)(panel =>
-        {
-            panel.Render(same.First().Item, same.First().Details);
-            foreach (var (_, details) in same.Skip(1))
-                panel.AddItem(details?.amount ?? 1);
-        })).ToList();
+        var shows = items!
+            .GroupBy(entry => entry.Item.id)
+            .Select(same =>
+                (Action<LevelUpRewardPanel>)(
+                    panel =>
+                    {
+                        panel.Render(same.First().Item, same.First().Details);
+                        foreach (var (_, details) in same.Skip(1))
+                            panel.AddItem(details?.amount ?? 1);
+                    }
+                )
+            )
+            .ToList();
         if (rewardBundle.ContainsTokens())
             shows.Add(panel => panel.Render(RewardBundleHelper.GetTokenRewardInfo(rewardBundle.tokens)));
         if (rewardBundle.ContainsZorva())

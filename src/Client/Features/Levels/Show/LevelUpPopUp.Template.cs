@@ -9,11 +9,15 @@ sealed partial class LevelUpPopUp : ITemplate
 {
     public const string Path = "Prefabs/Popups/LevelUpPopUp";
 
-    const float PlateWidth = 475, LaurelWidth = 610, RibbonWidth = 760, RaysWidth = 1500;
+    const float PlateWidth = 475,
+        LaurelWidth = 610,
+        RibbonWidth = 760,
+        RaysWidth = 1500;
     const int NumbersSize = 480;
 
     TransparencyGroup whole = null!;
-    Label hint = null!, rewardText = null!;
+    Label hint = null!,
+        rewardText = null!;
 
     /// <summary>Rays, laurel, plate, numbers and ribbon.</summary>
     public required SceneObject Crest { get; init; }
@@ -33,7 +37,12 @@ sealed partial class LevelUpPopUp : ITemplate
 
     public static SceneObject Build()
     {
-        var (laurel, plate, ribbon, glow) = (Art("Laurel", "laurel", LaurelWidth, 460, 420), Art("Plate", "plate", PlateWidth, 320, 330), Art("Ribbon", "ribbon", RibbonWidth, 560, 130), Art("Glow", "rays", RaysWidth, 800, 800));
+        var (laurel, plate, ribbon, glow) = (
+            Art("Laurel", "laurel", LaurelWidth, 460, 420),
+            Art("Plate", "plate", PlateWidth, 320, 330),
+            Art("Ribbon", "ribbon", RibbonWidth, 560, 130),
+            Art("Glow", "rays", RaysWidth, 800, 800)
+        );
         ribbon.Transform.AnchoredPosition = new(0, -300);
         ribbon.Children.Add(Strip("Word", Theme.Display3.Label(Theme.Ivory), "level_up.new", 12));
         var (numbers, line) = (Animated("Numbers", NumbersSize, NumbersSize), Animated("Line", 640, 48));
@@ -50,27 +59,70 @@ sealed partial class LevelUpPopUp : ITemplate
         rewards.Transform.AnchoredPosition = new(0, below - 100);
         rewards.Transform.Pivot = new(0.5f, 1);
         rewards.Transform.Size = new(Theme.CanvasWidth, 500);
-        var collect = new GenericButton("Collect") { Surface = Theme.Buttons.Play, Type = Theme.Headline1, Term = "level_up.collect" };
-        var exit = new SceneObject("Exit") { ActiveSelf = false, Components = { new TransparencyGroup(), new HorizontalGroup { ExpandsWidth = true } }, Children = { collect } };
+        var collect = new GenericButton("Collect")
+        {
+            Surface = Theme.Buttons.Play,
+            Type = Theme.Headline1,
+            Term = "level_up.collect",
+        };
+        var exit = new SceneObject("Exit")
+        {
+            ActiveSelf = false,
+            Components =
+            {
+                new TransparencyGroup(),
+                new HorizontalGroup { ExpandsWidth = true },
+            },
+            Children = { collect },
+        };
         AtFoot(exit, Theme.ButtonHeight.Large, 104);
         AtFoot(player, 260, 170);
         var tapHint = Strip("Hint", hint, "rewards.tap_to_continue", 0);
         AtFoot(tapHint, 60, 80);
         var skip = new Button { Tints = Tints.None };
-        var skipping = new SceneObject("Skip") { ActiveSelf = false, Components = { new Image { Color = SkiaSharp.SKColors.Transparent }, skip } };
+        var skipping = new SceneObject("Skip")
+        {
+            ActiveSelf = false,
+            Components =
+            {
+                new Image { Color = SkiaSharp.SKColors.Transparent },
+                skip,
+            },
+        };
         skipping.Transform.Fill();
 
-        var animations = new LottieAnimationController { skottiePlayers = new Dictionary<string, SkottiePlayer> { [Numbers] = numbers.Get<SkottiePlayer>()!, [Line] = line.Get<SkottiePlayer>()! } };
+        var animations = new LottieAnimationController
+        {
+            skottiePlayers = new Dictionary<string, SkottiePlayer>
+            {
+                [Numbers] = numbers.Get<SkottiePlayer>()!,
+                [Line] = line.Get<SkottiePlayer>()!,
+            },
+        };
         var whole = new TransparencyGroup();
         var popup = new SceneObject("LevelUpPopUp")
         {
             Components =
             {
-                whole, new RoundedImage { Gradient = new(Theme.Cloth, Theme.Night) }, animations,
+                whole,
+                new RoundedImage { Gradient = new(Theme.Cloth, Theme.Night) },
+                animations,
                 new LevelUpPopUp
                 {
-                    whole = whole, hint = hint, rewardText = title, Crest = crest, Laurel = laurel, Plate = plate, Ribbon = ribbon, Glow = glow,
-                    Animations = animations, AllRewards = rewards.Get<LevelUpAllRewards>()!, Player = player.Get<ReceivingPlayer>()!, Skip = skip, Exit = exit, Collect = collect.Component,
+                    whole = whole,
+                    hint = hint,
+                    rewardText = title,
+                    Crest = crest,
+                    Laurel = laurel,
+                    Plate = plate,
+                    Ribbon = ribbon,
+                    Glow = glow,
+                    Animations = animations,
+                    AllRewards = rewards.Get<LevelUpAllRewards>()!,
+                    Player = player.Get<ReceivingPlayer>()!,
+                    Skip = skip,
+                    Exit = exit,
+                    Collect = collect.Component,
                 },
             },
             Children = { crest, heading, line, rewards, player, tapHint, skipping, exit },
@@ -92,24 +144,38 @@ sealed partial class LevelUpPopUp : ITemplate
         Ribbon.Transform.ScaleXTo(1, 0.3).Ease(Ease.OutCubic).After(0.3);
     }
 
-    static SceneObject Art(string name, string picture, float width, float drawnWidth, float drawnHeight) => new(name)
-    {
-        ActiveSelf = false,
-        Transform = { Size = new(width, width * drawnHeight / drawnWidth) },
-        Components = { new Image { Sprite = Resources.Load<Sprite>("Levels/" + picture), TakesRays = false } },
-    };
+    static SceneObject Art(string name, string picture, float width, float drawnWidth, float drawnHeight) =>
+        new(name)
+        {
+            ActiveSelf = false,
+            Transform = { Size = new(width, width * drawnHeight / drawnWidth) },
+            Components =
+            {
+                new Image { Sprite = Resources.Load<Sprite>("Levels/" + picture), TakesRays = false },
+            },
+        };
 
-    static SceneObject Animated(string name, int width, int height) => new(name)
-    {
-        Transform = { Size = new(width, height) },
-        Components = { new Image { TakesRays = false, Color = SkiaSharp.SKColors.White }, new SkottiePlayer { resWidth = width, resHeight = height } },
-    };
+    static SceneObject Animated(string name, int width, int height) =>
+        new(name)
+        {
+            Transform = { Size = new(width, height) },
+            Components =
+            {
+                new Image { TakesRays = false, Color = SkiaSharp.SKColors.White },
+                new SkottiePlayer { resWidth = width, resHeight = height },
+            },
+        };
 
-    static SceneObject Strip(string name, Label label, string term, float y) => new(name)
-    {
-        Transform = { Size = new(Theme.CanvasWidth - 2 * Theme.Space.ScreenMargin, 90), AnchoredPosition = new(0, y) },
-        Components = { label, new LocalizedText { Term = term } },
-    };
+    static SceneObject Strip(string name, Label label, string term, float y) =>
+        new(name)
+        {
+            Transform = { Size = new(Theme.CanvasWidth - 2 * Theme.Space.ScreenMargin, 90), AnchoredPosition = new(0, y) },
+            Components =
+            {
+                label,
+                new LocalizedText { Term = term },
+            },
+        };
 
     static void AtFoot(SceneObject part, float height, float y)
     {

@@ -9,6 +9,7 @@ public sealed class LevelUpPopupParameters
 {
     public RewardBundle? Reward { get; set; }
     public int NewLevel { get; set; }
+
     /// <summary>Leads to what has opened at this level.</summary>
     public Action? DismissAction { get; set; }
 }
@@ -19,14 +20,29 @@ public sealed class LevelUpPopupParameters
 /// </summary>
 sealed partial class LevelUpPopUp : PopupRenderer<LevelUpPopupParameters>
 {
-    const double BackgroundFade = 0.3, BeforeSound = 0.2, BeforeNumbers = 0.3, HintFade = 2, Move = 0.167, ExitFade = 0.6,
-        BetweenRewards = 0.167, RewardsRest = 0.7, BeforeFlight = 0.3, BetweenFlights = 0.1, LastFade = 0.3;
+    const double BackgroundFade = 0.3,
+        BeforeSound = 0.2,
+        BeforeNumbers = 0.3,
+        HintFade = 2,
+        Move = 0.167,
+        ExitFade = 0.6,
+        BetweenRewards = 0.167,
+        RewardsRest = 0.7,
+        BeforeFlight = 0.3,
+        BetweenFlights = 0.1,
+        LastFade = 0.3;
 
-    const string Numbers = "Main", Line = "Devider", Music = "LevelUp/level_up_music", Start = "LevelUp/level_up_sfx", PrizeAppears = "LevelUp/level_up_prize_appear";
+    const string Numbers = "Main",
+        Line = "Devider",
+        Music = "LevelUp/level_up_music",
+        Start = "LevelUp/level_up_sfx",
+        PrizeAppears = "LevelUp/level_up_prize_appear";
 
     RewardBundle rewardBundle = new();
     Action? dismissAction;
-    bool hasCounted, playerIsSkippingFlow, isLeaving;
+    bool hasCounted,
+        playerIsSkippingFlow,
+        isLeaving;
 
     /// <summary>0 once the player has had enough: each wait becomes a frame, and each motion a jump.</summary>
     int flowCoefficient = 1;
@@ -51,10 +67,11 @@ sealed partial class LevelUpPopUp : PopupRenderer<LevelUpPopupParameters>
     }
 
     /// <summary>The level and the two before it, in place of the words that the animation holds.</summary>
-    static string ModifyLottieJson(TextFile file, int newLevel) => file.Text
-        .Replace("NextLevel", Digits(newLevel), StringComparison.Ordinal)
-        .Replace("CurrentLevel", Digits(newLevel - 1), StringComparison.Ordinal)
-        .Replace("PreviousLevel", Digits(newLevel - 2), StringComparison.Ordinal);
+    static string ModifyLottieJson(TextFile file, int newLevel) =>
+        file
+            .Text.Replace("NextLevel", Digits(newLevel), StringComparison.Ordinal)
+            .Replace("CurrentLevel", Digits(newLevel - 1), StringComparison.Ordinal)
+            .Replace("PreviousLevel", Digits(newLevel - 2), StringComparison.Ordinal);
 
     static string Digits(int level) => level.ToString(CultureInfo.InvariantCulture);
 

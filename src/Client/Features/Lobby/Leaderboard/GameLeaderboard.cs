@@ -18,7 +18,11 @@ sealed class GameLeaderboard : Component
     public static SceneObject Build(string week)
     {
         var rows = new ItemList<RankedPlayer, LeaderboardItem>();
-        var view = new ListView("Players", rows) { Empty = new NothingHere("leaderboard", "games.games_leaderboard.none"), Pulled = { RegularGamesActions.RequestLeaderboard } };
+        var view = new ListView("Players", rows)
+        {
+            Empty = new NothingHere("leaderboard", "games.games_leaderboard.none"),
+            Pulled = { RegularGamesActions.RequestLeaderboard },
+        };
         view.Transform.Fill();
         var mine = MyLeaderboardPanel.Build();
         return new SceneObject(week)
@@ -26,7 +30,12 @@ sealed class GameLeaderboard : Component
             Components =
             {
                 new LayoutElement { MinHeight = Height, PreferredHeight = Height },
-                new GameLeaderboard { Rows = rows, List = view.Component, myLeaderboardPanel = mine.Get<MyLeaderboardPanel>()! },
+                new GameLeaderboard
+                {
+                    Rows = rows,
+                    List = view.Component,
+                    myLeaderboardPanel = mine.Get<MyLeaderboardPanel>()!,
+                },
             },
             Children = { view, mine },
         };

@@ -17,7 +17,11 @@ public sealed class GamesLeaderboard : Component, ITemplate
             Children =
             {
                 LobbyTitle.Of("games.games_leaderboard.title"),
-                new TabBar("Weeks", new Tab("CurrentWeek", current) { Term = "games.games_leaderboard.current" }, new Tab("LastWeek", last) { Term = "games.games_leaderboard.last" }),
+                new TabBar(
+                    "Weeks",
+                    new Tab("CurrentWeek", current) { Term = "games.games_leaderboard.current" },
+                    new Tab("LastWeek", last) { Term = "games.games_leaderboard.last" }
+                ),
                 current,
                 last,
             },

@@ -53,7 +53,11 @@ abstract class MatchmakingCommands : IAtLoad
     {
         OurWebSocket.EndAsking();
         var search = (JObject)frame[1];
-        if (search["queue_type"].ToText() != "" && search["full_screen_matchmaking"] is { Type: JTokenType.Boolean } isFull && !(bool)isFull)
+        if (
+            search["queue_type"].ToText() != ""
+            && search["full_screen_matchmaking"] is { Type: JTokenType.Boolean } isFull
+            && !(bool)isFull
+        )
             MatchmakingPopUp.Show();
         else if (!MatchmakingScreen.MatchmakingPopupExists())
             MatchmakingScreen.ShowMatchmakingScreen((int)search["number_of_players"]!, MatchmakingPopUp.SendCancelRequest);

@@ -29,13 +29,27 @@ sealed class MatchmakingPopUp : Component, ITemplate
             Children =
             {
                 new SceneObject("Sign") { Components = { new LayoutElement { PreferredHeight = 120 } }, Children = { new LoadingStar() } },
-                PopupPanel.Header("matchmaking.searching"), new SceneObject("Time") { Components = { Theme.Body1.Label(Theme.Mist), time } },
-                new GenericButton("Cancel") { Surface = Theme.Buttons.Outline, Term = "matchmaking.leave", Clicked = { Dismiss } },
+                PopupPanel.Header("matchmaking.searching"),
+                new SceneObject("Time") { Components = { Theme.Body1.Label(Theme.Mist), time } },
+                new GenericButton("Cancel")
+                {
+                    Surface = Theme.Buttons.Outline,
+                    Term = "matchmaking.leave",
+                    Clicked = { Dismiss },
+                },
             },
         };
     }
 
-    public static void Show() => PopupsScheduler.Show(new BasePopup(PopupName) { TemplatePath = "MatchmakingPopup", CloseBackground = false, CloseButton = false });
+    public static void Show() =>
+        PopupsScheduler.Show(
+            new BasePopup(PopupName)
+            {
+                TemplatePath = "MatchmakingPopup",
+                CloseBackground = false,
+                CloseButton = false,
+            }
+        );
 
     public static void Dismiss() => PopupsScheduler.Dismiss(PopupName);
 

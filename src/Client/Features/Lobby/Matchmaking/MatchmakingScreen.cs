@@ -12,7 +12,8 @@ sealed class MatchmakingScreen : Component, ITemplate
 {
     public const string PopupName = "matchmaking_screen_popup";
 
-    const float PictureSize = 300, ButtonWidth = 520;
+    const float PictureSize = 300,
+        ButtonWidth = 520;
     const int Many = 5;
     const double Celebrating = 2;
 
@@ -42,22 +43,68 @@ sealed class MatchmakingScreen : Component, ITemplate
         var (older, counter) = (MatchmakingAnimator.Build(), MatchmakingSeatCounter.Build());
         var screen = new MatchmakingScreen
         {
-            avatar = new(PictureSize), nameLabel = new(Theme.Title1), userFoundParticle = RewardSparks.Burst(), audioSource = new(), seatCounter = counter.Get<MatchmakingSeatCounter>()!,
-            opponentsContainer = new("Opponents") { Components = { new HorizontalGroup { Spacing = Theme.Space.Inside, Alignment = Alignment.MiddleCenter } } },
-            CancelButton = new("Cancel") { Surface = Theme.Buttons.Outline, Term = "matchmaking.leave", Width = ButtonWidth },
-            OldMatchmakingScreen = older, Animator = older.Get<MatchmakingAnimator>()!, NewMatchmakingScreen = new("Glow") { Components = { new VerticalGroup { Spacing = Theme.Space.InsideWide, Alignment = Alignment.MiddleCenter } } },
+            avatar = new(PictureSize),
+            nameLabel = new(Theme.Title1),
+            userFoundParticle = RewardSparks.Burst(),
+            audioSource = new(),
+            seatCounter = counter.Get<MatchmakingSeatCounter>()!,
+            opponentsContainer = new("Opponents")
+            {
+                Components =
+                {
+                    new HorizontalGroup { Spacing = Theme.Space.Inside, Alignment = Alignment.MiddleCenter },
+                },
+            },
+            CancelButton = new("Cancel")
+            {
+                Surface = Theme.Buttons.Outline,
+                Term = "matchmaking.leave",
+                Width = ButtonWidth,
+            },
+            OldMatchmakingScreen = older,
+            Animator = older.Get<MatchmakingAnimator>()!,
+            NewMatchmakingScreen = new("Glow")
+            {
+                Components =
+                {
+                    new VerticalGroup { Spacing = Theme.Space.InsideWide, Alignment = Alignment.MiddleCenter },
+                },
+            },
         };
-        foreach (var part in (ReadOnlySpan<SceneObject>)
-        [
-            Text("Title", "matchmaking.searching", Theme.Display3, Theme.BrassLight), new SceneObject("Player") { Components = { new VerticalGroup { Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleCenter } }, Children = { screen.avatar, screen.nameLabel } },
-            screen.opponentsContainer, counter, Text("Hint", "matchmaking.hint", Theme.Body1, Theme.Mist), screen.CancelButton,
-        ])
+        foreach (
+            var part in (ReadOnlySpan<SceneObject>)
+                [
+                    Text("Title", "matchmaking.searching", Theme.Display3, Theme.BrassLight),
+                    new SceneObject("Player")
+                    {
+                        Components =
+                        {
+                            new VerticalGroup { Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleCenter },
+                        },
+                        Children = { screen.avatar, screen.nameLabel },
+                    },
+                    screen.opponentsContainer,
+                    counter,
+                    Text("Hint", "matchmaking.hint", Theme.Body1, Theme.Mist),
+                    screen.CancelButton,
+                ]
+        )
             screen.NewMatchmakingScreen.Children.Add(part);
         screen.NewMatchmakingScreen.Transform.Fill();
         var sheet = new SceneObject("Matchmaking")
         {
-            Components = { new RoundedImage { Gradient = new(Theme.Dusk, Theme.Night) }, screen, screen.audioSource },
-            Children = { older, screen.NewMatchmakingScreen, new SceneObject("Sparks") { Components = { screen.userFoundParticle } } },
+            Components =
+            {
+                new RoundedImage { Gradient = new(Theme.Dusk, Theme.Night) },
+                screen,
+                screen.audioSource,
+            },
+            Children =
+            {
+                older,
+                screen.NewMatchmakingScreen,
+                new SceneObject("Sparks") { Components = { screen.userFoundParticle } },
+            },
         };
         sheet.Transform.Fill();
         return sheet;
@@ -68,14 +115,19 @@ sealed class MatchmakingScreen : Component, ITemplate
     /// <param name="cancel">Tells the server that the player waits no more. Its answer closes the screen.</param>
     public static void ShowMatchmakingScreen(int seatCount, Action cancel)
     {
-        if (PopupsScheduler.Show<MatchmakingScreen>(new BasePopup(PopupName)
-        {
-            TemplatePath = "Games/MatchMakingScreen",
-            CloseBackground = false,
-            CloseButton = false,
-            OpenAnimation = new(PopupAnimation.PopupAnimationTween.None),
-            DismissAnimation = new(PopupAnimation.PopupAnimationTween.None),
-        }) is not { } screen)
+        if (
+            PopupsScheduler.Show<MatchmakingScreen>(
+                new BasePopup(PopupName)
+                {
+                    TemplatePath = "Games/MatchMakingScreen",
+                    CloseBackground = false,
+                    CloseButton = false,
+                    OpenAnimation = new(PopupAnimation.PopupAnimationTween.None),
+                    DismissAnimation = new(PopupAnimation.PopupAnimationTween.None),
+                }
+            )
+            is not { } screen
+        )
             return;
         screen.cancel = cancel;
         screen.SetSeatCount(seatCount);
@@ -102,11 +154,14 @@ sealed class MatchmakingScreen : Component, ITemplate
     {
         const double TableTakes = 1;
         if (Shown is { } screen)
-            screen.CallLater(() =>
-            {
-                if (!screen.isFound)
-                    Dismiss();
-            }, TableTakes);
+            screen.CallLater(
+                () =>
+                {
+                    if (!screen.isFound)
+                        Dismiss();
+                },
+                TableTakes
+            );
     }
 
     protected override void WhenCreated()

@@ -5,10 +5,26 @@ namespace Quorzel;
 /// <summary>A free seat through which faces run until somebody takes it.</summary>
 sealed class MatchmakingSeat : Component
 {
-    const float Size = 168, fullyMaskedYOffset = 204;
-    const double introDuration = 0.42, avatarLoopDuration = 0.25;
+    const float Size = 168,
+        fullyMaskedYOffset = 204;
+    const double introDuration = 0.42,
+        avatarLoopDuration = 0.25;
 
-    static readonly string[] faces = ["amina", "faisal", "huda", "idris", "karim", "layla", "nour", "omar", "salma", "samir", "tala", "yousef"];
+    static readonly string[] faces =
+    [
+        "amina",
+        "faisal",
+        "huda",
+        "idris",
+        "karim",
+        "layla",
+        "nour",
+        "omar",
+        "salma",
+        "samir",
+        "tala",
+        "yousef",
+    ];
     static readonly PerRun<Random> random = new(Randomness.Generator);
 
     public required Image avatar { get; init; }
@@ -22,16 +38,56 @@ sealed class MatchmakingSeat : Component
         var (face, sparks) = (new Image { TakesRays = false }, RewardSparks.Burst());
         return new("Seat")
         {
-            Components = { new LayoutElement { PreferredWidth = Size, PreferredHeight = Size }, new MatchmakingSeat { avatar = face, particle = sparks, InitialDelay = initialDelay } },
+            Components =
+            {
+                new LayoutElement { PreferredWidth = Size, PreferredHeight = Size },
+                new MatchmakingSeat
+                {
+                    avatar = face,
+                    particle = sparks,
+                    InitialDelay = initialDelay,
+                },
+            },
             Children =
             {
                 new SceneObject("Mask")
                 {
                     Transform = { Size = new(Size) },
-                    Components = { new RoundedImage { Color = Theme.Reef, Radius = Corners.Pill, TakesRays = false }, new ShapeMask { ShowsGraphic = true } },
-                    Children = { new SceneObject("Face") { ActiveSelf = false, Transform = { Size = new(Size) }, Components = { face } } },
+                    Components =
+                    {
+                        new RoundedImage
+                        {
+                            Color = Theme.Reef,
+                            Radius = Corners.Pill,
+                            TakesRays = false,
+                        },
+                        new ShapeMask { ShowsGraphic = true },
+                    },
+                    Children =
+                    {
+                        new SceneObject("Face")
+                        {
+                            ActiveSelf = false,
+                            Transform = { Size = new(Size) },
+                            Components = { face },
+                        },
+                    },
                 },
-                new SceneObject("Rim") { Transform = { Size = new(Size) }, Components = { new RoundedImage { IsHollow = true, Radius = Corners.Pill, OutlineColor = Theme.Brass, OutlineWidth = 6, TakesRays = false } } },
+                new SceneObject("Rim")
+                {
+                    Transform = { Size = new(Size) },
+                    Components =
+                    {
+                        new RoundedImage
+                        {
+                            IsHollow = true,
+                            Radius = Corners.Pill,
+                            OutlineColor = Theme.Brass,
+                            OutlineWidth = 6,
+                            TakesRays = false,
+                        },
+                    },
+                },
                 new SceneObject("Sparks") { Components = { sparks } },
             },
         };
@@ -83,10 +139,21 @@ sealed class MatchmakingSeatCounter : Component
         {
             Components =
             {
-                Theme.Panel.Image(Corners.Pill), new HorizontalGroup { Padding = new(Theme.Space.Inside, 12), Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleCenter }, new ReadingOrder(),
+                Theme.Panel.Image(Corners.Pill),
+                new HorizontalGroup
+                {
+                    Padding = new(Theme.Space.Inside, 12),
+                    Spacing = Theme.Space.BetweenTargets,
+                    Alignment = Alignment.MiddleCenter,
+                },
+                new ReadingOrder(),
                 new MatchmakingSeatCounter { seatCountLabel = label, seatIcon = icon.Image },
             },
-            Children = { icon, new SceneObject("Text") { Components = { label } } },
+            Children =
+            {
+                icon,
+                new SceneObject("Text") { Components = { label } },
+            },
         };
     }
 
@@ -124,11 +191,33 @@ sealed class MatchmakingAnimator : Component
 
     public static SceneObject Build()
     {
-        var figure = new Skia.SkottiePlayerV2 { lottieFile = Resources.Load<TextFile>("Animations/Searching"), customResolution = true, resWidth = (int)Size, resHeight = (int)Size };
+        var figure = new Skia.SkottiePlayerV2
+        {
+            lottieFile = Resources.Load<TextFile>("Animations/Searching"),
+            customResolution = true,
+            resWidth = (int)Size,
+            resHeight = (int)Size,
+        };
         var older = new SceneObject("Older")
         {
-            Components = { new VerticalGroup { Spacing = Theme.Space.InsideWide, Alignment = Alignment.MiddleCenter }, new MatchmakingAnimator { Figure = figure } },
-            Children = { new SceneObject("Figure") { Components = { new Image { TakesRays = false }, figure, new LayoutElement { PreferredWidth = Size, PreferredHeight = Size } } }, MatchmakingScreen.Text("Title", "matchmaking.searching", Theme.Display3, Theme.BrassLight) },
+            Components =
+            {
+                new VerticalGroup { Spacing = Theme.Space.InsideWide, Alignment = Alignment.MiddleCenter },
+                new MatchmakingAnimator { Figure = figure },
+            },
+            Children =
+            {
+                new SceneObject("Figure")
+                {
+                    Components =
+                    {
+                        new Image { TakesRays = false },
+                        figure,
+                        new LayoutElement { PreferredWidth = Size, PreferredHeight = Size },
+                    },
+                },
+                MatchmakingScreen.Text("Title", "matchmaking.searching", Theme.Display3, Theme.BrassLight),
+            },
         };
         older.Transform.Fill();
         return older;

@@ -7,7 +7,8 @@ namespace Quorzel;
 /// <summary>Stands above the tabs while the server looks for others, and goes with the screen on which the player asked.</summary>
 sealed class WaitingRankedGame : Component, ITemplate
 {
-    const float FromBelow = 250, IconSize = 56;
+    const float FromBelow = 250,
+        IconSize = 56;
 
     public required Wobble Looking { get; init; }
 
@@ -19,19 +20,51 @@ sealed class WaitingRankedGame : Component, ITemplate
         face.TakesRays = false;
         return new("WaitingRankedGame")
         {
-            Transform = { AnchorMin = new(0.5f, 0), AnchorMax = new(0.5f, 0), Pivot = new(0.5f, 0), AnchoredPosition = new(0, FromBelow) },
+            Transform =
+            {
+                AnchorMin = new(0.5f, 0),
+                AnchorMax = new(0.5f, 0),
+                Pivot = new(0.5f, 0),
+                AnchoredPosition = new(0, FromBelow),
+            },
             Components =
             {
-                face, new WaitingRankedGame { Looking = looking }, new ContentFitter { Width = Fit.Preferred, Height = Fit.Preferred },
-                new HorizontalGroup { Padding = new(Theme.Space.Inside, Theme.Space.BetweenTargets), Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleCenter }, new ReadingOrder(),
+                face,
+                new WaitingRankedGame { Looking = looking },
+                new ContentFitter { Width = Fit.Preferred, Height = Fit.Preferred },
+                new HorizontalGroup
+                {
+                    Padding = new(Theme.Space.Inside, Theme.Space.BetweenTargets),
+                    Spacing = Theme.Space.BetweenTargets,
+                    Alignment = Alignment.MiddleCenter,
+                },
+                new ReadingOrder(),
             },
             Children =
             {
                 new SceneObject("Picture")
                 {
-                    Components = { new Image { Sprite = Icon.Load("search"), Color = Theme.BrassLight, KeepsProportions = true, TakesRays = false }, looking, new LayoutElement { PreferredWidth = IconSize, PreferredHeight = IconSize } },
+                    Components =
+                    {
+                        new Image
+                        {
+                            Sprite = Icon.Load("search"),
+                            Color = Theme.BrassLight,
+                            KeepsProportions = true,
+                            TakesRays = false,
+                        },
+                        looking,
+                        new LayoutElement { PreferredWidth = IconSize, PreferredHeight = IconSize },
+                    },
                 },
-                new SceneObject("Text") { Components = { text, new LocalizedText { Term = "matchmaking.searching" } } },
+                new SceneObject("Text")
+                {
+                    Components =
+                    {
+                        text,
+                        new LocalizedText { Term = "matchmaking.searching" },
+                    },
+                },
             },
         };
     }

@@ -4,21 +4,63 @@ namespace Quorzel;
 
 public sealed partial class GameIndexBar
 {
-    const float Height = 232, Seat = 96, FlagSize = 40, ProgressWidth = 200, ProgressHeight = 12;
+    const float Height = 232,
+        Seat = 96,
+        FlagSize = 40,
+        ProgressWidth = 200,
+        ProgressHeight = 12;
 
     public static SceneObject Build()
     {
         var (state, speed, level) = (new LocalizedText(), Number(), Number());
-        var (unkickable, punishable, chat, noChat, voice, qoyod) = (Flag("seat-kept"), Flag("resign"), Flag("chat"), Flag("chat-mute"), Flag("microphone"), Flag("rules"));
-        var fill = new RoundedImage { Color = Theme.Brass, Radius = Corners.Pill, FillAmount = 0, TakesRays = false };
+        var (unkickable, punishable, chat, noChat, voice, qoyod) = (
+            Flag("seat-kept"),
+            Flag("resign"),
+            Flag("chat"),
+            Flag("chat-mute"),
+            Flag("microphone"),
+            Flag("rules")
+        );
+        var fill = new RoundedImage
+        {
+            Color = Theme.Brass,
+            Radius = Corners.Pill,
+            FillAmount = 0,
+            TakesRays = false,
+        };
         var filled = new SceneObject("Fill") { Components = { fill } };
         filled.Transform.Fill();
         var progress = new SceneObject("Progress")
         {
-            Components = { new RoundedImage { Color = Theme.Night, Radius = Corners.Pill, TakesRays = false }, new ReadingSpace(), new LayoutElement { MinWidth = ProgressWidth, PreferredWidth = ProgressWidth, PreferredHeight = ProgressHeight } },
+            Components =
+            {
+                new RoundedImage
+                {
+                    Color = Theme.Night,
+                    Radius = Corners.Pill,
+                    TakesRays = false,
+                },
+                new ReadingSpace(),
+                new LayoutElement
+                {
+                    MinWidth = ProgressWidth,
+                    PreferredWidth = ProgressWidth,
+                    PreferredHeight = ProgressHeight,
+                },
+            },
             Children = { filled },
         };
-        var rules = Row("Rules", Theme.Space.BetweenTargets, Row("Speed", 4, Flag("timer"), speed.Object), Row("Level", 4, Flag("star"), level.Object), unkickable, punishable, qoyod, chat, noChat);
+        var rules = Row(
+            "Rules",
+            Theme.Space.BetweenTargets,
+            Row("Speed", 4, Flag("timer"), speed.Object),
+            Row("Level", 4, Flag("star"), level.Object),
+            unkickable,
+            punishable,
+            qoyod,
+            chat,
+            noChat
+        );
         var players = Row("Players", Theme.Space.BetweenTargets);
         for (var i = 0; i < MostSeats; i++)
             players.Children.Add(Place(i, new PlayerPicture(Seat)));
@@ -26,14 +68,40 @@ public sealed partial class GameIndexBar
         var row = new GameRowFace();
         var bar = new GameIndexBar
         {
-            stateText = state, progress = progress, progressFill = fill, gameSpeed = speed, minLevel = level, unkickable = unkickable,
-            punishable = punishable, chatAvailable = chat, chatNotAvailable = noChat, voiceTicketIcon = voice, gameInfoIcons = rules, balootQoyood = qoyod.Image,
+            stateText = state,
+            progress = progress,
+            progressFill = fill,
+            gameSpeed = speed,
+            minLevel = level,
+            unkickable = unkickable,
+            punishable = punishable,
+            chatAvailable = chat,
+            chatNotAvailable = noChat,
+            voiceTicketIcon = voice,
+            gameInfoIcons = rules,
+            balootQoyood = qoyod.Image,
         };
         row.Clicked.Add(bar.GoToGame);
         row.Components.Add(bar);
-        row.Children.Add(Row("Above", Theme.Space.BetweenBlocks, players, new SceneObject("Room") { Components = { new LayoutElement { FlexibleWidth = 1 } } },
-            new SceneObject("State") { Components = { Theme.Body2_Bold.Label(Theme.BrassLight), state, new Upright() } }, voice));
-        row.Children.Add(Row("Below", Theme.Space.BetweenBlocks, rules, new SceneObject("Room") { Components = { new LayoutElement { FlexibleWidth = 1 } } }, progress));
+        row.Children.Add(
+            Row(
+                "Above",
+                Theme.Space.BetweenBlocks,
+                players,
+                new SceneObject("Room") { Components = { new LayoutElement { FlexibleWidth = 1 } } },
+                new SceneObject("State") { Components = { Theme.Body2_Bold.Label(Theme.BrassLight), state, new Upright() } },
+                voice
+            )
+        );
+        row.Children.Add(
+            Row(
+                "Below",
+                Theme.Space.BetweenBlocks,
+                rules,
+                new SceneObject("Room") { Components = { new LayoutElement { FlexibleWidth = 1 } } },
+                progress
+            )
+        );
         return row;
     }
 
@@ -44,7 +112,16 @@ public sealed partial class GameIndexBar
         player.Rim.TakesRays = false;
         return new SceneObject($"Player{number}")
         {
-            Components = { new Image { Sprite = Resources.Load<Sprite>("Marks/free-seat"), TakesRays = false }, new LayoutElement { MinWidth = Seat, PreferredWidth = Seat, PreferredHeight = Seat } },
+            Components =
+            {
+                new Image { Sprite = Resources.Load<Sprite>("Marks/free-seat"), TakesRays = false },
+                new LayoutElement
+                {
+                    MinWidth = Seat,
+                    PreferredWidth = Seat,
+                    PreferredHeight = Seat,
+                },
+            },
             Children = { player },
         };
     }
@@ -60,7 +137,14 @@ public sealed partial class GameIndexBar
 
     static SceneObject Row(string name, float spacing, params ReadOnlySpan<SceneObject> items)
     {
-        var row = new SceneObject(name) { Components = { new HorizontalGroup { Spacing = spacing, Alignment = Alignment.MiddleLeft }, new ReadingOrder() } };
+        var row = new SceneObject(name)
+        {
+            Components =
+            {
+                new HorizontalGroup { Spacing = spacing, Alignment = Alignment.MiddleLeft },
+                new ReadingOrder(),
+            },
+        };
         foreach (var item in items)
             row.Children.Add(item);
         return row;
@@ -68,10 +152,18 @@ public sealed partial class GameIndexBar
 
     sealed class GameRowFace : PressableObject
     {
-        public GameRowFace() : base("Table", Theme.Row, GameIndexBar.Height)
+        public GameRowFace()
+            : base("Table", Theme.Row, GameIndexBar.Height)
         {
             Room.FlexibleWidth = 1;
-            Components.Add(new VerticalGroup { Padding = new(Theme.Space.BetweenBlocks), Spacing = Theme.Space.BetweenBlocks, ExpandsWidth = true });
+            Components.Add(
+                new VerticalGroup
+                {
+                    Padding = new(Theme.Space.BetweenBlocks),
+                    Spacing = Theme.Space.BetweenBlocks,
+                    ExpandsWidth = true,
+                }
+            );
         }
     }
 }

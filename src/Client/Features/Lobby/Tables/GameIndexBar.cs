@@ -21,6 +21,7 @@ public sealed partial class GameIndexBar : Component, IRow<PublicListGame>
     public required SceneObject chatAvailable { get; init; }
     public required SceneObject chatNotAvailable { get; init; }
     public required SceneObject voiceTicketIcon { get; init; }
+
     /// <summary>All that a voice table does not tell.</summary>
     public required SceneObject gameInfoIcons { get; init; }
     public required Image balootQoyood { get; init; }
@@ -45,7 +46,10 @@ public sealed partial class GameIndexBar : Component, IRow<PublicListGame>
         if (game.voice_chat)
             return;
         var isFull = players.Count(player => player.id > 0) >= game.num_players;
-        stateText.Term = game.state == "new_game" ? "games.new_game" : isFull ? "games.full_game" : "games.in_progress";
+        stateText.Term =
+            game.state == "new_game" ? "games.new_game"
+            : isFull ? "games.full_game"
+            : "games.in_progress";
         progressFill.FillAmount = game.percent_completed / 100;
         ShowRules(game.game_options ?? new(), game.by_level);
     }
@@ -58,7 +62,12 @@ public sealed partial class GameIndexBar : Component, IRow<PublicListGame>
     {
         var played = GameStore.GetGame(UniduxWrapper.State.GetState<GameListState>().gameName ?? "");
         gameSpeed.Object.Parent!.SetActive(played?.HasSpeedOption() != false);
-        gameSpeed.Text = options.play_timeout switch { 8 => "8", 20 => "20", _ => "45" };
+        gameSpeed.Text = options.play_timeout switch
+        {
+            8 => "8",
+            20 => "20",
+            _ => "45",
+        };
         unkickable.SetActive(options.no_kick_or_reseat == true);
         punishable.SetActive(options.punishable == true);
         chatAvailable.SetActive(options.free_chat);

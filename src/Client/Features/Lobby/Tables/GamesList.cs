@@ -21,7 +21,10 @@ public sealed class GamesList : Component, ITemplate
         list.Object.Get<LayoutElement>()!.PreferredHeight = ListHeight;
         return new PopupPanel("GamesList", "table")
         {
-            Components = { new GamesList { Tables = tables, List = list.Component } },
+            Components =
+            {
+                new GamesList { Tables = tables, List = list.Component },
+            },
             Children = { LobbyTitle.Of("games.game_list.title"), list },
         };
     }

@@ -25,6 +25,7 @@ public class UserMission
 public class Mission
 {
     public int id;
+
     /// <summary>What kind it is: "ad_watched" is done by watching adverts.</summary>
     public string? name;
     public string? term;
@@ -41,6 +42,7 @@ public class MissionsProgressionDetails
 {
     public MissionsProgression? progression;
     public ProgressionUser? progression_user;
+
     /// <summary>By the wall clock; filled by the client.</summary>
     [Newtonsoft.Json.JsonIgnore]
     public DateTime ReceivedAt { get; set; }
@@ -49,6 +51,7 @@ public class MissionsProgressionDetails
 public class MissionsProgression : Progression
 {
     public string? banner_url;
+
     /// <summary>Seconds left when the answer came.</summary>
     public float ends_at;
 }

@@ -10,7 +10,8 @@ namespace Quorzel.Missions;
 sealed class MissionListItemRenderer : Component
 {
     const string WatchAds = "ad_watched";
-    const float ButtonWidth = 220, BarWidth = 250;
+    const float ButtonWidth = 220,
+        BarWidth = 250;
 
     /// <summary>Stands out as long as its reward waits.</summary>
     static readonly Surface finished = new(new(0xFF1B5A48), new(0xFF123A34), Theme.Ivory) { Rim = Theme.Mint, RimWidth = 3 };
@@ -29,41 +30,98 @@ sealed class MissionListItemRenderer : Component
 
     public static SceneObject Build(RewardBundleTooltip tooltip)
     {
-        var (title, bar, rewards, numbers) = (new LocalizedText(), new ProgressBar("Bar"), RewardStrip.Build(), Theme.Body2_Bold.Label(Theme.Ivory));
+        var (title, bar, rewards, numbers) = (
+            new LocalizedText(),
+            new ProgressBar("Bar"),
+            RewardStrip.Build(),
+            Theme.Body2_Bold.Label(Theme.Ivory)
+        );
         numbers.Wraps = false;
         var count = new SceneObject("Numbers") { Components = { numbers, new Upright() } };
         bar.Component.text = count;
         var progress = new SceneObject("Progress")
         {
-            Components = { new HorizontalGroup { Spacing = 12, Alignment = Alignment.MiddleRight }, new ReadingOrder(), new LayoutElement { PreferredWidth = BarWidth } },
+            Components =
+            {
+                new HorizontalGroup { Spacing = 12, Alignment = Alignment.MiddleRight },
+                new ReadingOrder(),
+                new LayoutElement { PreferredWidth = BarWidth },
+            },
             Children = { bar, count },
         };
         var action = new GenericButton("Action") { Width = ButtonWidth, Height = Theme.Space.TouchTarget };
-        var check = new SceneObject("Done") { Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter }, new LayoutElement { MinWidth = ButtonWidth, PreferredWidth = ButtonWidth } }, Children = { new Icon("check", Theme.Mint, Theme.IconSize.Large) } };
+        var check = new SceneObject("Done")
+        {
+            Components =
+            {
+                new HorizontalGroup { Alignment = Alignment.MiddleCenter },
+                new LayoutElement { MinWidth = ButtonWidth, PreferredWidth = ButtonWidth },
+            },
+            Children = { new Icon("check", Theme.Mint, Theme.IconSize.Large) },
+        };
         return new("Mission")
         {
             Components =
             {
-                Theme.Row.Image(Theme.Radius.Panel), new TransparencyGroup(), new LayoutElement { MinHeight = Height },
-                new HorizontalGroup { Padding = new(Theme.Space.Inside, 20), Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleLeft }, new ReadingOrder(),
-                new MissionListItemRenderer { title = title, progressBar = bar, Progress = progress, actionButton = action, checkImage = check, Rewards = rewards.Get<RewardStrip>()!, Tooltip = tooltip },
+                Theme.Row.Image(Theme.Radius.Panel),
+                new TransparencyGroup(),
+                new LayoutElement { MinHeight = Height },
+                new HorizontalGroup
+                {
+                    Padding = new(Theme.Space.Inside, 20),
+                    Spacing = Theme.Space.BetweenBlocks,
+                    Alignment = Alignment.MiddleLeft,
+                },
+                new ReadingOrder(),
+                new MissionListItemRenderer
+                {
+                    title = title,
+                    progressBar = bar,
+                    Progress = progress,
+                    actionButton = action,
+                    checkImage = check,
+                    Rewards = rewards.Get<RewardStrip>()!,
+                    Tooltip = tooltip,
+                },
             },
             Children =
             {
                 new SceneObject("Texts")
                 {
-                    Components = { new VerticalGroup { Spacing = 8, ExpandsWidth = true }, new LayoutElement { PreferredWidth = 0, FlexibleWidth = 1 } },
+                    Components =
+                    {
+                        new VerticalGroup { Spacing = 8, ExpandsWidth = true },
+                        new LayoutElement { PreferredWidth = 0, FlexibleWidth = 1 },
+                    },
                     Children =
                     {
-                        new SceneObject("Title") { Components = { Theme.Title3.Label(Theme.Ivory), title, new Upright { AtStart = true } } },
+                        new SceneObject("Title")
+                        {
+                            Components =
+                            {
+                                Theme.Title3.Label(Theme.Ivory),
+                                title,
+                                new Upright { AtStart = true },
+                            },
+                        },
                         new SceneObject("Line")
                         {
-                            Components = { new HorizontalGroup { Alignment = Alignment.MiddleLeft }, new ReadingOrder() },
-                            Children = { rewards, new SceneObject("Room") { Components = { new LayoutElement { FlexibleWidth = 1 } } }, progress },
+                            Components =
+                            {
+                                new HorizontalGroup { Alignment = Alignment.MiddleLeft },
+                                new ReadingOrder(),
+                            },
+                            Children =
+                            {
+                                rewards,
+                                new SceneObject("Room") { Components = { new LayoutElement { FlexibleWidth = 1 } } },
+                                progress,
+                            },
                         },
                     },
                 },
-                action, check,
+                action,
+                check,
             },
         };
     }
@@ -119,11 +177,15 @@ sealed class MissionListItemRenderer : Component
     {
         var busy = actionButton.Object.GetOrAdd<BusyDots>();
         busy.IsBusy = true;
-        MissionsApi.ClaimUserMission(mission, changed =>
-        {
-            Rest();
-            UniduxWrapper.Dispatch(MissionsReducer.ActionType.UpdateUserMissions, changed);
-        }, onFailure: Rest);
+        MissionsApi.ClaimUserMission(
+            mission,
+            changed =>
+            {
+                Rest();
+                UniduxWrapper.Dispatch(MissionsReducer.ActionType.UpdateUserMissions, changed);
+            },
+            onFailure: Rest
+        );
 
         void Rest()
         {

@@ -18,6 +18,7 @@ sealed class MissionsPopupController : Component, ITemplate
     public required MissionsProgressionRenderer road { get; init; }
     public required RewardBundleTooltip tooltip { get; init; }
     public required SceneObject loadingCircle { get; init; }
+
     /// <summary>With the time until there are new missions.</summary>
     public required SceneObject Heading { get; init; }
     public required CountDownTimer timer { get; init; }
@@ -27,43 +28,101 @@ sealed class MissionsPopupController : Component, ITemplate
         var tooltip = RewardBundleTooltip.Build();
         var (bubble, left) = (tooltip.Get<RewardBundleTooltip>()!, Theme.Body2_Bold.Label(Theme.Ivory));
         left.Wraps = false;
-        var (road, rows, countDown) = (MissionsProgressionRenderer.Build(bubble), new ScrollingColumn("Missions", Theme.Space.BetweenTargets), new CountDownTimer { endsAtText = left });
+        var (road, rows, countDown) = (
+            MissionsProgressionRenderer.Build(bubble),
+            new ScrollingColumn("Missions", Theme.Space.BetweenTargets),
+            new CountDownTimer { endsAtText = left }
+        );
         var heading = new SceneObject("Heading")
         {
             ActiveSelf = false,
-            Components = { new HorizontalGroup { Spacing = 12, Alignment = Alignment.MiddleLeft }, new ReadingOrder() },
+            Components =
+            {
+                new HorizontalGroup { Spacing = 12, Alignment = Alignment.MiddleLeft },
+                new ReadingOrder(),
+            },
             Children =
             {
-                new SceneObject("Title") { Components = { Theme.Title3.Label(Theme.BrassLight), new LocalizedText { Term = "missions.title" }, new Upright() } },
+                new SceneObject("Title")
+                {
+                    Components =
+                    {
+                        Theme.Title3.Label(Theme.BrassLight),
+                        new LocalizedText { Term = "missions.title" },
+                        new Upright(),
+                    },
+                },
                 new SceneObject("Room") { Components = { new LayoutElement { FlexibleWidth = 1 } } },
-                new Icon("timer", Theme.Brass, Theme.IconSize.Small), new SceneObject("Time") { Components = { left, countDown, new Upright() } },
+                new Icon("timer", Theme.Brass, Theme.IconSize.Small),
+                new SceneObject("Time") { Components = { left, countDown, new Upright() } },
             },
         };
-        var loading = new SceneObject("Loading") { Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter }, new LayoutElement { IgnoresLayout = true } }, Children = { new LoadingStar() } };
+        var loading = new SceneObject("Loading")
+        {
+            Components =
+            {
+                new HorizontalGroup { Alignment = Alignment.MiddleCenter },
+                new LayoutElement { IgnoresLayout = true },
+            },
+            Children = { new LoadingStar() },
+        };
         loading.Transform.Fill();
         return new PopupSheet("Missions")
         {
-            Components = { new MissionsPopupController { scrollContent = rows.Blocks, road = road.Get<MissionsProgressionRenderer>()!, tooltip = bubble, loadingCircle = loading, Heading = heading, timer = countDown } },
-            Frame = { Title = "missions.daily_missions", Back = { static () => PopupsScheduler.Dismiss(MissionsHelper.Popup) }, Content = { road, heading, rows } },
+            Components =
+            {
+                new MissionsPopupController
+                {
+                    scrollContent = rows.Blocks,
+                    road = road.Get<MissionsProgressionRenderer>()!,
+                    tooltip = bubble,
+                    loadingCircle = loading,
+                    Heading = heading,
+                    timer = countDown,
+                },
+            },
+            Frame =
+            {
+                Title = "missions.daily_missions",
+                Back = { static () => PopupsScheduler.Dismiss(MissionsHelper.Popup) },
+                Content = { road, heading, rows },
+            },
             Children = { loading, tooltip },
         };
     }
 
     protected override void WhenStarted()
     {
-        UniduxWrapper.Follow(this, static state => state.GetState<MissionsState>().sync_state, static isStale =>
-        {
-            if (isStale)
-                MissionsApi.GetOrCreateMissions();
-        });
+        UniduxWrapper.Follow(
+            this,
+            static state => state.GetState<MissionsState>().sync_state,
+            static isStale =>
+            {
+                if (isStale)
+                    MissionsApi.GetOrCreateMissions();
+            }
+        );
         var opened = Time.UtcNow;
         // An answer without missions leaves none on the screen.
-        UniduxWrapper.Follow(this, state => state.GetState<MissionsState>() is var slice && (MissionsHelper.IsStateLoaded() || slice.time_response_received > opened) ? slice.userMissions : null, missions =>
-        {
-            if (missions is not null)
-                RenderMissions(UniduxWrapper.State.GetState<MissionsState>());
-        }, onlyNew: true);
-        UniduxWrapper.Follow(this, static state => state.GetState<MissionsState>().missionsProgressionDetails, RenderProgression, onlyNew: true);
+        UniduxWrapper.Follow(
+            this,
+            state =>
+                state.GetState<MissionsState>() is var slice && (MissionsHelper.IsStateLoaded() || slice.time_response_received > opened)
+                    ? slice.userMissions
+                    : null,
+            missions =>
+            {
+                if (missions is not null)
+                    RenderMissions(UniduxWrapper.State.GetState<MissionsState>());
+            },
+            onlyNew: true
+        );
+        UniduxWrapper.Follow(
+            this,
+            static state => state.GetState<MissionsState>().missionsProgressionDetails,
+            RenderProgression,
+            onlyNew: true
+        );
         MissionsApi.GetOrCreateMissions();
     }
 
@@ -90,7 +149,10 @@ sealed class MissionsPopupController : Component, ITemplate
         if (ends == state.Renewal)
             return;
         ends = state.Renewal;
-        timer.StartTimer((long)TimeAgo.ConvertToUnixTimestamp(ends), state.missions_remaining_seconds > 0 ? MissionsApi.GetOrCreateMissions : null);
+        timer.StartTimer(
+            (long)TimeAgo.ConvertToUnixTimestamp(ends),
+            state.missions_remaining_seconds > 0 ? MissionsApi.GetOrCreateMissions : null
+        );
     }
 
     void RenderProgression(MissionsProgressionDetails? details)

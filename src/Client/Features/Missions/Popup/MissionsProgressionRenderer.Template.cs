@@ -5,12 +5,17 @@ namespace Quorzel.Missions;
 
 sealed partial class MissionsProgressionRenderer
 {
-    const float ChestSize = 128, ChestAbove = 106, BarHeight = 28, BarFromBelow = 26, TopHeight = 104;
+    const float ChestSize = 128,
+        ChestAbove = 106,
+        BarHeight = 28,
+        BarFromBelow = 26,
+        TopHeight = 104;
 
     public required ProgressBar bar { get; init; }
     public required Image background { get; init; }
     public required LocalizedText titleText { get; init; }
     public required LocalizedText progressText { get; init; }
+
     /// <summary>Says what a road with one chest only asks for.</summary>
     public required SceneObject progressTitle { get; init; }
     public required SceneObject timerObject { get; init; }
@@ -25,15 +30,60 @@ sealed partial class MissionsProgressionRenderer
     {
         var (title, progress, left) = (new LocalizedText(), new LocalizedText(), Theme.Body2_Bold.Label(Theme.Ivory));
         left.Wraps = false;
-        var timer = new CountDownTimer { endsAtText = left, timerSettings = new() { showNumOfDays = true } };
+        var timer = new CountDownTimer
+        {
+            endsAtText = left,
+            timerSettings = new() { showNumOfDays = true },
+        };
         var chip = new SceneObject("TimeLeft")
         {
-            Components = { new RoundedImage { Color = Theme.Night.WithAlpha(160), Radius = Corners.Pill, TakesRays = false }, new HorizontalGroup { Padding = new(Theme.Space.BetweenBlocks, 12), Spacing = 12, Alignment = Alignment.MiddleCenter }, new ReadingOrder() },
-            Children = { new Icon("timer", Theme.Brass, Theme.IconSize.Small), new SceneObject("Time") { Components = { left, timer, new Upright() } } },
+            Components =
+            {
+                new RoundedImage
+                {
+                    Color = Theme.Night.WithAlpha(160),
+                    Radius = Corners.Pill,
+                    TakesRays = false,
+                },
+                new HorizontalGroup
+                {
+                    Padding = new(Theme.Space.BetweenBlocks, 12),
+                    Spacing = 12,
+                    Alignment = Alignment.MiddleCenter,
+                },
+                new ReadingOrder(),
+            },
+            Children =
+            {
+                new Icon("timer", Theme.Brass, Theme.IconSize.Small),
+                new SceneObject("Time") { Components = { left, timer, new Upright() } },
+            },
         };
-        var claim = new GenericButton("ClaimChest") { Surface = Theme.Buttons.Play, Term = "missions.claim", Height = TopHeight, Width = 230, Object = { ActiveSelf = false } };
-        var line = new SceneObject("Progress") { ActiveSelf = false, Components = { Theme.Body1.Label(Theme.Ivory), progress, new Upright { AtStart = true } } };
-        var background = new RoundedImage { Gradient = new(Theme.Cloth, Theme.ClothDeep), Radius = Theme.Radius.Popup, OutlineColor = Theme.Brass, OutlineWidth = 3 };
+        var claim = new GenericButton("ClaimChest")
+        {
+            Surface = Theme.Buttons.Play,
+            Term = "missions.claim",
+            Height = TopHeight,
+            Width = 230,
+            Object = { ActiveSelf = false },
+        };
+        var line = new SceneObject("Progress")
+        {
+            ActiveSelf = false,
+            Components =
+            {
+                Theme.Body1.Label(Theme.Ivory),
+                progress,
+                new Upright { AtStart = true },
+            },
+        };
+        var background = new RoundedImage
+        {
+            Gradient = new(Theme.Cloth, Theme.ClothDeep),
+            Radius = Theme.Radius.Popup,
+            OutlineColor = Theme.Brass,
+            OutlineWidth = 3,
+        };
 
         var bar = new ProgressBar("Way");
         (bar.Transform.AnchorMin, bar.Transform.AnchorMax, bar.Transform.Pivot) = (new(0, 0), new(1, 0), new(0.5f, 0));
@@ -42,38 +92,99 @@ sealed partial class MissionsProgressionRenderer
         bar.Children.Add(number);
         bar.Component.milestoneTemplate = number;
         var chest = ProgressMilestoneChest.Build(BigChestSize);
-        chest.Components.Add(new LayoutElement { MinWidth = BigChestSize, PreferredWidth = BigChestSize, MinHeight = BigChestSize, PreferredHeight = BigChestSize });
+        chest.Components.Add(
+            new LayoutElement
+            {
+                MinWidth = BigChestSize,
+                PreferredWidth = BigChestSize,
+                MinHeight = BigChestSize,
+                PreferredHeight = BigChestSize,
+            }
+        );
         return new("Road")
         {
             ActiveSelf = false,
             Components =
             {
-                background, new VerticalGroup { Padding = new(Theme.Space.Inside, BetweenParts), Spacing = UprightCanvas.Between(40, 64), ExpandsWidth = true }, new LayoutElement { FlexibleHeight = 0 },
+                background,
+                new VerticalGroup
+                {
+                    Padding = new(Theme.Space.Inside, BetweenParts),
+                    Spacing = UprightCanvas.Between(40, 64),
+                    ExpandsWidth = true,
+                },
+                new LayoutElement { FlexibleHeight = 0 },
                 new MissionsProgressionRenderer
                 {
-                    bar = bar, background = background, titleText = title, progressText = progress, progressTitle = line, timerObject = chip, timer = timer, claimButton = claim,
-                    bigChest = chest.Get<ProgressMilestoneChest>()!, Tooltip = tooltip,
+                    bar = bar,
+                    background = background,
+                    titleText = title,
+                    progressText = progress,
+                    progressTitle = line,
+                    timerObject = chip,
+                    timer = timer,
+                    claimButton = claim,
+                    bigChest = chest.Get<ProgressMilestoneChest>()!,
+                    Tooltip = tooltip,
                 },
             },
             Children =
             {
                 new SceneObject("Top")
                 {
-                    Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleLeft }, new ReadingOrder(), new LayoutElement { MinHeight = TopHeight } },
+                    Components =
+                    {
+                        new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleLeft },
+                        new ReadingOrder(),
+                        new LayoutElement { MinHeight = TopHeight },
+                    },
                     Children =
                     {
                         new SceneObject("Titles")
                         {
-                            Components = { new VerticalGroup { ExpandsWidth = true }, new LayoutElement { PreferredWidth = 0, FlexibleWidth = 1 } },
-                            Children = { new SceneObject("Title") { Components = { Theme.Title1.Label(Theme.BrassLight), title, new Upright { AtStart = true } } }, line },
+                            Components =
+                            {
+                                new VerticalGroup { ExpandsWidth = true },
+                                new LayoutElement { PreferredWidth = 0, FlexibleWidth = 1 },
+                            },
+                            Children =
+                            {
+                                new SceneObject("Title")
+                                {
+                                    Components =
+                                    {
+                                        Theme.Title1.Label(Theme.BrassLight),
+                                        title,
+                                        new Upright { AtStart = true },
+                                    },
+                                },
+                                line,
+                            },
                         },
-                        chip, claim,
+                        chip,
+                        claim,
                     },
                 },
                 new SceneObject("Chests")
                 {
-                    Components = { new HorizontalGroup { Alignment = Alignment.LowerLeft }, new ReadingOrder(), new LayoutElement { FlexibleHeight = 0 } },
-                    Children = { new SceneObject("Way") { Components = { new LayoutElement { FlexibleWidth = 1, PreferredHeight = BigChestSize } }, Children = { bar } }, chest },
+                    Components =
+                    {
+                        new HorizontalGroup { Alignment = Alignment.LowerLeft },
+                        new ReadingOrder(),
+                        new LayoutElement { FlexibleHeight = 0 },
+                    },
+                    Children =
+                    {
+                        new SceneObject("Way")
+                        {
+                            Components =
+                            {
+                                new LayoutElement { FlexibleWidth = 1, PreferredHeight = BigChestSize },
+                            },
+                            Children = { bar },
+                        },
+                        chest,
+                    },
                 },
             },
         };

@@ -15,9 +15,18 @@ sealed partial class MissionsProgressionRenderer : Component
     {
         if (details.progression is not { milestones: { Length: > 0 } milestones } road)
             return;
-        var (total, progress, isSingle) = (road.GetLastMilestoneThreshold(), details.progression_user?.progress ?? 0, milestones.Length == 1);
+        var (total, progress, isSingle) = (
+            road.GetLastMilestoneThreshold(),
+            details.progression_user?.progress ?? 0,
+            milestones.Length == 1
+        );
         progressTitle.SetActive(isSingle);
-        Write(isSingle ? progressText : titleText, isSingle ? "missions.complete_n_missions" : "missions.progress_completion", progress, total);
+        Write(
+            isSingle ? progressText : titleText,
+            isSingle ? "missions.complete_n_missions" : "missions.progress_completion",
+            progress,
+            total
+        );
         if (isSingle)
             titleText.Term = road.name ?? "";
         RenderBar(details, progress, total, isSingle);
@@ -43,7 +52,8 @@ sealed partial class MissionsProgressionRenderer : Component
         for (var i = 0; i < last; i++)
         {
             var mark = bar.Component.Milestones[i];
-            mark.Get<MilestoneNumber>()!.Show(details.progression.milestones[i].threshold, details.progression.FinishedMilestone(details.progression_user, i));
+            mark.Get<MilestoneNumber>()!
+                .Show(details.progression.milestones[i].threshold, details.progression.FinishedMilestone(details.progression_user, i));
             var chest = ProgressMilestoneChest.Build(ChestSize);
             (chest.Transform.AnchorMin, chest.Transform.AnchorMax) = (mark.Transform.AnchorMin, mark.Transform.AnchorMax);
             chest.Transform.AnchoredPosition = new(0, ChestAbove);
@@ -58,11 +68,16 @@ sealed partial class MissionsProgressionRenderer : Component
     {
         var busy = claimButton.Object.GetOrAdd<BusyDots>();
         busy.IsBusy = true;
-        MissionsApi.ClaimMissionsProgression(details, milestoneId, changed =>
-        {
-            Rest();
-            UniduxWrapper.Dispatch(MissionsReducer.ActionType.UpdateMissionsProgression, changed);
-        }, onFailure: Rest);
+        MissionsApi.ClaimMissionsProgression(
+            details,
+            milestoneId,
+            changed =>
+            {
+                Rest();
+                UniduxWrapper.Dispatch(MissionsReducer.ActionType.UpdateMissionsProgression, changed);
+            },
+            onFailure: Rest
+        );
 
         void Rest()
         {
@@ -103,8 +118,27 @@ sealed class MilestoneNumber : Component
     {
         var (rim, face, number) = (Star(), Star(), Theme.Caption1.Label(Theme.Ivory));
         (number.Wraps, number.IsBold) = (false, true);
-        SceneObject[] parts = [new("Rim") { Components = { rim } }, new("Face") { Components = { face } }, new("Number") { Components = { number, new Upright() } }];
-        var star = new SceneObject("Milestone") { ActiveSelf = false, Transform = { Size = new(Size) }, Components = { new LayoutElement { IgnoresLayout = true }, new MilestoneNumber { Rim = rim, Face = face, Number = number } } };
+        SceneObject[] parts =
+        [
+            new("Rim") { Components = { rim } },
+            new("Face") { Components = { face } },
+            new("Number") { Components = { number, new Upright() } },
+        ];
+        var star = new SceneObject("Milestone")
+        {
+            ActiveSelf = false,
+            Transform = { Size = new(Size) },
+            Components =
+            {
+                new LayoutElement { IgnoresLayout = true },
+                new MilestoneNumber
+                {
+                    Rim = rim,
+                    Face = face,
+                    Number = number,
+                },
+            },
+        };
         foreach (var part in parts)
         {
             part.Transform.Fill(part.Name == "Face" ? 4 : 0);

@@ -12,6 +12,7 @@ sealed class ProgressMilestoneChest : Component
     Tween? pulse;
 
     public required Image targetImage { get; init; }
+
     /// <summary>Moves while the chest can be taken.</summary>
     public required SceneObject Moving { get; init; }
     public required SceneObject glow { get; init; }
@@ -20,7 +21,18 @@ sealed class ProgressMilestoneChest : Component
     public static SceneObject Build(float size)
     {
         var (image, button) = (new Image { KeepsProportions = true, TakesRays = false }, new Button { Tints = Tints.None });
-        var (moving, glow) = (new SceneObject("Moving"), new SceneObject("Glow") { ActiveSelf = false, Transform = { Size = new(size * Glowing) }, Components = { new Image { Sprite = Resources.Load<Sprite>("Marks/gift-glow"), TakesRays = false } } });
+        var (moving, glow) = (
+            new SceneObject("Moving"),
+            new SceneObject("Glow")
+            {
+                ActiveSelf = false,
+                Transform = { Size = new(size * Glowing) },
+                Components =
+                {
+                    new Image { Sprite = Resources.Load<Sprite>("Marks/gift-glow"), TakesRays = false },
+                },
+            }
+        );
         var picture = new SceneObject("Picture") { Components = { image, new Upright() } };
         moving.Children.Add(picture);
         foreach (var part in new[] { moving, picture })
@@ -28,7 +40,18 @@ sealed class ProgressMilestoneChest : Component
         return new("Chest")
         {
             Transform = { Size = new(size) },
-            Components = { new Image { Color = SkiaSharp.SKColors.Transparent }, button, new ProgressMilestoneChest { targetImage = image, Moving = moving, glow = glow, button = button } },
+            Components =
+            {
+                new Image { Color = SkiaSharp.SKColors.Transparent },
+                button,
+                new ProgressMilestoneChest
+                {
+                    targetImage = image,
+                    Moving = moving,
+                    glow = glow,
+                    button = button,
+                },
+            },
             Children = { glow, moving },
         };
     }
@@ -43,7 +66,12 @@ sealed class ProgressMilestoneChest : Component
         glow.SetActive(isWaiting);
         if (isWaiting)
             pulse = Moving.Transform.ScaleTo(1.1f, 0.6).Ease(Ease.InOutSine).Loop(thereAndBack: true);
-        targetImage.Sprite = RewardChest.Picture(index, isWaiting ? "ajar" : isFinished ? "emptied" : "closed");
+        targetImage.Sprite = RewardChest.Picture(
+            index,
+            isWaiting ? "ajar"
+                : isFinished ? "emptied"
+                : "closed"
+        );
         button.Clicked.RemoveAll();
         button.Interactable = isWaiting || !isFinished;
         if (road.milestones[index].reward_bundle is { } reward)

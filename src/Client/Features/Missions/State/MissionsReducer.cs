@@ -9,7 +9,14 @@ public abstract class MissionsReducer : IAtLoad
 {
     public const string name = "Missions";
 
-    public enum ActionType { SetSyncMissions, UpdateMissions, UpdateUserMissions, UpdateMissionsProgression, ClearReducer }
+    public enum ActionType
+    {
+        SetSyncMissions,
+        UpdateMissions,
+        UpdateUserMissions,
+        UpdateMissionsProgression,
+        ClearReducer,
+    }
 
     public static void RegisterReducer() => UniduxWrapper.RegisterReducer(new Reducer());
 
@@ -22,19 +29,29 @@ public abstract class MissionsReducer : IAtLoad
             var slice = state.GetState<MissionsState>();
             switch (type)
             {
-                case ActionType.SetSyncMissions when payload is bool isStale: slice.sync_state = isStale; break;
+                case ActionType.SetSyncMissions when payload is bool isStale:
+                    slice.sync_state = isStale;
+                    break;
                 case ActionType.UpdateMissions when payload is MissionsResponse { user_missions: { } missions } answer:
                     slice.userMissions = [.. missions.OrderBy(mission => mission.id)];
                     slice.missions_remaining_seconds = answer.missions_remaining_seconds;
                     Take(slice, answer.mission_progression);
                     slice.time_response_received = Time.UtcNow;
                     break;
-                case ActionType.UpdateUserMissions when payload is UserMission changed && slice.userMissions.Exists(mission => mission.id == changed.id):
+                case ActionType.UpdateUserMissions
+                    when payload is UserMission changed && slice.userMissions.Exists(mission => mission.id == changed.id):
                     slice.userMissions = slice.userMissions.ConvertAll(mission => mission.id == changed.id ? changed : mission);
                     break;
-                case ActionType.UpdateMissionsProgression: Take(slice, payload as MissionsProgressionDetails); break;
+                case ActionType.UpdateMissionsProgression:
+                    Take(slice, payload as MissionsProgressionDetails);
+                    break;
                 case ActionType.ClearReducer:
-                    (slice.userMissions, slice.sync_state, slice.missions_remaining_seconds, slice.missionsProgressionDetails) = ([], false, 0, null);
+                    (slice.userMissions, slice.sync_state, slice.missions_remaining_seconds, slice.missionsProgressionDetails) = (
+                        [],
+                        false,
+                        0,
+                        null
+                    );
                     slice.time_response_received = Time.UtcNow;
                     break;
             }

@@ -7,7 +7,10 @@ namespace Quorzel.MyItems;
 /// <summary>A line that types itself in the colour of the player's messages.</summary>
 sealed class ChatTextPreview : Component
 {
-    const float chatTypeWriteSpeed = 50, startDelay = 0.4f, Height = 80, BesidePicture = 280;
+    const float chatTypeWriteSpeed = 50,
+        startDelay = 0.4f,
+        Height = 80,
+        BesidePicture = 280;
     const string chatTextTerm = "my_items.item_actions.chat_color_preview";
 
     bool isAnimating;
@@ -22,7 +25,16 @@ sealed class ChatTextPreview : Component
         var holder = new SceneObject("ChatText")
         {
             ActiveSelf = false,
-            Components = { preview, new RoundedImage { Color = Theme.Ivory, Radius = Theme.Radius.Button, TakesRays = false } },
+            Components =
+            {
+                preview,
+                new RoundedImage
+                {
+                    Color = Theme.Ivory,
+                    Radius = Theme.Radius.Button,
+                    TakesRays = false,
+                },
+            },
         };
         var (place, isFromRight) = (holder.Transform, I18n.IsCurrentLangRTL());
         (place.AnchorMin, place.AnchorMax) = (default, new(1, 0));
@@ -64,7 +76,11 @@ sealed class ChatTextPreview : Component
             return;
         isAnimating = true;
         chatTextColor.Text = "";
-        chatTextColor.DOTextInt(0, finalText.Length, finalText.Length / chatTypeWriteSpeed, count => I18n.IsCurrentLangRTL() ? finalText[^count..] : finalText[..count])
-            .After(startDelay).OnComplete(() => isAnimating = false);
+        chatTextColor
+            .DOTextInt(0, finalText.Length, finalText.Length / chatTypeWriteSpeed, count =>
+                I18n.IsCurrentLangRTL() ? finalText[^count..] : finalText[..count]
+            )
+            .After(startDelay)
+            .OnComplete(() => isAnimating = false);
     }
 }

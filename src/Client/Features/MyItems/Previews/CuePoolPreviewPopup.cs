@@ -15,11 +15,21 @@ sealed class CuePoolPreviewPopup : PreviewPanel
 
     public static CuePoolPreviewPopup Build(SceneObject stage)
     {
-        var (duration, timer, counter) = (Theme.Caption2.Label(Theme.Mist), Theme.Caption2.Label(SKColors.White), new TimeCounter { withDays = false });
+        var (duration, timer, counter) = (
+            Theme.Caption2.Label(Theme.Mist),
+            Theme.Caption2.Label(SKColors.White),
+            new TimeCounter { withDays = false }
+        );
         var cue = new CueContent("Cue") { HasFace = false };
         cue.Actions.Children.Add(new SceneObject("Duration") { Components = { duration, new Upright() } });
         cue.Actions.Children.Add(new SceneObject("Timer") { Components = { timer, counter, new Upright() } });
-        var panel = new CuePoolPreviewPopup { cueContent = cue, duration = duration, timer = timer, timeCounter = counter };
+        var panel = new CuePoolPreviewPopup
+        {
+            cueContent = cue,
+            duration = duration,
+            timer = timer,
+            timeCounter = counter,
+        };
         var face = Face("CuePreview", stage, panel);
         face.Components.Add(new VerticalGroup { Alignment = Alignment.MiddleCenter, ExpandsWidth = true });
         face.Children.Add(cue);
@@ -34,7 +44,9 @@ sealed class CuePoolPreviewPopup : PreviewPanel
             Fill(selectedItem, StoreActions.FindMyItem(selectedItem.id), info);
             return;
         }
-        var inUse = UniduxWrapper.State.GetState<StoreState>().myItems?.Find(static owned => owned is { active: true, applies_on: ItemsHelpers.AppliesOn.PoolCue });
+        var inUse = UniduxWrapper
+            .State.GetState<StoreState>()
+            .myItems?.Find(static owned => owned is { active: true, applies_on: ItemsHelpers.AppliesOn.PoolCue });
         if (inUse is null)
             HidePopup();
         else
@@ -47,14 +59,18 @@ sealed class CuePoolPreviewPopup : PreviewPanel
 
     public void HidePopup() => Hide(timeCounter.StopTimer);
 
-    void Fill(Item item, UserItem? owned, ItemPreviewInfo? info) => AnimatePopup(() =>
-    {
-        cueContent.SetProfile(item, owned: true, owned);
-        timeCounter.StopTimer();
-        timer.Color = MyItemsHelper.GetTimerColor(1);
-        duration.Text = MyItemsHelper.SayDuration(info?.durationDays);
-        timer.Text = info is { permanent: true } ? I18n.T("store.item.permanent") : info is { active: false } ? info.expiryDate ?? "" : "";
-        if (info is { permanent: false, remainingSeconds: { } seconds })
-            MyItemsHelper.ShowTimeLeft(timer, timeCounter, seconds);
-    });
+    void Fill(Item item, UserItem? owned, ItemPreviewInfo? info) =>
+        AnimatePopup(() =>
+        {
+            cueContent.SetProfile(item, owned: true, owned);
+            timeCounter.StopTimer();
+            timer.Color = MyItemsHelper.GetTimerColor(1);
+            duration.Text = MyItemsHelper.SayDuration(info?.durationDays);
+            timer.Text =
+                info is { permanent: true } ? I18n.T("store.item.permanent")
+                : info is { active: false } ? info.expiryDate ?? ""
+                : "";
+            if (info is { permanent: false, remainingSeconds: { } seconds })
+                MyItemsHelper.ShowTimeLeft(timer, timeCounter, seconds);
+        });
 }

@@ -4,7 +4,9 @@ namespace Quorzel.MyItems;
 
 sealed partial class ItemsProfilePreview
 {
-    const float PictureSize = 190, CoverRatio = 2, Inset = 64;
+    const float PictureSize = 190,
+        CoverRatio = 2,
+        Inset = 64;
 
     /// <param name="bar">Saves what is tried on, or forgets it. Seen only when there is something.</param>
     public static ItemsProfilePreview Build(SceneObject stage, out SceneObject bar)
@@ -12,22 +14,80 @@ sealed partial class ItemsProfilePreview
         var (picture, name) = (new PlayerPicture(PictureSize), new PlayerName(Theme.Headline2));
         picture.Pressed = static () => { };
         picture.Rim.OutlineColor = Theme.BrassLight;
-        var (cover, content, chat) = (new Image { Sprite = ProfileCover.UsualCover, TakesRays = false }, new SceneObject("CoverContent"), ChatTextPreview.Build());
+        var (cover, content, chat) = (
+            new Image { Sprite = ProfileCover.UsualCover, TakesRays = false },
+            new SceneObject("CoverContent"),
+            ChatTextPreview.Build()
+        );
         content.Transform.Fill();
         var who = new SceneObject("Who")
         {
-            Components = { new HorizontalGroup { Padding = new(Inset, 0), Spacing = Theme.Space.Inside, Alignment = Alignment.MiddleLeft }, new ReadingOrder() },
+            Components =
+            {
+                new HorizontalGroup
+                {
+                    Padding = new(Inset, 0),
+                    Spacing = Theme.Space.Inside,
+                    Alignment = Alignment.MiddleLeft,
+                },
+                new ReadingOrder(),
+            },
             Children = { picture, NamePlate.Around(name) },
         };
         who.Transform.Fill();
-        bar = new("ActionBar") { ActiveSelf = false, Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true }, new ReadingOrder() } };
-        var preview = new ItemsProfilePreview { avatar = picture.Component, login = name.Component, profileCover = cover, coverContent = content, actionBar = bar, chatTextPreview = chat };
-        bar.Children.Add(new ItemActionButton("SaveItems", "user_profile.save_changes") { Surface = Theme.Buttons.Green, Icon = "check", Object = { ActiveSelf = true }, Clicked = { preview.OnSaveChangesClicked } });
-        bar.Children.Add(new ItemActionButton("DiscardItems", "user_profile.discard_changes") { Icon = "undo", Object = { ActiveSelf = true }, Clicked = { () => preview.OnDiscardChangesClicked(null) } });
+        bar = new("ActionBar")
+        {
+            ActiveSelf = false,
+            Components =
+            {
+                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
+                new ReadingOrder(),
+            },
+        };
+        var preview = new ItemsProfilePreview
+        {
+            avatar = picture.Component,
+            login = name.Component,
+            profileCover = cover,
+            coverContent = content,
+            actionBar = bar,
+            chatTextPreview = chat,
+        };
+        bar.Children.Add(
+            new ItemActionButton("SaveItems", "user_profile.save_changes")
+            {
+                Surface = Theme.Buttons.Green,
+                Icon = "check",
+                Object = { ActiveSelf = true },
+                Clicked = { preview.OnSaveChangesClicked },
+            }
+        );
+        bar.Children.Add(
+            new ItemActionButton("DiscardItems", "user_profile.discard_changes")
+            {
+                Icon = "undo",
+                Object = { ActiveSelf = true },
+                Clicked = { () => preview.OnDiscardChangesClicked(null) },
+            }
+        );
         var profile = new SceneObject("Profile")
         {
             Components = { preview },
-            Children = { new SceneObject("Cover") { Components = { cover, new AspectFitter { Mode = AspectMode.CoverParent, Ratio = CoverRatio }, new ProfileCover { addressableCoverParent = content } } }, content, who, chat.Object },
+            Children =
+            {
+                new SceneObject("Cover")
+                {
+                    Components =
+                    {
+                        cover,
+                        new AspectFitter { Mode = AspectMode.CoverParent, Ratio = CoverRatio },
+                        new ProfileCover { addressableCoverParent = content },
+                    },
+                },
+                content,
+                who,
+                chat.Object,
+            },
         };
         profile.Transform.Fill();
         stage.Children.Add(profile);

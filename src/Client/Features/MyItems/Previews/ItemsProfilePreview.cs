@@ -7,14 +7,20 @@ namespace Quorzel.MyItems;
 /// <summary>The player as others see him, in the items that he tries on. They are saved together.</summary>
 sealed partial class ItemsProfilePreview : Component
 {
-    static readonly string[] triedOn = [ItemsHelpers.AppliesOn.SeatSpecial, ItemsHelpers.AppliesOn.SeatColor, ItemsHelpers.AppliesOn.ProfileCover];
+    static readonly string[] triedOn =
+    [
+        ItemsHelpers.AppliesOn.SeatSpecial,
+        ItemsHelpers.AppliesOn.SeatColor,
+        ItemsHelpers.AppliesOn.ProfileCover,
+    ];
 
     readonly List<ItemActivationState> itemsActivationState = [];
 
     /// <summary>What was worn of each kind before anything was tried on.</summary>
     readonly Dictionary<string, ItemActivationState> defaults = [];
 
-    User currentUser = new(), tempUser = new();
+    User currentUser = new(),
+        tempUser = new();
     ActiveCustomItems activeItems = new();
     int? shownCover;
     bool updateUserRequested;
@@ -108,20 +114,30 @@ sealed partial class ItemsProfilePreview : Component
     void OnItemActiveStateChanged(ItemActivationState state)
     {
         if (!MyItemsHelper.FindAndReplaceUserItemId(itemsActivationState, state))
-            itemsActivationState.Add(new()
-            {
-                activeItem = state.activeItem, itemName = state.itemName, itemId = state.itemId, activeState = state.activeState, userItemId = state.userItemId,
-            });
+            itemsActivationState.Add(
+                new()
+                {
+                    activeItem = state.activeItem,
+                    itemName = state.itemName,
+                    itemId = state.itemId,
+                    activeState = state.activeState,
+                    userItemId = state.userItemId,
+                }
+            );
         actionBar.SetActive(true);
     }
 
     void OnSaveChangesConfirmed()
     {
-        MyItemsActions.ActivateItems(MyItemsHelper.GetFilteredItemActivationList(itemsActivationState, true), MyItemsHelper.GetFilteredItemActivationList(itemsActivationState, false), _ =>
-        {
-            actionBar.OrNull()?.SetActive(false);
-            UniduxWrapper.Dispatch(MyItemsReducer.ActionCreator.ClearReducer());
-        });
+        MyItemsActions.ActivateItems(
+            MyItemsHelper.GetFilteredItemActivationList(itemsActivationState, true),
+            MyItemsHelper.GetFilteredItemActivationList(itemsActivationState, false),
+            _ =>
+            {
+                actionBar.OrNull()?.SetActive(false);
+                UniduxWrapper.Dispatch(MyItemsReducer.ActionCreator.ClearReducer());
+            }
+        );
         MyItemsAnalytics.LogEvent("item_changes_saved_clicked");
     }
 
@@ -136,7 +152,8 @@ sealed partial class ItemsProfilePreview : Component
     }
 
     ItemActivationState? GetDefaultItem(string? kind) =>
-        itemsActivationState.Find(state => state.activeItem?.applies_on == kind) ?? (kind is null ? null : defaults.GetValueOrDefault(kind));
+        itemsActivationState.Find(state => state.activeItem?.applies_on == kind)
+        ?? (kind is null ? null : defaults.GetValueOrDefault(kind));
 
     void ShowSignedIn()
     {
@@ -155,7 +172,13 @@ sealed partial class ItemsProfilePreview : Component
             ItemsHelpers.GetActiveItem(tempUser.active_custom_items, kind, item =>
             {
                 if (item is not null)
-                    defaults[kind] = new() { activeState = true, activeItem = new(item.item_version, kind), itemName = item.name, itemId = item.id };
+                    defaults[kind] = new()
+                    {
+                        activeState = true,
+                        activeItem = new(item.item_version, kind),
+                        itemName = item.name,
+                        itemId = item.id,
+                    };
             });
     }
 

@@ -64,30 +64,44 @@ sealed partial class MyItemsPreviewPopup : PreviewPanel
 
     void ExplainKind()
     {
-        var kind = appliesOn switch { "game_table" => "game_tables", "xps" => "boosters", _ => "ticket" };
+        var kind = appliesOn switch
+        {
+            "game_table" => "game_tables",
+            "xps" => "boosters",
+            _ => "ticket",
+        };
         itemName.Text = I18n.T($"my_items.item_preview.no_{kind}_title");
         subtitle.Text = I18n.T($"my_items.item_preview.no_{kind}_description", maxLineLength: 28);
         (itemImage.Sprite, itemImage.Color) = (Resources.Load<Sprite>("Items/" + appliesOn), SKColors.White);
     }
 
-    void LoadPicture(ItemPreviewInfo info, Item item) => item.DisplayAsset((sprite, made) =>
-    {
-        if (this == null || selectedItem != item)
-        {
-            made.OrNull()?.Destroy();
-            return;
-        }
-        createdAsset = made;
-        if (made == null && sprite != null)
-            (itemImage.Sprite, itemImage.Color) = (sprite, SKColors.White);
-    }, itemImage.Object, ItemsHelpers.GetMediumImageURL(info.imageUrl ?? ""), new() { Emote = true, CardBack = true }).Forget();
+    void LoadPicture(ItemPreviewInfo info, Item item) =>
+        item.DisplayAsset(
+                (sprite, made) =>
+                {
+                    if (this == null || selectedItem != item)
+                    {
+                        made.OrNull()?.Destroy();
+                        return;
+                    }
+                    createdAsset = made;
+                    if (made == null && sprite != null)
+                        (itemImage.Sprite, itemImage.Color) = (sprite, SKColors.White);
+                },
+                itemImage.Object,
+                ItemsHelpers.GetMediumImageURL(info.imageUrl ?? ""),
+                new() { Emote = true, CardBack = true }
+            )
+            .Forget();
 
     void SetTitles(ItemPreviewInfo info, Item item)
     {
         itemName.Text = (info.quantity > 1 ? $"x{info.quantity}  " : "") + MyItemsHelper.GetShortendTitle(info.name, 24);
         subtitle.Text = MyItemsHelper.SayWhetherTransferable(info.transferable);
         duration.Text = MyItemsHelper.SayDuration(info.durationDays);
-        levelText.Text = item.level is { } level ? I18n.T("my_items.category.cues.level", "VALUE", level.ToString(CultureInfo.InvariantCulture)) : "";
+        levelText.Text = item.level is { } level
+            ? I18n.T("my_items.category.cues.level", "VALUE", level.ToString(CultureInfo.InvariantCulture))
+            : "";
         if (!string.IsNullOrEmpty(item.rarity))
         {
             rarityText.Text = I18n.T("collectables.rarity." + item.rarity).ToUpperInvariant();

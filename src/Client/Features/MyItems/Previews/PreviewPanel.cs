@@ -31,16 +31,27 @@ abstract class PreviewPanel : Component
             return;
         initialized = false;
         Tweens.Kill(Transform);
-        Transform.AnchoredMoveYTo(Object.Parent!.Transform.Size.Y, AnimationDuration).Ease(Ease.InOutCirc).OnComplete(() =>
-        {
-            hidden();
-            Object.SetActive(false);
-        });
+        Transform
+            .AnchoredMoveYTo(Object.Parent!.Transform.Size.Y, AnimationDuration)
+            .Ease(Ease.InOutCirc)
+            .OnComplete(() =>
+            {
+                hidden();
+                Object.SetActive(false);
+            });
     }
 
     protected static SceneObject Face(string name, SceneObject stage, PreviewPanel panel)
     {
-        var face = new SceneObject(name) { ActiveSelf = false, Components = { panel, new RoundedImage { Gradient = new(Theme.Reef, Theme.Dusk), Radius = Theme.Radius.Popup } } };
+        var face = new SceneObject(name)
+        {
+            ActiveSelf = false,
+            Components =
+            {
+                panel,
+                new RoundedImage { Gradient = new(Theme.Reef, Theme.Dusk), Radius = Theme.Radius.Popup },
+            },
+        };
         face.Transform.Fill();
         stage.Children.Add(face);
         return face;

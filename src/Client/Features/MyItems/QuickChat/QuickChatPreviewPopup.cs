@@ -5,7 +5,8 @@ namespace Quorzel.MyItems;
 /// <summary>The emotes, or the phrases, that the player has at hand at his tables.</summary>
 sealed class QuickChatPreviewPopup : PreviewPanel
 {
-    const float LowPlaces = 184, HighPlaces = 300;
+    const float LowPlaces = 184,
+        HighPlaces = 300;
 
     public required QuickChatPlaces Emotes { get; init; }
     public required QuickChatPlaces Phrases { get; init; }
@@ -15,21 +16,35 @@ sealed class QuickChatPreviewPopup : PreviewPanel
     {
         var height = LowPlaces + (HighPlaces - LowPlaces) * UprightCanvas.Tallness;
         var title = new LocalizedText();
-        var panel = new QuickChatPreviewPopup { Emotes = QuickChatPlaces.Build(areEmotes: true, height), Phrases = QuickChatPlaces.Build(areEmotes: false, height), Title = title };
+        var panel = new QuickChatPreviewPopup
+        {
+            Emotes = QuickChatPlaces.Build(areEmotes: true, height),
+            Phrases = QuickChatPlaces.Build(areEmotes: false, height),
+            Title = title,
+        };
         var face = Face("QuickChatPreview", stage, panel);
-        face.Components.Add(new VerticalGroup { Padding = new(Theme.Space.Inside, Theme.Space.BetweenTargets), Spacing = 8, Alignment = Alignment.MiddleCenter, ExpandsWidth = true });
+        face.Components.Add(
+            new VerticalGroup
+            {
+                Padding = new(Theme.Space.Inside, Theme.Space.BetweenTargets),
+                Spacing = 8,
+                Alignment = Alignment.MiddleCenter,
+                ExpandsWidth = true,
+            }
+        );
         face.Children.Add(new("Title") { Components = { Theme.Body2_Bold.Label(Theme.BrassLight), title, new Upright() } });
         face.Children.Add(panel.Emotes.Object);
         face.Children.Add(panel.Phrases.Object);
         return panel;
     }
 
-    public void ShowPopup(bool showEmotes) => AnimatePopup(() =>
-    {
-        Title.Term = showEmotes ? "my_items.favorite_emotes_title" : "my_items.quick_phrases_title";
-        Emotes.Object.SetActive(showEmotes);
-        Phrases.Object.SetActive(!showEmotes);
-    });
+    public void ShowPopup(bool showEmotes) =>
+        AnimatePopup(() =>
+        {
+            Title.Term = showEmotes ? "my_items.favorite_emotes_title" : "my_items.quick_phrases_title";
+            Emotes.Object.SetActive(showEmotes);
+            Phrases.Object.SetActive(!showEmotes);
+        });
 
     public void HidePopup() => Hide(static () => { });
 }

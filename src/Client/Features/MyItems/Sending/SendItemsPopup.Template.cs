@@ -7,7 +7,8 @@ namespace Quorzel.MyItems;
 
 sealed partial class SendItemsPopup : ITemplate
 {
-    const float ShortGrid = 546, TallGrid = 850;
+    const float ShortGrid = 546,
+        TallGrid = 850;
 
     public static SceneObject Build()
     {
@@ -16,28 +17,73 @@ sealed partial class SendItemsPopup : ITemplate
         var list = new ListView("Players", grid) { Empty = new NothingHere("friends", "friends.none"), Components = { Room(height) } };
         var players = new SharingCoplayersList { Grid = grid };
         list.Components.Add(players);
-        var (field, count) = (new InputField("Search") { Icon = "search", Term = "sharing.search", CanBeCleared = true }, Theme.Body2.Label(Theme.Mist));
+        var (field, count) = (
+            new InputField("Search")
+            {
+                Icon = "search",
+                Term = "sharing.search",
+                CanBeCleared = true,
+            },
+            Theme.Body2.Label(Theme.Mist)
+        );
         // All of them show the one list, and without a club there are none.
-        Tab everyone = new("Everyone", list) { Term = "bulk_send_item.everyone" }, friends = new("Friends", list) { Term = "friends.title" }, members = new("ClubMembers", list) { Term = "bulk_send_item.club" };
+        Tab everyone = new("Everyone", list) { Term = "bulk_send_item.everyone" },
+            friends = new("Friends", list) { Term = "friends.title" },
+            members = new("ClubMembers", list) { Term = "bulk_send_item.club" };
         var tabs = new TabBar("Tabs", everyone, friends, members);
         list.Object.ActiveSelf = true;
         var rows = new SceneObject("Rows")
         {
-            Transform = { AnchorMin = new(0, 1), AnchorMax = new(1, 1), Pivot = new(0.5f, 1) },
-            Components = { new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true }, new ContentFitter { Height = Fit.Preferred } },
+            Transform =
+            {
+                AnchorMin = new(0, 1),
+                AnchorMax = new(1, 1),
+                Pivot = new(0.5f, 1),
+            },
+            Components =
+            {
+                new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
+                new ContentFitter { Height = Fit.Preferred },
+            },
         };
         var selected = new SceneObject("SelectedUsers")
         {
-            ActiveSelf = false, Components = { new Image { Color = SKColors.Transparent }, new RectangleMask(), new ScrollView { Content = rows.Transform, Horizontal = false }, Room(height) }, Children = { rows },
+            ActiveSelf = false,
+            Components =
+            {
+                new Image { Color = SKColors.Transparent },
+                new RectangleMask(),
+                new ScrollView { Content = rows.Transform, Horizontal = false },
+                Room(height),
+            },
+            Children = { rows },
         };
-        var users = new SceneObject("UserList") { Components = { new VerticalGroup { Spacing = Theme.Space.Inside, ExpandsWidth = true } }, Children = { tabs, field, list } };
+        var users = new SceneObject("UserList")
+        {
+            Components =
+            {
+                new VerticalGroup { Spacing = Theme.Space.Inside, ExpandsWidth = true },
+            },
+            Children = { tabs, field, list },
+        };
         var popup = new SendItemsPopup
         {
-            UserList = users, SelectedUsers = selected, Rows = rows, Tabs = tabs, searchField = field.Component, friendsList = players, itemCountText = count,
+            UserList = users,
+            SelectedUsers = selected,
+            Rows = rows,
+            Tabs = tabs,
+            searchField = field.Component,
+            friendsList = players,
+            itemCountText = count,
             clearButton = new("Clear") { Surface = Theme.Buttons.Outline, Term = "bulk_send_item.clear" },
             backButton = new("BackToUserList") { Surface = Theme.Buttons.Outline, Term = "bulk_send_item.back" },
             nextButton = new("Next") { Surface = Theme.Buttons.Green, Term = "bulk_send_item.next" },
-            sendButton = new("Send") { Surface = Theme.Buttons.Green, Icon = "gifts", Term = "my_items.actions.send" },
+            sendButton = new("Send")
+            {
+                Surface = Theme.Buttons.Green,
+                Icon = "gifts",
+                Term = "my_items.actions.send",
+            },
         };
         popup.clearButton.Clicked.Add(popup.ClearSelections);
         popup.nextButton.Clicked.Add(popup.GotoNextStage);
@@ -49,9 +95,22 @@ sealed partial class SendItemsPopup : ITemplate
         return new PopupPanel("SendItems", "gifts")
         {
             Components = { popup },
-            Children = { PopupPanel.Header("store.popups.send_item"), new("ItemCount") { Components = { count } }, users, selected, PopupPanel.Buttons(popup.clearButton, popup.backButton, popup.nextButton, popup.sendButton) },
+            Children =
+            {
+                PopupPanel.Header("store.popups.send_item"),
+                new("ItemCount") { Components = { count } },
+                users,
+                selected,
+                PopupPanel.Buttons(popup.clearButton, popup.backButton, popup.nextButton, popup.sendButton),
+            },
         };
     }
 
-    static LayoutElement Room(float height) => new() { LayoutPriority = 2, MinHeight = height, PreferredHeight = height };
+    static LayoutElement Room(float height) =>
+        new()
+        {
+            LayoutPriority = 2,
+            MinHeight = height,
+            PreferredHeight = height,
+        };
 }

@@ -8,7 +8,12 @@ namespace Quorzel.MyItems;
 /// <summary>Gives away what the player has of an item: first he chooses to whom, and then how many each of them gets.</summary>
 sealed partial class SendItemsPopup : PopupRenderer<SendItemsPopupParameters>
 {
-    public enum SendUserTypes { Everyone, Friends, ClubMembers }
+    public enum SendUserTypes
+    {
+        Everyone,
+        Friends,
+        ClubMembers,
+    }
 
     /// <summary>In the order in which they were chosen.</summary>
     readonly List<long> userIDs = [];
@@ -51,7 +56,8 @@ sealed partial class SendItemsPopup : PopupRenderer<SendItemsPopupParameters>
             ClubsActions.GetClub(club.id);
     }
 
-    protected override void WhenEnabled() => UniduxWrapper.Subscribe(this, ["Friends", "Clubs"], _ => ShowList(), useTakeUntilDisable: true);
+    protected override void WhenEnabled() =>
+        UniduxWrapper.Subscribe(this, ["Friends", "Clubs"], _ => ShowList(), useTakeUntilDisable: true);
 
     void SetUserList(SendUserTypes kind)
     {
@@ -59,13 +65,16 @@ sealed partial class SendItemsPopup : PopupRenderer<SendItemsPopupParameters>
         ShowList();
     }
 
-    static List<Coplayer> GetOnlyCoplayers() => UniduxWrapper.State.GetState<FriendsState>().Coplayers.FindAll(static player => player.relation == CoplayersHelper.FRIENDS);
+    static List<Coplayer> GetOnlyCoplayers() =>
+        UniduxWrapper.State.GetState<FriendsState>().Coplayers.FindAll(static player => player.relation == CoplayersHelper.FRIENDS);
 
-    static List<Coplayer> GetOnlyCoplayersFromGroupUsers() => UniduxWrapper.State.GetState<ClubsState>().currentGroup is { group_users: { } members } club && club.id == SignedIn.User?.group?.id
-        ? [.. members.Where(static member => member.user?.id != SignedIn.User?.id).Select(static member => new Coplayer(member))]
-        : [];
+    static List<Coplayer> GetOnlyCoplayersFromGroupUsers() =>
+        UniduxWrapper.State.GetState<ClubsState>().currentGroup is { group_users: { } members } club && club.id == SignedIn.User?.group?.id
+            ? [.. members.Where(static member => member.user?.id != SignedIn.User?.id).Select(static member => new Coplayer(member))]
+            : [];
 
-    static List<Coplayer> GetAllCoplayers() => [.. GetOnlyCoplayers().Concat(GetOnlyCoplayersFromGroupUsers()).DistinctBy(static player => player.Id)];
+    static List<Coplayer> GetAllCoplayers() =>
+        [.. GetOnlyCoplayers().Concat(GetOnlyCoplayersFromGroupUsers()).DistinctBy(static player => player.Id)];
 
     void ShowList()
     {
@@ -75,7 +84,10 @@ sealed partial class SendItemsPopup : PopupRenderer<SendItemsPopupParameters>
             SendUserTypes.ClubMembers => GetOnlyCoplayersFromGroupUsers(),
             _ => GetAllCoplayers(),
         };
-        friendsList.UpdateFromPopUp(players.FindAll(player => player.Login?.Contains(searchField.Text.Trim(), StringComparison.CurrentCultureIgnoreCase) == true), userIDs.ToHashSet());
+        friendsList.UpdateFromPopUp(
+            players.FindAll(player => player.Login?.Contains(searchField.Text.Trim(), StringComparison.CurrentCultureIgnoreCase) == true),
+            userIDs.ToHashSet()
+        );
         SetButtons();
     }
 
@@ -153,10 +165,14 @@ sealed partial class SendItemsPopup : PopupRenderer<SendItemsPopupParameters>
         var left = RemainingAmount;
         foreach (var row in sendPairs.Values)
             row.Most = row.Amount + left;
-        itemCountText.Text = I18n.T(UserList.ActiveSelf ? "bulk_send_item.item_count" : "bulk_send_item.item_count_left", new Dictionary<string, string>
-        {
-            ["ItemCount"] = Pieces.ToString(CultureInfo.InvariantCulture), ["ItemLeft"] = left.ToString(CultureInfo.InvariantCulture),
-        });
+        itemCountText.Text = I18n.T(
+            UserList.ActiveSelf ? "bulk_send_item.item_count" : "bulk_send_item.item_count_left",
+            new Dictionary<string, string>
+            {
+                ["ItemCount"] = Pieces.ToString(CultureInfo.InvariantCulture),
+                ["ItemLeft"] = left.ToString(CultureInfo.InvariantCulture),
+            }
+        );
     }
 
     void Send()
@@ -170,21 +186,24 @@ sealed partial class SendItemsPopup : PopupRenderer<SendItemsPopupParameters>
         }
     }
 
-    void Ask(int amount, Action<Action<bool>> send) => MyItemsHelper.ShowActionConfirmationPopup([ItemName], [amount], ItemActionConfirmationPopup.ItemAction.Send, isConfirmed =>
-    {
-        if (!isConfirmed)
-            return;
-        PopupsScheduler.Dismiss(MyItemsHelper.SendingPopup);
-        send(Tell);
-    });
+    void Ask(int amount, Action<Action<bool>> send) =>
+        MyItemsHelper.ShowActionConfirmationPopup([ItemName], [amount], ItemActionConfirmationPopup.ItemAction.Send, isConfirmed =>
+        {
+            if (!isConfirmed)
+                return;
+            PopupsScheduler.Dismiss(MyItemsHelper.SendingPopup);
+            send(Tell);
+        });
 
     static void Tell(bool hasWorked)
     {
         UniduxWrapper.Dispatch(MyItemsReducer.ActionCreator.ClearReducer());
         foreach (var drawer in Scenes.FindAll<CategoryDrawer>())
             drawer.LoadCategoryItems();
-        PopupsScheduler.Show(hasWorked
-            ? new BasePopup("bulk_send_done") { Message = I18n.T("store.popups.send_item.success") }
-            : new BasePopup("bulk_send_fail") { Message = I18n.T("something_went_wrong") });
+        PopupsScheduler.Show(
+            hasWorked
+                ? new BasePopup("bulk_send_done") { Message = I18n.T("store.popups.send_item.success") }
+                : new BasePopup("bulk_send_fail") { Message = I18n.T("something_went_wrong") }
+        );
     }
 }

@@ -10,7 +10,8 @@ sealed class SendItemsSelectedCoplayersItem : KitObject
 
     readonly Stepper amount = new("Amount") { Min = 1, Value = 1 };
 
-    public SendItemsSelectedCoplayersItem(Coplayer player, Action changed, Action removed) : base("Receiver")
+    public SendItemsSelectedCoplayersItem(Coplayer player, Action changed, Action removed)
+        : base("Receiver")
     {
         var (picture, name) = (new PlayerPicture(PictureSize), new PlayerName(Theme.Title3) { Component = { shortens = true } });
         picture.Component.SetUser(player);
@@ -18,18 +19,39 @@ sealed class SendItemsSelectedCoplayersItem : KitObject
         name.Component.SetUser(player, ItemsHelpers.DARK_BACKGROUND);
         amount.Component.ValueChanged.Add(_ => changed());
         Components.Add(Theme.Row.Image(Theme.Radius.Button));
-        Components.Add(new HorizontalGroup { Padding = new(Theme.Space.Inside, Theme.Space.BetweenTargets), Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleCenter });
+        Components.Add(
+            new HorizontalGroup
+            {
+                Padding = new(Theme.Space.Inside, Theme.Space.BetweenTargets),
+                Spacing = Theme.Space.BetweenBlocks,
+                Alignment = Alignment.MiddleCenter,
+            }
+        );
         Components.Add(new ReadingOrder());
         Children.Add(picture);
-        Children.Add(new SceneObject("Column")
-        {
-            Components = { new VerticalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleCenter, ExpandsWidth = true }, new LayoutElement { PreferredWidth = 0, FlexibleWidth = 1 } },
-            Children = { name, amount },
-        });
+        Children.Add(
+            new SceneObject("Column")
+            {
+                Components =
+                {
+                    new VerticalGroup
+                    {
+                        Spacing = Theme.Space.BetweenTargets,
+                        Alignment = Alignment.MiddleCenter,
+                        ExpandsWidth = true,
+                    },
+                    new LayoutElement { PreferredWidth = 0, FlexibleWidth = 1 },
+                },
+                Children = { name, amount },
+            }
+        );
         Children.Add(new IconButton("Remove", "close") { Clicked = { removed } });
     }
 
     public int Amount => amount.Component.Value;
 
-    public int Most { set => amount.Max = value; }
+    public int Most
+    {
+        set => amount.Max = value;
+    }
 }

@@ -6,7 +6,11 @@ public abstract class MyItemsReducer : IAtLoad
 {
     public const string name = "MyItems";
 
-    public enum ActionType { UpdateMyItems, ClearReducer }
+    public enum ActionType
+    {
+        UpdateMyItems,
+        ClearReducer,
+    }
 
     public static void On(Component component, SubCallback callback) => UniduxWrapper.Subscribe(component, [name], callback);
 
@@ -23,7 +27,8 @@ public abstract class MyItemsReducer : IAtLoad
     public static class ActionCreator
     {
         /// <summary>Adds a category that has come, or tells of a change in one that is there.</summary>
-        public static Action UpdateMyItems(MyItems.MyItemsModels.CategoryItems? items) => new() { ActionType = ActionType.UpdateMyItems, categoryItems = items };
+        public static Action UpdateMyItems(MyItems.MyItemsModels.CategoryItems? items) =>
+            new() { ActionType = ActionType.UpdateMyItems, categoryItems = items };
 
         public static Action ClearReducer() => new() { ActionType = ActionType.ClearReducer };
     }

@@ -6,10 +6,18 @@ namespace Quorzel.MyItems;
 /// <summary>The sheet below the tiles with all that can be done with the chosen item.</summary>
 sealed class ItemActionsUI : Component
 {
-    readonly ItemActionButton activateAction = new("Activate", "my_items.actions.activate") { Surface = Theme.Buttons.Green, Icon = "check" };
+    readonly ItemActionButton activateAction = new("Activate", "my_items.actions.activate")
+    {
+        Surface = Theme.Buttons.Green,
+        Icon = "check",
+    };
     readonly ItemActionButton useAction = new("Use", "my_items.actions.use") { Surface = Theme.Buttons.Green, Icon = "check" };
     readonly ItemActionButton repairAction = new("Repair", "my_items.actions.repair") { Surface = Theme.Buttons.Yellow, Icon = "coin" };
-    readonly ItemActionButton upgradeAction = new("Upgrade", "my_items.actions.upgrade") { Surface = Theme.Buttons.Purple, Icon = "arrow-up" };
+    readonly ItemActionButton upgradeAction = new("Upgrade", "my_items.actions.upgrade")
+    {
+        Surface = Theme.Buttons.Purple,
+        Icon = "arrow-up",
+    };
     readonly ItemActionButton infoAction = new("Info", "my_items.actions.info") { Icon = "info" };
     readonly ItemActionButton sendAction = new("Send", "my_items.actions.send") { Icon = "gifts" };
     readonly ItemActionButton removeAction = new("Remove", "my_items.actions.remove") { Icon = "remove" };
@@ -57,7 +65,14 @@ sealed class ItemActionsUI : Component
     SceneObject Build()
     {
         title.Wraps = false;
-        var buttons = new SceneObject("Buttons") { Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true }, new ReadingOrder() } };
+        var buttons = new SceneObject("Buttons")
+        {
+            Components =
+            {
+                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
+                new ReadingOrder(),
+            },
+        };
         foreach (var action in All)
             buttons.Children.Add(action);
         return new("ItemActions")
@@ -65,10 +80,26 @@ sealed class ItemActionsUI : Component
             ActiveSelf = false,
             Components =
             {
-                this, new RoundedImage { Color = Theme.Dusk, Radius = Theme.Radius.Panel, OutlineColor = Theme.Line, OutlineWidth = Theme.Hairline },
-                new VerticalGroup { Padding = new(Theme.Space.BetweenBlocks, Theme.Space.BetweenTargets), Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
+                this,
+                new RoundedImage
+                {
+                    Color = Theme.Dusk,
+                    Radius = Theme.Radius.Panel,
+                    OutlineColor = Theme.Line,
+                    OutlineWidth = Theme.Hairline,
+                },
+                new VerticalGroup
+                {
+                    Padding = new(Theme.Space.BetweenBlocks, Theme.Space.BetweenTargets),
+                    Spacing = Theme.Space.BetweenTargets,
+                    ExpandsWidth = true,
+                },
             },
-            Children = { new SceneObject("Title") { Components = { title, new Upright() } }, buttons },
+            Children =
+            {
+                new SceneObject("Title") { Components = { title, new Upright() } },
+                buttons,
+            },
         };
     }
 }
@@ -78,7 +109,8 @@ sealed class ItemActionButton : GenericButton
 {
     bool initialized;
 
-    public ItemActionButton(string name, string term) : base(name)
+    public ItemActionButton(string name, string term)
+        : base(name)
     {
         Object.ActiveSelf = false;
         Term = term;

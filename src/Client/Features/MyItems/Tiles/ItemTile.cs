@@ -14,13 +14,18 @@ sealed class ItemTile : KitObject
 {
     public const float Height = 344;
 
-    const float PictureHeight = 150, MarkHeight = 52, Overhang = 6, SmallestName = 24;
+    const float PictureHeight = 150,
+        MarkHeight = 52,
+        Overhang = 6,
+        SmallestName = 24;
 
     readonly Label count = Theme.Caption2.Label(Theme.Ivory);
-    readonly SceneObject countMark, inUse;
+    readonly SceneObject countMark,
+        inUse;
     Surface look = Theme.Panel;
 
-    public ItemTile(string name) : base(name)
+    public ItemTile(string name)
+        : base(name)
     {
         Button.Target = Face;
         foreach (var line in (Label[])[Name, Duration, Timer])
@@ -29,10 +34,27 @@ sealed class ItemTile : KitObject
         (Timer.LargestSize, Timer.SmallestSize) = (Theme.Caption2.Size, SmallestName);
         Components.Add(Face);
         Components.Add(Button);
-        Components.Add(new VerticalGroup { Padding = new(Theme.Space.BetweenTargets), Spacing = 4, Alignment = Alignment.UpperCenter, ExpandsWidth = true });
+        Components.Add(
+            new VerticalGroup
+            {
+                Padding = new(Theme.Space.BetweenTargets),
+                Spacing = 4,
+                Alignment = Alignment.UpperCenter,
+                ExpandsWidth = true,
+            }
+        );
         var picture = new SceneObject("Picture") { Components = { Picture, new Upright() } };
         picture.Transform.Fill();
-        Children.Add(new("PicturePlace") { Components = { new LayoutElement { MinHeight = PictureHeight, PreferredHeight = PictureHeight } }, Children = { picture } });
+        Children.Add(
+            new("PicturePlace")
+            {
+                Components =
+                {
+                    new LayoutElement { MinHeight = PictureHeight, PreferredHeight = PictureHeight },
+                },
+                Children = { picture },
+            }
+        );
         Children.Add(Line("Name", Name, 48));
         Children.Add(Line("Duration", Duration, 42));
         Children.Add(Line("Timer", Timer, 42));
@@ -40,7 +62,20 @@ sealed class ItemTile : KitObject
         inUse = Mark("InUse", new RoundedImage { Color = Theme.Brass }, new Icon("check", Theme.Ink, 32), atEnd: true);
         var fresh = Theme.Caption2.Label(Theme.Ivory);
         fresh.Wraps = false;
-        Glow = Mark("New", new RoundedImage { Color = Theme.Buttons.Red.Top }, new SceneObject("Word") { Components = { fresh, new LocalizedText { Term = "my_items.new" }, new Upright() } }, atEnd: true);
+        Glow = Mark(
+            "New",
+            new RoundedImage { Color = Theme.Buttons.Red.Top },
+            new SceneObject("Word")
+            {
+                Components =
+                {
+                    fresh,
+                    new LocalizedText { Term = "my_items.new" },
+                    new Upright(),
+                },
+            },
+            atEnd: true
+        );
         Theme.Panel.Cover(Face);
     }
 
@@ -49,7 +84,13 @@ sealed class ItemTile : KitObject
     public Button Button { get; } = new() { Tints = ButtonFace.Tints };
 
     /// <summary>Unseen until there is something to show.</summary>
-    public Image Picture { get; } = new() { KeepsProportions = true, TakesRays = false, Color = SKColors.Transparent };
+    public Image Picture { get; } =
+        new()
+        {
+            KeepsProportions = true,
+            TakesRays = false,
+            Color = SKColors.Transparent,
+        };
 
     public Label Name { get; } = Theme.Body2_Bold.Label(Theme.Ivory);
 
@@ -93,11 +134,20 @@ sealed class ItemTile : KitObject
         var mark = new SceneObject(name)
         {
             ActiveSelf = false,
-            Transform = { AnchorMin = new(side, 1), AnchorMax = new(side, 1), Pivot = new(side, 1), AnchoredPosition = new(side == 0 ? -Overhang : Overhang, Overhang), Size = new(0, MarkHeight) },
+            Transform =
+            {
+                AnchorMin = new(side, 1),
+                AnchorMax = new(side, 1),
+                Pivot = new(side, 1),
+                AnchoredPosition = new(side == 0 ? -Overhang : Overhang, Overhang),
+                Size = new(0, MarkHeight),
+            },
             Components =
             {
-                face, new LayoutElement { IgnoresLayout = true, MinWidth = MarkHeight },
-                new HorizontalGroup { Padding = new(10, 0), Alignment = Alignment.MiddleCenter }, new ContentFitter { Width = Fit.Preferred },
+                face,
+                new LayoutElement { IgnoresLayout = true, MinWidth = MarkHeight },
+                new HorizontalGroup { Padding = new(10, 0), Alignment = Alignment.MiddleCenter },
+                new ContentFitter { Width = Fit.Preferred },
             },
             Children = { content },
         };
@@ -106,5 +156,13 @@ sealed class ItemTile : KitObject
     }
 
     static SceneObject Line(string name, Label label, float height) =>
-        new(name) { Components = { label, new Upright(), new LayoutElement { MinHeight = height, PreferredHeight = height } } };
+        new(name)
+        {
+            Components =
+            {
+                label,
+                new Upright(),
+                new LayoutElement { MinHeight = height, PreferredHeight = height },
+            },
+        };
 }

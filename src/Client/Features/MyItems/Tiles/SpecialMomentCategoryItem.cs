@@ -12,7 +12,8 @@ sealed class SpecialMomentCategoryItem : CategoryItem
 
     string? Type => LoadedItem?.special_moment_item_detail?.moment_type;
 
-    IEnumerable<SpecialMomentCategoryItem> Others => Object.Parent!.GetAllInChildren<SpecialMomentCategoryItem>().Where(tile => tile != this);
+    IEnumerable<SpecialMomentCategoryItem> Others =>
+        Object.Parent!.GetAllInChildren<SpecialMomentCategoryItem>().Where(tile => tile != this);
 
     /// <summary>Another one for the same card, in use if there is such a one.</summary>
     [ReturnsAlive]

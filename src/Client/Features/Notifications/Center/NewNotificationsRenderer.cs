@@ -6,7 +6,9 @@ namespace Quorzel;
 /// <summary>A notification: who or what it is about, the message and its age. A press leads there.</summary>
 sealed class NewNotificationsRenderer : Component, IRow<Notification>
 {
-    const float PictureSize = 108, DotSize = 20, TextWidth = 790;
+    const float PictureSize = 108,
+        DotSize = 20,
+        TextWidth = 790;
     const int MostLines = 3;
 
     public required PlayerPicture Avatar { get; init; }
@@ -28,15 +30,45 @@ sealed class NewNotificationsRenderer : Component, IRow<Notification>
             Star = new("Star")
             {
                 Transform = { Size = new(PictureSize) },
-                Components = { new Image { Sprite = Resources.Load<Sprite>("Marks/popup-star"), TakesRays = false }, new LayoutElement { MinWidth = PictureSize, PreferredWidth = PictureSize, PreferredHeight = PictureSize } },
+                Components =
+                {
+                    new Image { Sprite = Resources.Load<Sprite>("Marks/popup-star"), TakesRays = false },
+                    new LayoutElement
+                    {
+                        MinWidth = PictureSize,
+                        PreferredWidth = PictureSize,
+                        PreferredHeight = PictureSize,
+                    },
+                },
                 Children = { icon },
             },
-            Text = new() { FontSize = Theme.Body2.Size, MaxWidth = TextWidth, MaxLines = MostLines, TakesRays = false },
+            Text = new()
+            {
+                FontSize = Theme.Body2.Size,
+                MaxWidth = TextWidth,
+                MaxLines = MostLines,
+                TakesRays = false,
+            },
             Date = Theme.Caption1.Label(Theme.Mist),
             Unseen = new("Unseen")
             {
-                Transform = { AnchorMin = new(0, 1), AnchorMax = new(0, 1), AnchoredPosition = new(DotSize, -DotSize), Size = new(DotSize) },
-                Components = { new RoundedImage { Color = Theme.Mint, Radius = Corners.Pill, TakesRays = false }, new LayoutElement { IgnoresLayout = true } },
+                Transform =
+                {
+                    AnchorMin = new(0, 1),
+                    AnchorMax = new(0, 1),
+                    AnchoredPosition = new(DotSize, -DotSize),
+                    Size = new(DotSize),
+                },
+                Components =
+                {
+                    new RoundedImage
+                    {
+                        Color = Theme.Mint,
+                        Radius = Corners.Pill,
+                        TakesRays = false,
+                    },
+                    new LayoutElement { IgnoresLayout = true },
+                },
             },
             ListItem = frame.Button,
         };
@@ -48,7 +80,16 @@ sealed class NewNotificationsRenderer : Component, IRow<Notification>
         frame.Components.Add(new ContentFitter { Height = Fit.Preferred });
         frame.Object.Get<HorizontalGroup>()!.Padding = new(Theme.Space.BetweenBlocks, Theme.Space.BetweenTargets);
         frame.Texts.Add(new("Text") { Components = { row.Text, new Upright() } });
-        frame.Texts.Add(new("Date") { Components = { row.Date, new Upright { AtStart = true } } });
+        frame.Texts.Add(
+            new("Date")
+            {
+                Components =
+                {
+                    row.Date,
+                    new Upright { AtStart = true },
+                },
+            }
+        );
         frame.Start = row.Star;
         frame.Start = row.Avatar;
         frame.Children.Add(row.Unseen);

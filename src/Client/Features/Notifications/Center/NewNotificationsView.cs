@@ -21,18 +21,23 @@ sealed class NewNotificationsView : Component, ITemplate
 
     public static SceneObject Build() => Build(isWide: false);
 
-    public static void DisplayNotificationSettings() => PopupsScheduler.Show(new BasePopup("notification_settings") { TemplatePath = "Settings/NotificationsAccessPopup", BlurBackground = true });
+    public static void DisplayNotificationSettings() =>
+        PopupsScheduler.Show(
+            new BasePopup("notification_settings") { TemplatePath = "Settings/NotificationsAccessPopup", BlurBackground = true }
+        );
 
     static SceneObject Build(bool isWide)
     {
         var bubbles = new Dictionary<string, CountBadge>();
-        var tabs = UserNotifications.NotificationCategories.Select(category =>
-        {
-            var bubble = new Badge();
-            bubbles[category.Key] = bubble.Component;
-            var panel = category.Key == Requests ? RequestsPanel() : NotificationScrollableContainer.Build(category.Key);
-            return new Tab(category.Key, panel) { Term = category.Value, Children = { bubble } };
-        }).ToArray();
+        var tabs = UserNotifications
+            .NotificationCategories.Select(category =>
+            {
+                var bubble = new Badge();
+                bubbles[category.Key] = bubble.Component;
+                var panel = category.Key == Requests ? RequestsPanel() : NotificationScrollableContainer.Build(category.Key);
+                return new Tab(category.Key, panel) { Term = category.Value, Children = { bubble } };
+            })
+            .ToArray();
         var sheet = new PopupSheet("Notifications", isWide) { Components = { new NewNotificationsView { Bubbles = bubbles } } };
         sheet.Frame.Title = "settings.notifications";
         sheet.Frame.Header.Add(new IconButton("Settings", "settings") { Clicked = { DisplayNotificationSettings } });
@@ -52,7 +57,8 @@ sealed class NewNotificationsView : Component, ITemplate
     void HandleBubbleCount()
     {
         foreach (var (category, bubble) in Bubbles)
-            bubble.Count = category == Requests ? NotificationsHelper.CountNewRequests() : UserNotifications.CountData.GetValueOrDefault(category);
+            bubble.Count =
+                category == Requests ? NotificationsHelper.CountNewRequests() : UserNotifications.CountData.GetValueOrDefault(category);
     }
 
     static SceneObject RequestsPanel()
@@ -65,6 +71,7 @@ sealed class NewNotificationsView : Component, ITemplate
     /// <summary>Requests on display are new no more.</summary>
     sealed class SeenRequests : Component
     {
-        protected override void WhenEnabled() => UniduxWrapper.Follow(this, state => state.GetState<FriendsState>().RequestsCount, _ => NotificationsHelper.SeeRequests());
+        protected override void WhenEnabled() =>
+            UniduxWrapper.Follow(this, state => state.GetState<FriendsState>().RequestsCount, _ => NotificationsHelper.SeeRequests());
     }
 }

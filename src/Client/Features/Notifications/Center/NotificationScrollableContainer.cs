@@ -22,15 +22,25 @@ sealed class NotificationScrollableContainer : Component
     public required GenericButton SettingsButton { get; init; }
 
     readonly HashSet<string> shown = [];
-    bool isMuted, canPage;
+    bool isMuted,
+        canPage;
 
     string Key => isMuted ? Category + UserNotifications.MutedMark : Category;
 
     public static SceneObject Build(string category)
     {
         var rows = new ItemList<Notification, NewNotificationsRenderer>();
-        var settings = new GenericButton("WhatIsMuted") { Surface = Theme.Buttons.Outline, Term = "notifications.choose_muted", Type = Theme.ButtonM, Height = Theme.ButtonHeight.Medium };
-        var list = new ListView("List", rows) { Empty = new NothingHere("notifications", "notifications.none") { Children = { settings } } };
+        var settings = new GenericButton("WhatIsMuted")
+        {
+            Surface = Theme.Buttons.Outline,
+            Term = "notifications.choose_muted",
+            Type = Theme.ButtonM,
+            Height = Theme.ButtonHeight.Medium,
+        };
+        var list = new ListView("List", rows)
+        {
+            Empty = new NothingHere("notifications", "notifications.none") { Children = { settings } },
+        };
         var text = new LocalizedText { Term = "notifications.muted_counter" };
         var container = new NotificationScrollableContainer
         {
@@ -39,12 +49,24 @@ sealed class NotificationScrollableContainer : Component
             Rows = rows,
             Muted = new SettingSwitch("Muted"),
             MutedText = text,
-            MarkAllSeen = new GenericButton("MarkAllSeen") { Surface = new(SKColors.Transparent, Theme.BrassLight), Icon = "check", Term = "notifications.mark_all_seen", Type = Theme.ButtonS, Height = BarHeight, Padding = default },
+            MarkAllSeen = new GenericButton("MarkAllSeen")
+            {
+                Surface = new(SKColors.Transparent, Theme.BrassLight),
+                Icon = "check",
+                Term = "notifications.mark_all_seen",
+                Type = Theme.ButtonS,
+                Height = BarHeight,
+                Padding = default,
+            },
             SettingsButton = settings,
         };
         var bar = new SceneObject("Bar")
         {
-            Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft }, new ReadingOrder() },
+            Components =
+            {
+                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft },
+                new ReadingOrder(),
+            },
             Children =
             {
                 new Icon("chat-mute", Theme.Mist, Theme.IconSize.Small),
@@ -56,7 +78,12 @@ sealed class NotificationScrollableContainer : Component
         };
         return new SceneObject(category)
         {
-            Components = { new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true }, new LayoutElement { FlexibleHeight = 1 }, container },
+            Components =
+            {
+                new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
+                new LayoutElement { FlexibleHeight = 1 },
+                container,
+            },
             Children = { bar, list },
         };
     }
@@ -122,7 +149,9 @@ sealed class NotificationScrollableContainer : Component
         if (key != Key)
             return;
         canPage = true;
-        Rows.Data.Update(UserNotifications.NotificationObjects.GetValueOrDefault(key)?.notifications ?? [], notification => notification.uuid ?? "");
+        Rows.Data.Update(UserNotifications.NotificationObjects.GetValueOrDefault(key)?.notifications ?? [], notification =>
+            notification.uuid ?? ""
+        );
     }
 
     void PaginationCheck()

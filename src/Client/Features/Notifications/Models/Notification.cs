@@ -14,6 +14,7 @@ public class Notification
     public NotificationData? data;
     public DateTime created_at;
     public string? sub_category;
+
     /// <summary>The list has to measure the entry again.</summary>
     public bool HasPendingVisualSizeChange;
     public string? uuid;

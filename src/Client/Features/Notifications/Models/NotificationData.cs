@@ -8,11 +8,13 @@ public class NotificationData
     public User? user;
     public Group? group;
     public string? msg_type;
+
     /// <summary>For tokens received from nobody in <see cref="user"/>: the sender.</summary>
     public long id;
     public long? competition_id;
     public string? gm;
     public string? avatar;
+
     /// <summary>The link to open: text, or an object with the text as "en".</summary>
     public JToken? url;
     public Translation? trans;

@@ -5,6 +5,7 @@ public class NotificationObject
 {
     public string? category;
     public List<Notification>? notifications;
+
     /// <summary>Asks for the next page; null at the end.</summary>
     public string? next_page_token;
 }

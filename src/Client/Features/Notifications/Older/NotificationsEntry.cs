@@ -15,25 +15,34 @@ sealed class NotificationsEntry : Component, ITemplate
     string[] TargetCategories => competitionAlerts ? NotificationsActions.COMPETITION_CATEGORY : NotificationsActions.DEFAULT_CATEGORIES;
 
     List<Notification> TargetNotifications =>
-    [
-        .. UniduxWrapper.State.GetState<NotificationState>().Notifications
-            .Where(notification => TargetCategories.Contains(notification.category))
-            .OrderBy(notification => notification.seen).ThenByDescending(notification => notification.created_at),
-    ];
+        [
+            .. UniduxWrapper
+                .State.GetState<NotificationState>()
+                .Notifications.Where(notification => TargetCategories.Contains(notification.category))
+                .OrderBy(notification => notification.seen)
+                .ThenByDescending(notification => notification.created_at),
+        ];
 
     public static SceneObject Build()
     {
         var badges = new NotificationTabsBadgesRenderer { alertsBadge = new(), competitionsBadge = new() };
         var (alerts, competitions) = (Panel("AlertsPanel", competitionAlerts: false), Panel("CompetitionsPanel", competitionAlerts: true));
-        var tabs = new TabBar("Tabs",
+        var tabs = new TabBar(
+            "Tabs",
             new Tab("Alerts", alerts) { Term = "notifications.alerts", Children = { badges.alertsBadge } },
-            new Tab("Competitions", competitions) { Term = "notifications.competitions", Children = { badges.competitionsBadge } });
-        var screen = new SceneObject("Notifications") { Components = { badges }, Children = { new ScreenFrame("Panel") { Content = { tabs, alerts, competitions } } } };
+            new Tab("Competitions", competitions) { Term = "notifications.competitions", Children = { badges.competitionsBadge } }
+        );
+        var screen = new SceneObject("Notifications")
+        {
+            Components = { badges },
+            Children = { new ScreenFrame("Panel") { Content = { tabs, alerts, competitions } } },
+        };
         screen.Transform.Fill();
         return screen;
     }
 
-    protected override void WhenEnabled() => UniduxWrapper.Subscribe(this, [NotificationsReducer.name], _ => RenderNotifications(), useTakeUntilDisable: true);
+    protected override void WhenEnabled() =>
+        UniduxWrapper.Subscribe(this, [NotificationsReducer.name], _ => RenderNotifications(), useTakeUntilDisable: true);
 
     protected override void WhenDisabled() => NotificationsActions.SetAllSeen(TargetNotifications, TargetCategories);
 
@@ -53,7 +62,13 @@ sealed class NotificationsEntry : Component, ITemplate
         {
             Components = { entry },
             Empty = new NothingHere("notifications", "notifications.none"),
-            Pulled = { () => EventsManager.pullToRefreshThrotller.OnNext(() => NotificationsActions.GetNotificationsList(entry.TargetCategories, doMarkSeen: true, updateCount: false)) },
+            Pulled =
+            {
+                () =>
+                    EventsManager.pullToRefreshThrotller.OnNext(() =>
+                        NotificationsActions.GetNotificationsList(entry.TargetCategories, doMarkSeen: true, updateCount: false)
+                    ),
+            },
         };
     }
 }
@@ -64,9 +79,18 @@ sealed class NotificationTabsBadgesRenderer : Component
     public required Badge alertsBadge { get; init; }
     public required Badge competitionsBadge { get; init; }
 
-    protected override void WhenEnabled() => UniduxWrapper.Subscribe(this, [NotificationsReducer.name], state =>
-    {
-        var slice = state.GetState<NotificationState>();
-        (alertsBadge.Component.Count, competitionsBadge.Component.Count) = (slice.unreadGenericAlertsCount, slice.unreadCompAlertsCount);
-    }, useTakeUntilDisable: true);
+    protected override void WhenEnabled() =>
+        UniduxWrapper.Subscribe(
+            this,
+            [NotificationsReducer.name],
+            state =>
+            {
+                var slice = state.GetState<NotificationState>();
+                (alertsBadge.Component.Count, competitionsBadge.Component.Count) = (
+                    slice.unreadGenericAlertsCount,
+                    slice.unreadCompAlertsCount
+                );
+            },
+            useTakeUntilDisable: true
+        );
 }

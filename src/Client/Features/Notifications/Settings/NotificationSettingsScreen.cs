@@ -24,26 +24,46 @@ sealed class NotificationSettingsScreen : Component
     public static SceneObject Build()
     {
         var loading = new LoadingStar();
-        var rows = new SceneObject("Rows") { Components = { new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true } } };
+        var rows = new SceneObject("Rows")
+        {
+            Components =
+            {
+                new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
+            },
+        };
         return new SceneObject("Kinds")
         {
-            Components = { new VerticalGroup { Spacing = Theme.Space.BetweenBlocks, ExpandsWidth = true }, new NotificationSettingsScreen { loadingCircle = loading, contentParent = rows } },
+            Components =
+            {
+                new VerticalGroup { Spacing = Theme.Space.BetweenBlocks, ExpandsWidth = true },
+                new NotificationSettingsScreen { loadingCircle = loading, contentParent = rows },
+            },
             Children =
             {
                 PopupPanel.Line("Message", "settings.notifications.meaning", Theme.Body2, Theme.Mist),
-                new SceneObject("Waiting") { Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter } }, Children = { loading } },
+                new SceneObject("Waiting")
+                {
+                    Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter } },
+                    Children = { loading },
+                },
                 rows,
             },
         };
     }
 
-    protected override void WhenStarted() => QuorzelAPI.Ask("get", "user_settings/notification_settings", onSuccess: answer =>
-    {
-        if (this == null)
-            return;
-        loadingCircle.SetActive(false);
-        RenderSettings(Json.Read<List<Setting>>(answer["settings"]) ?? []);
-    }, onFailure: () => loadingCircle.OrNull()?.SetActive(false));
+    protected override void WhenStarted() =>
+        QuorzelAPI.Ask(
+            "get",
+            "user_settings/notification_settings",
+            onSuccess: answer =>
+            {
+                if (this == null)
+                    return;
+                loadingCircle.SetActive(false);
+                RenderSettings(Json.Read<List<Setting>>(answer["settings"]) ?? []);
+            },
+            onFailure: () => loadingCircle.OrNull()?.SetActive(false)
+        );
 
     internal void RenderSettings(List<Setting> settings)
     {
@@ -63,11 +83,16 @@ sealed class NotificationSettingsScreen : Component
     void Change(string name, bool isMuted, QuorzelGenericToggle toggle)
     {
         Note(isMuted);
-        QuorzelAPI.Ask("post", "user_settings/update_notification_settings", new JObject { ["muted_notifications"] = new JArray(mutedSettings) }, onFailure: () =>
-        {
-            Note(!isMuted);
-            toggle.OrNull()?.ForceToggle(!isMuted);
-        });
+        QuorzelAPI.Ask(
+            "post",
+            "user_settings/update_notification_settings",
+            new JObject { ["muted_notifications"] = new JArray(mutedSettings) },
+            onFailure: () =>
+            {
+                Note(!isMuted);
+                toggle.OrNull()?.ForceToggle(!isMuted);
+            }
+        );
 
         void Note(bool muted) => _ = muted ? mutedSettings.Add(name) : mutedSettings.Remove(name);
     }
@@ -78,7 +103,15 @@ sealed class SettingsSheet : SettingsScrollDisablingPopup, ITemplate
 {
     public static SceneObject Build()
     {
-        var sheet = new PopupSheet("Sheet") { Frame = { Title = "settings.notifications", Back = { () => PopupsScheduler.Dismiss(NotificationSettingsScreen.PopupId) }, Content = { NotificationSettingsScreen.Build() } } };
+        var sheet = new PopupSheet("Sheet")
+        {
+            Frame =
+            {
+                Title = "settings.notifications",
+                Back = { () => PopupsScheduler.Dismiss(NotificationSettingsScreen.PopupId) },
+                Content = { NotificationSettingsScreen.Build() },
+            },
+        };
         // The popup stays where it is, and the sheet slides into it.
         var popup = new SceneObject("NotificationSettings") { Components = { new SettingsSheet() }, Children = { sheet } };
         popup.Transform.Fill();
@@ -89,5 +122,9 @@ sealed class SettingsSheet : SettingsScrollDisablingPopup, ITemplate
 /// <summary>Over the notifications themselves.</summary>
 abstract class QuickAccess : ITemplate
 {
-    public static SceneObject Build() => new PopupPanel("NotificationsAccess", "notifications") { Children = { PopupPanel.Header("settings.notifications"), NotificationSettingsScreen.Build() } };
+    public static SceneObject Build() =>
+        new PopupPanel("NotificationsAccess", "notifications")
+        {
+            Children = { PopupPanel.Header("settings.notifications"), NotificationSettingsScreen.Build() },
+        };
 }

@@ -8,7 +8,16 @@ public abstract class NotificationsReducer : IAtLoad
 {
     public const string name = "Notifications";
 
-    public enum ActionType { SetNotifications, MarkSeen, AddNotification, DecrementNotificationsCount, ChangeSection, ChangeCurrentTab, UpdateUnread }
+    public enum ActionType
+    {
+        SetNotifications,
+        MarkSeen,
+        AddNotification,
+        DecrementNotificationsCount,
+        ChangeSection,
+        ChangeCurrentTab,
+        UpdateUnread,
+    }
 
     public static void On(Component component, SubCallback callback) => UniduxWrapper.Subscribe(component, [name], callback);
 
@@ -35,7 +44,13 @@ public abstract class NotificationsReducer : IAtLoad
     {
         /// <param name="notifications">All that there are of these categories.</param>
         public static Action SetNotifications(List<Notification> notifications, string[] categories, bool updateCount) =>
-            new() { ActionType = ActionType.SetNotifications, Notifications = notifications, categories = categories, updateCount = updateCount };
+            new()
+            {
+                ActionType = ActionType.SetNotifications,
+                Notifications = notifications,
+                categories = categories,
+                updateCount = updateCount,
+            };
 
         public static Action MarkSeen(List<int> ids) => new() { ActionType = ActionType.MarkSeen, notifIDs = ids };
 
@@ -45,12 +60,13 @@ public abstract class NotificationsReducer : IAtLoad
 
         public static Action ChangeCurrentTab(string? tab) => new() { ActionType = ActionType.ChangeCurrentTab, currentTab = tab };
 
-        public static Action UpdateUnreadCount(int unreadGenericAlertsCount, int unreadCompAlertsCount) => new()
-        {
-            ActionType = ActionType.UpdateUnread,
-            unreadGenericAlertsCount = unreadGenericAlertsCount,
-            unreadCompAlertsCount = unreadCompAlertsCount,
-        };
+        public static Action UpdateUnreadCount(int unreadGenericAlertsCount, int unreadCompAlertsCount) =>
+            new()
+            {
+                ActionType = ActionType.UpdateUnread,
+                unreadGenericAlertsCount = unreadGenericAlertsCount,
+                unreadCompAlertsCount = unreadCompAlertsCount,
+            };
     }
 
     public sealed class Reducer : ReducerBase<State, Action>
@@ -62,7 +78,11 @@ public abstract class NotificationsReducer : IAtLoad
             {
                 case ActionType.SetNotifications:
                     var replaced = action.categories ?? [];
-                    slice.Notifications = [.. slice.Notifications.Where(known => !replaced.Contains(known.category)), .. action.Notifications ?? []];
+                    slice.Notifications =
+                    [
+                        .. slice.Notifications.Where(known => !replaced.Contains(known.category)),
+                        .. action.Notifications ?? [],
+                    ];
                     slice.shouldResetNotifications = true;
                     if (action.updateCount)
                         Count(slice);
@@ -82,10 +102,17 @@ public abstract class NotificationsReducer : IAtLoad
                         slice.unreadCompAlertsCount++;
                     slice.shouldResetNotifications = false;
                     break;
-                case ActionType.ChangeSection: slice.AlertSection = action.AlertSection; break;
-                case ActionType.ChangeCurrentTab: slice.currentTabName = action.currentTab; break;
+                case ActionType.ChangeSection:
+                    slice.AlertSection = action.AlertSection;
+                    break;
+                case ActionType.ChangeCurrentTab:
+                    slice.currentTabName = action.currentTab;
+                    break;
                 case ActionType.UpdateUnread:
-                    (slice.unreadGenericAlertsCount, slice.unreadCompAlertsCount) = (action.unreadGenericAlertsCount, action.unreadCompAlertsCount);
+                    (slice.unreadGenericAlertsCount, slice.unreadCompAlertsCount) = (
+                        action.unreadGenericAlertsCount,
+                        action.unreadCompAlertsCount
+                    );
                     break;
             }
             return state;
@@ -93,8 +120,14 @@ public abstract class NotificationsReducer : IAtLoad
 
         static void Count(NotificationState slice)
         {
-            slice.unreadGenericAlertsCount = NotificationsHelper.GetUnreadNotificationsCount(slice.Notifications, NotificationsActions.DEFAULT_CATEGORIES);
-            slice.unreadCompAlertsCount = NotificationsHelper.GetUnreadNotificationsCount(slice.Notifications, NotificationsActions.COMPETITION_CATEGORY);
+            slice.unreadGenericAlertsCount = NotificationsHelper.GetUnreadNotificationsCount(
+                slice.Notifications,
+                NotificationsActions.DEFAULT_CATEGORIES
+            );
+            slice.unreadCompAlertsCount = NotificationsHelper.GetUnreadNotificationsCount(
+                slice.Notifications,
+                NotificationsActions.COMPETITION_CATEGORY
+            );
         }
     }
 }

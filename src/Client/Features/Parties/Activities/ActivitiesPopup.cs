@@ -18,18 +18,51 @@ sealed class ActivitiesPopup : GenericPopupRenderer, ITemplate
     public static SceneObject Build()
     {
         var (change, heading) = (new IconButton("ChangeGame", "swap"), new SectionHeader("Game"));
-        var create = new GenericButton("CreateCompetition") { Surface = Theme.Buttons.Play, Icon = "plus", Type = Theme.ButtonM, Term = "parties.own_competition", Height = Theme.ButtonHeight.Large };
+        var create = new GenericButton("CreateCompetition")
+        {
+            Surface = Theme.Buttons.Play,
+            Icon = "plus",
+            Type = Theme.ButtonM,
+            Term = "parties.own_competition",
+            Height = Theme.ButtonHeight.Large,
+        };
         heading.End.Add(change);
-        var ready = new SceneObject("ReadyList") { Components = { new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true }, new LayoutElement { FlexibleHeight = 1 } }, Children = { heading, CompetitionPresetsListOSA.Build() } };
+        var ready = new SceneObject("ReadyList")
+        {
+            Components =
+            {
+                new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
+                new LayoutElement { FlexibleHeight = 1 },
+            },
+            Children = { heading, CompetitionPresetsListOSA.Build() },
+        };
         var ours = CompetitionsListOSA.Build();
         return new PopupSheet("PartyActivities")
         {
-            Components = { new ActivitiesPopup { createCompButton = create, changeGameButton = change, compsTabTitle = heading.Title } },
+            Components =
+            {
+                new ActivitiesPopup
+                {
+                    createCompButton = create,
+                    changeGameButton = change,
+                    compsTabTitle = heading.Title,
+                },
+            },
             Frame =
             {
                 Title = "parties.activities",
                 Back = { () => PopupsScheduler.Dismiss(PartyPopupsController.Activities) },
-                Content = { new TabBar("Tabs", new Tab("Ready", ready) { Term = "parties.ready_competitions" }, new Tab("Ours", ours) { Term = "parties.our_competitions" }), ready, ours, create },
+                Content =
+                {
+                    new TabBar(
+                        "Tabs",
+                        new Tab("Ready", ready) { Term = "parties.ready_competitions" },
+                        new Tab("Ours", ours) { Term = "parties.our_competitions" }
+                    ),
+                    ready,
+                    ours,
+                    create,
+                },
             },
         };
     }
@@ -40,9 +73,11 @@ sealed class ActivitiesPopup : GenericPopupRenderer, ITemplate
         changeGameButton.Clicked.AddListener(OpenChangeGamePopup);
     }
 
-    protected override void WhenEnabled() => UniduxWrapper.Follow(this, state => state.GetState<PartyState>().currentPartyGame, UpdateCompsTabTitle);
+    protected override void WhenEnabled() =>
+        UniduxWrapper.Follow(this, state => state.GetState<PartyState>().currentPartyGame, UpdateCompsTabTitle);
 
-    void UpdateCompsTabTitle(string? partyCurrentGame) => compsTabTitle.Text = string.IsNullOrEmpty(partyCurrentGame) ? "" : I18n.T("games." + partyCurrentGame);
+    void UpdateCompsTabTitle(string? partyCurrentGame) =>
+        compsTabTitle.Text = string.IsNullOrEmpty(partyCurrentGame) ? "" : I18n.T("games." + partyCurrentGame);
 
     static void OpenCompCreationPopup()
     {

@@ -43,11 +43,16 @@ sealed class CompetitionPresetsListOSA : Component
         });
     }
 
-    protected override void WhenEnabled() => UniduxWrapper.Follow(this, state => state.GetState<PartyState>().currentPartyGame, _ =>
-    {
-        View.IsLoading = true;
-        FetchCompetitionsList();
-    });
+    protected override void WhenEnabled() =>
+        UniduxWrapper.Follow(
+            this,
+            state => state.GetState<PartyState>().currentPartyGame,
+            _ =>
+            {
+                View.IsLoading = true;
+                FetchCompetitionsList();
+            }
+        );
 }
 
 /// <summary>A card whose press begins the competition, or says why it can't.</summary>
@@ -62,7 +67,14 @@ sealed class CompetitionPresetBoxHolder : Component, IRow<PartyPreset>
         return card;
     }
 
-    public void Show(PartyPreset item) => _renderer.RenderPartyPresetBox(item.Model, item.FreeCompsCurrentCount, item.NextAvailableCompetitionDate, item.PaidCompsCount, OnClickEvent);
+    public void Show(PartyPreset item) =>
+        _renderer.RenderPartyPresetBox(
+            item.Model,
+            item.FreeCompsCurrentCount,
+            item.NextAvailableCompetitionDate,
+            item.PaidCompsCount,
+            OnClickEvent
+        );
 
     static void OnClickEvent(int freeCompsCurrentCount, int nextAvailableCompetitionDate, int paidCompsCount, Competition model)
     {
@@ -70,13 +82,27 @@ sealed class CompetitionPresetBoxHolder : Component, IRow<PartyPreset>
         if (paidCompsCount == 0 && model.party_paid_feature_competition == true)
             PartyPopupsController.ShowPartiesPaidFeaturesRequiredPopup();
         else if (remaining >= 1 && model.entry_fee is null or < 1)
-            PopupsScheduler.Show(new BasePopup<CreatePartyFreeCompTimerPopupParameters>(CreatePartyCompByPreset.Id) { TemplatePath = "CreatePartyFreeCompTimer", CloseBackground = false, Parameters = { RemainingSeconds = (int)remaining } });
+            PopupsScheduler.Show(
+                new BasePopup<CreatePartyFreeCompTimerPopupParameters>(CreatePartyCompByPreset.Id)
+                {
+                    TemplatePath = "CreatePartyFreeCompTimer",
+                    CloseBackground = false,
+                    Parameters = { RemainingSeconds = (int)remaining },
+                }
+            );
         else
-            PopupsScheduler.Show(new BasePopup<CreatePartyCompByPresetPopupParameters>(CreatePartyCompByPreset.Id)
-            {
-                TemplatePath = "CreatePartyCompByPreset",
-                CloseBackground = false,
-                Parameters = { Model = model, FreeCompsCurrentCount = freeCompsCurrentCount, PaidCompsCount = paidCompsCount },
-            });
+            PopupsScheduler.Show(
+                new BasePopup<CreatePartyCompByPresetPopupParameters>(CreatePartyCompByPreset.Id)
+                {
+                    TemplatePath = "CreatePartyCompByPreset",
+                    CloseBackground = false,
+                    Parameters =
+                    {
+                        Model = model,
+                        FreeCompsCurrentCount = freeCompsCurrentCount,
+                        PaidCompsCount = paidCompsCount,
+                    },
+                }
+            );
     }
 }

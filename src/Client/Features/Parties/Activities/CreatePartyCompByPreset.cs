@@ -29,7 +29,8 @@ sealed class CreatePartyCompByPreset : PopupRenderer<CreatePartyCompByPresetPopu
     public required Label freeCompsCount { get; init; }
 
     Competition _competition = new();
-    int _freeCompsCurrentCount, _paidCompsCount;
+    int _freeCompsCurrentCount,
+        _paidCompsCount;
     bool _voiceChatEnabled;
 
     public static SceneObject Build()
@@ -37,22 +38,32 @@ sealed class CreatePartyCompByPreset : PopupRenderer<CreatePartyCompByPresetPopu
         var (voice, count) = (new SettingSwitch("Voice"), Theme.Body1.Label(Theme.BrassLight));
         var popup = new CreatePartyCompByPreset
         {
-            voiceChatToggle = voice.Component, createButton = new("Create") { Term = "parties.begin" }, cancelButton = new("Cancel") { Term = "cancel", Style = ButtonStyle.Outline },
-            groupXPsMessageDisclaimer = PopupPanel.Line("NoClubPoints", "parties.no_club_points", Theme.Body2, Theme.Mist), freeCompsCount = count,
+            voiceChatToggle = voice.Component,
+            createButton = new("Create") { Term = "parties.begin" },
+            cancelButton = new("Cancel") { Term = "cancel", Style = ButtonStyle.Outline },
+            groupXPsMessageDisclaimer = PopupPanel.Line("NoClubPoints", "parties.no_club_points", Theme.Body2, Theme.Mist),
+            freeCompsCount = count,
         };
         return new PopupPanel("PartyCompetition", "trophy")
         {
             Components = { popup },
             Children =
             {
-                PopupPanel.Header("parties.begin_competition"), new SceneObject("Count") { Components = { count } }, new ListRow("VoiceRow") { Term = "create_game.voice_chat", End = { voice } }, popup.groupXPsMessageDisclaimer,
+                PopupPanel.Header("parties.begin_competition"),
+                new SceneObject("Count") { Components = { count } },
+                new ListRow("VoiceRow") { Term = "create_game.voice_chat", End = { voice } },
+                popup.groupXPsMessageDisclaimer,
                 PopupPanel.Buttons(popup.createButton, popup.cancelButton),
             },
         };
     }
 
     public override void OnPopupLoaded(CreatePartyCompByPresetPopupParameters parameters) =>
-        (_competition, _freeCompsCurrentCount, _paidCompsCount) = (parameters.Model!, parameters.FreeCompsCurrentCount, parameters.PaidCompsCount);
+        (_competition, _freeCompsCurrentCount, _paidCompsCount) = (
+            parameters.Model!,
+            parameters.FreeCompsCurrentCount,
+            parameters.PaidCompsCount
+        );
 
     protected override void WhenStarted()
     {
@@ -60,11 +71,17 @@ sealed class CreatePartyCompByPreset : PopupRenderer<CreatePartyCompByPresetPopu
         cancelButton.Clicked.AddListener(Close);
         voiceChatToggle.AddListener(isOn => _voiceChatEnabled = isOn);
         groupXPsMessageDisclaimer.SetActive(_competition.no_group_xps && SignedIn.User?.group is not null);
-        var (isPaid, most) = (_competition.party_paid_feature_competition == true, UniduxWrapper.State.GetState<SettingsState>().consts?.app_consts?.parties_max_free_comps ?? 0);
+        var (isPaid, most) = (
+            _competition.party_paid_feature_competition == true,
+            UniduxWrapper.State.GetState<SettingsState>().consts?.app_consts?.parties_max_free_comps ?? 0
+        );
         freeCompsCount.Object.SetActive(isPaid || _competition.entry_fee == 0);
         freeCompsCount.Text = isPaid
             ? I18n.T("parties.available_paid_competitions", "COUNT", Text(_paidCompsCount))
-            : I18n.T("parties.available_free_competitions", new Dictionary<string, string> { ["COUNT"] = Text(most - _freeCompsCurrentCount), ["MAX"] = Text(most) });
+            : I18n.T(
+                "parties.available_free_competitions",
+                new Dictionary<string, string> { ["COUNT"] = Text(most - _freeCompsCurrentCount), ["MAX"] = Text(most) }
+            );
     }
 
     void CreateCompetition()
@@ -79,7 +96,13 @@ sealed class CreatePartyCompByPreset : PopupRenderer<CreatePartyCompByPresetPopu
         OurSceneManager.GoToScene("InCompetition", () =>
         {
             CompetitionActions.GoToCompetition(comp);
-            PopupsScheduler.Show(new BasePopup("party_comp_created_success") { Header = I18n.T("success"), Message = I18n.T("competitions_msgs.competition_created") });
+            PopupsScheduler.Show(
+                new BasePopup("party_comp_created_success")
+                {
+                    Header = I18n.T("success"),
+                    Message = I18n.T("competitions_msgs.competition_created"),
+                }
+            );
         });
     }
 
@@ -104,9 +127,14 @@ sealed class CreatePartyFreeCompTimer : PopupRenderer<CreatePartyFreeCompTimerPo
         return new PopupPanel("NextFreeCompetition", "timer")
         {
             Components = { new CreatePartyFreeCompTimer { timerText = timer } },
-            Children = { PopupPanel.Header("parties.next_free_competition"), new SceneObject("Time") { Components = { Theme.Display3.Label(Theme.BrassLight), timer } } },
+            Children =
+            {
+                PopupPanel.Header("parties.next_free_competition"),
+                new SceneObject("Time") { Components = { Theme.Display3.Label(Theme.BrassLight), timer } },
+            },
         };
     }
 
-    public override void OnPopupLoaded(CreatePartyFreeCompTimerPopupParameters parameters) => timerText.SetUntil(parameters.RemainingSeconds);
+    public override void OnPopupLoaded(CreatePartyFreeCompTimerPopupParameters parameters) =>
+        timerText.SetUntil(parameters.RemainingSeconds);
 }

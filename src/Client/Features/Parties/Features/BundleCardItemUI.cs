@@ -22,7 +22,10 @@ sealed class BundleCardItemUI : Component
 
     void Render(string constKey, int? customValue)
     {
-        if (UniduxWrapper.State.GetState<SettingsState>().consts?.app_consts?.party_paid_features_consts?.GetValueOrDefault(constKey) is not { } feature)
+        if (
+            UniduxWrapper.State.GetState<SettingsState>().consts?.app_consts?.party_paid_features_consts?.GetValueOrDefault(constKey)
+            is not { } feature
+        )
             return;
         featureText.SetParameter("VALUE", customValue?.ToString(CultureInfo.InvariantCulture) ?? "");
         featureText.Count = customValue;
@@ -37,10 +40,21 @@ abstract class PartyFeatureLine
     public static SceneObject Build(SceneObject picture, SceneObject text)
     {
         text.Components.Add(new Upright { AtStart = true });
-        text.Components.Add(new LayoutElement { MinWidth = 0, PreferredWidth = 0, FlexibleWidth = 1 });
+        text.Components.Add(
+            new LayoutElement
+            {
+                MinWidth = 0,
+                PreferredWidth = 0,
+                FlexibleWidth = 1,
+            }
+        );
         return new("Line")
         {
-            Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleLeft }, new ReadingOrder() },
+            Components =
+            {
+                new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleLeft },
+                new ReadingOrder(),
+            },
             Children = { picture, text },
         };
     }

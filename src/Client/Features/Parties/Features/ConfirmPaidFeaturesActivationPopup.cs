@@ -11,8 +11,10 @@ namespace Quorzel.Parties.Scripts.Views;
 public sealed class ConfirmPaidFeaturesActivationPopupParameters
 {
     public int DurationDays { get; set; }
+
     /// <summary>In tokens; 0 for what the player owns.</summary>
     public int Price { get; set; }
+
     /// <summary>A term, as the message.</summary>
     public string Title { get; set; } = "";
     public string Message { get; set; } = "";
@@ -47,7 +49,11 @@ sealed class ConfirmPaidFeaturesActivationPopup : PopupRenderer<ConfirmPaidFeatu
             Children =
             {
                 new SceneObject("Title") { Components = { popup.popupTitle } },
-                PopupPanel.Field("Body", new SceneObject("Message") { Components = { popup.popupMessage } }, new SceneObject("Disclaimer") { Components = { popup.popupDisclaimer } }),
+                PopupPanel.Field(
+                    "Body",
+                    new SceneObject("Message") { Components = { popup.popupMessage } },
+                    new SceneObject("Disclaimer") { Components = { popup.popupDisclaimer } }
+                ),
                 PopupPanel.Buttons(popup.cancelButton, popup.confirmButton),
             },
         };
@@ -56,20 +62,34 @@ sealed class ConfirmPaidFeaturesActivationPopup : PopupRenderer<ConfirmPaidFeatu
     public override void OnPopupLoaded(ConfirmPaidFeaturesActivationPopupParameters parameters)
     {
         popupTitle.Text = I18n.T(parameters.Title);
-        popupMessage.Text = I18n.T(parameters.Message, new Dictionary<string, string>
-        {
-            ["NUM_DAYS"] = parameters.DurationDays.ToString(CultureInfo.InvariantCulture),
-            ["TOKENS"] = parameters.Price.ToString("N0", CultureInfo.InvariantCulture),
-        }, count: parameters.DurationDays);
+        popupMessage.Text = I18n.T(
+            parameters.Message,
+            new Dictionary<string, string>
+            {
+                ["NUM_DAYS"] = parameters.DurationDays.ToString(CultureInfo.InvariantCulture),
+                ["TOKENS"] = parameters.Price.ToString("N0", CultureInfo.InvariantCulture),
+            },
+            count: parameters.DurationDays
+        );
         var party = UniduxWrapper.State.GetState<PartyState>().currentParty;
-        var total = (party?.HasPaidFeatures() == true ? (int)(party.features_valid_until!.Value / SecondsADay) : 0) + parameters.DurationDays;
-        popupDisclaimer.Text = I18n.T("parties.paid_features_popup.disclaimer", "VALUE", total.ToString(CultureInfo.InvariantCulture), count: total);
-        EventsManager.Throttle(confirmButton.Button, () =>
-        {
-            PopupsScheduler.Dismiss(parameters.PopupId);
-            PopupsScheduler.Dismiss(PartyPopupsController.PaidFeatures);
-            parameters.ConfirmCallback?.Invoke();
-        }, 500);
+        var total =
+            (party?.HasPaidFeatures() == true ? (int)(party.features_valid_until!.Value / SecondsADay) : 0) + parameters.DurationDays;
+        popupDisclaimer.Text = I18n.T(
+            "parties.paid_features_popup.disclaimer",
+            "VALUE",
+            total.ToString(CultureInfo.InvariantCulture),
+            count: total
+        );
+        EventsManager.Throttle(
+            confirmButton.Button,
+            () =>
+            {
+                PopupsScheduler.Dismiss(parameters.PopupId);
+                PopupsScheduler.Dismiss(PartyPopupsController.PaidFeatures);
+                parameters.ConfirmCallback?.Invoke();
+            },
+            500
+        );
         EventsManager.Throttle(cancelButton.Button, () => PopupsScheduler.Dismiss(parameters.PopupId), 500);
     }
 }

@@ -14,16 +14,41 @@ abstract class FreeBundleCardUI
 {
     const int LineLength = 25;
 
-    static readonly Surface face = new(Theme.Buttons.Green.Top, Theme.Buttons.Green.Bottom, Theme.Ivory) { Rim = Theme.Mint, RimWidth = Theme.Hairline };
+    static readonly Surface face = new(Theme.Buttons.Green.Top, Theme.Buttons.Green.Bottom, Theme.Ivory)
+    {
+        Rim = Theme.Mint,
+        RimWidth = Theme.Hairline,
+    };
 
     public static SceneObject Build(PartyFreeBundle bundle, Item item)
     {
         var days = item.party_paid_feature_details?.feature_duration_days ?? 0;
-        var activate = new DesignButton("Activate") { Term = "parties.activate", Style = ButtonStyle.SolidGrey, Size = ButtonSize.Medium };
-        var card = new ListRow("FreeBundle") { Surface = face, Height = ListRow.TwoLines, Icon = "gifts", End = { activate } };
-        card.Title.Text = I18n.T(bundle.free_item ? "parties.free_trial_bundle.title" : "parties.item_bundle.title", "NUM_DAYS", days.ToString(CultureInfo.InvariantCulture), LineLength, count: days);
+        var activate = new DesignButton("Activate")
+        {
+            Term = "parties.activate",
+            Style = ButtonStyle.SolidGrey,
+            Size = ButtonSize.Medium,
+        };
+        var card = new ListRow("FreeBundle")
+        {
+            Surface = face,
+            Height = ListRow.TwoLines,
+            Icon = "gifts",
+            End = { activate },
+        };
+        card.Title.Text = I18n.T(
+            bundle.free_item ? "parties.free_trial_bundle.title" : "parties.item_bundle.title",
+            "NUM_DAYS",
+            days.ToString(CultureInfo.InvariantCulture),
+            LineLength,
+            count: days
+        );
         if (bundle.user_item?.expiry is { } expiry)
-            card.Details.Text = I18n.T("parties.free_bundle.use_before", "DATE", expiry.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture));
+            card.Details.Text = I18n.T(
+                "parties.free_bundle.use_before",
+                "DATE",
+                expiry.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture)
+            );
         card.Clicked.Add(Ask);
         activate.Clicked.Add(Ask);
         return card;

@@ -7,7 +7,8 @@ namespace Quorzel.Parties.Scripts.Views;
 /// <summary>What some days of a party's features bring and cost. The chosen one tells all.</summary>
 sealed class PaidBundleCardUI : Component
 {
-    const float MarkSize = 56, CoinSize = 44;
+    const float MarkSize = 56,
+        CoinSize = 44;
 
     static readonly Surface paid = new(Theme.Buttons.Purple.Top, new(0xFF3D2560), Theme.Ivory) { Rim = Theme.Brass, RimWidth = 4 };
 
@@ -19,27 +20,79 @@ sealed class PaidBundleCardUI : Component
     public static PaidBundleCardUI Build(PartyPaidBundle bundle, Action chosen)
     {
         var (face, mark) = (new RoundedImage { Radius = Theme.Radius.Panel }, new Icon(null, SkiaSharp.SKColors.White, MarkSize));
-        var features = new SceneObject("Features") { Components = { new VerticalGroup { Padding = new(0, 0, 0, Theme.Space.Step), Spacing = Theme.Space.Step, ExpandsWidth = true } } };
+        var features = new SceneObject("Features")
+        {
+            Components =
+            {
+                new VerticalGroup
+                {
+                    Padding = new(0, 0, 0, Theme.Space.Step),
+                    Spacing = Theme.Space.Step,
+                    ExpandsWidth = true,
+                },
+            },
+        };
         foreach (var feature in bundle.features)
             features.Children.Add(BundleCardItemUI.Build(feature));
-        var card = new PaidBundleCardUI { Bundle = bundle, face = face, mark = mark.Image, itemsContainer = features };
+        var card = new PaidBundleCardUI
+        {
+            Bundle = bundle,
+            face = face,
+            mark = mark.Image,
+            itemsContainer = features,
+        };
         _ = new SceneObject("Bundle")
         {
-            Components = { card, face, new Button { Target = face, Tints = ButtonFace.Tints, Clicked = { chosen } }, new VerticalGroup { Padding = new(Theme.Space.Inside, UprightCanvas.Between(8, Theme.Space.Inside)), Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true } },
+            Components =
+            {
+                card,
+                face,
+                new Button
+                {
+                    Target = face,
+                    Tints = ButtonFace.Tints,
+                    Clicked = { chosen },
+                },
+                new VerticalGroup
+                {
+                    Padding = new(Theme.Space.Inside, UprightCanvas.Between(8, Theme.Space.Inside)),
+                    Spacing = Theme.Space.BetweenTargets,
+                    ExpandsWidth = true,
+                },
+            },
             Children =
             {
                 new SceneObject("Head")
                 {
-                    Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleLeft }, new ReadingOrder() },
+                    Components =
+                    {
+                        new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleLeft },
+                        new ReadingOrder(),
+                    },
                     Children =
                     {
                         mark,
                         new SceneObject("Texts")
                         {
-                            Components = { new VerticalGroup { Alignment = Alignment.MiddleLeft, ExpandsWidth = true }, new LayoutElement { FlexibleWidth = 1 } },
-                            Children = { Text("Title", bundle.title, Theme.Title1, Theme.Ivory), Text("Subtitle", bundle.subtitle, Theme.Body2, Theme.Mist) },
+                            Components =
+                            {
+                                new VerticalGroup { Alignment = Alignment.MiddleLeft, ExpandsWidth = true },
+                                new LayoutElement { FlexibleWidth = 1 },
+                            },
+                            Children =
+                            {
+                                Text("Title", bundle.title, Theme.Title1, Theme.Ivory),
+                                Text("Subtitle", bundle.subtitle, Theme.Body2, Theme.Mist),
+                            },
                         },
-                        new SceneObject("Price") { Components = { Theme.Title1.Label(Theme.BrassLight, bundle.price.ToString("N0", CultureInfo.InvariantCulture)), new Upright() } },
+                        new SceneObject("Price")
+                        {
+                            Components =
+                            {
+                                Theme.Title1.Label(Theme.BrassLight, bundle.price.ToString("N0", CultureInfo.InvariantCulture)),
+                                new Upright(),
+                            },
+                        },
                         new Icon("coin", Theme.BrassLight, CoinSize),
                     },
                 },
@@ -57,5 +110,13 @@ sealed class PaidBundleCardUI : Component
     }
 
     static SceneObject Text(string name, string? term, TypeStyle type, SkiaSharp.SKColor color) =>
-        new(name) { Components = { type.Label(color), new LocalizedText { Term = term ?? "" }, new Upright { AtStart = true } } };
+        new(name)
+        {
+            Components =
+            {
+                type.Label(color),
+                new LocalizedText { Term = term ?? "" },
+                new Upright { AtStart = true },
+            },
+        };
 }

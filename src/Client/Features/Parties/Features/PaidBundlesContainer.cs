@@ -28,28 +28,59 @@ sealed class PaidBundlesContainer : Component
     {
         var container = new PaidBundlesContainer
         {
-            cards = new("Bundles") { Components = { new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true } } },
+            cards = new("Bundles")
+            {
+                Components =
+                {
+                    new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
+                },
+            },
             loading = new(),
             balance = new(),
-            buy = new("Buy") { Surface = Theme.Buttons.Play, Type = Theme.ButtonL, Interactable = false },
+            buy = new("Buy")
+            {
+                Surface = Theme.Buttons.Play,
+                Type = Theme.ButtonL,
+                Interactable = false,
+            },
         };
-        var info = new DesignButton("Info") { Term = "parties.paid_features.more", Style = Quorzel.Shared.UI.DesignSystem.Buttons.ButtonStyle.Outline, Size = Quorzel.Shared.UI.DesignSystem.Buttons.ButtonSize.Medium };
+        var info = new DesignButton("Info")
+        {
+            Term = "parties.paid_features.more",
+            Style = Quorzel.Shared.UI.DesignSystem.Buttons.ButtonStyle.Outline,
+            Size = Quorzel.Shared.UI.DesignSystem.Buttons.ButtonSize.Medium,
+        };
         info.Clicked.Add(PartyPopupsController.ShowInfoPopup);
         return new("PaidBundles")
         {
-            Components = { container, new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true } },
-            Children = { container.loading, container.cards, new SceneObject("Balance") { Components = { Theme.Body2.Label(Theme.Mist), container.balance } }, container.buy, info },
+            Components =
+            {
+                container,
+                new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
+            },
+            Children =
+            {
+                container.loading,
+                container.cards,
+                new SceneObject("Balance") { Components = { Theme.Body2.Label(Theme.Mist), container.balance } },
+                container.buy,
+                info,
+            },
         };
     }
 
     protected override void WhenStarted()
     {
         buy.Component.OnClick(Buy);
-        UniduxWrapper.Follow(this, _ => SignedIn.User?.game_tokens, tokens =>
-        {
-            balance.SetParameter("AMOUNT", (tokens ?? 0).ToString("N0", CultureInfo.InvariantCulture));
-            balance.Term = "parties.balance";
-        });
+        UniduxWrapper.Follow(
+            this,
+            _ => SignedIn.User?.game_tokens,
+            tokens =>
+            {
+                balance.SetParameter("AMOUNT", (tokens ?? 0).ToString("N0", CultureInfo.InvariantCulture));
+                balance.Term = "parties.balance";
+            }
+        );
         if (Parties.partyPaidBundles is { } known)
             RenderPaidBundles(known);
         else
@@ -92,7 +123,11 @@ sealed class PaidBundlesContainer : Component
         if (SignedIn.User?.game_tokens < bundle.price)
             CommonPopupsHelper.ShowNotEnoughTokensPopup("PartyFeatures", bundle.price);
         else
-            PartyPopupsController.ShowConfirmPaidFeaturesPurchasePopup(bundle.bundle_details?.feature_duration_days ?? 0, bundle.price, () => Purchase(bundle.id));
+            PartyPopupsController.ShowConfirmPaidFeaturesPurchasePopup(
+                bundle.bundle_details?.feature_duration_days ?? 0,
+                bundle.price,
+                () => Purchase(bundle.id)
+            );
     }
 
     static void Purchase(long bundle)

@@ -18,7 +18,9 @@ abstract class PaidFeaturesInfo : ITemplate
         {
             Children =
             {
-                PopupPanel.Header("parties.paid_features"), PopupPanel.Line("About", "parties.paid_features.info", Theme.Body1, Theme.Ivory), features,
+                PopupPanel.Header("parties.paid_features"),
+                PopupPanel.Line("About", "parties.paid_features.info", Theme.Body1, Theme.Ivory),
+                features,
                 new DesignButton("Ok") { Term = "clubs.ok", Clicked = { () => PopupsScheduler.Dismiss("parties_info_popup") } },
             },
         };

@@ -16,12 +16,25 @@ sealed class PaidFeaturesPopup : Component, ITemplate
 
     public static SceneObject Build()
     {
-        var free = new SceneObject("FreeBundles") { ActiveSelf = false, Components = { new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true } } };
+        var free = new SceneObject("FreeBundles")
+        {
+            ActiveSelf = false,
+            Components =
+            {
+                new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
+            },
+        };
         return new PopupPanel("PaidBundles", "party")
         {
             Components = { new PaidFeaturesPopup { freeBundlesSection = free } },
             Group = { Spacing = Theme.Space.BetweenTargets },
-            Children = { PopupPanel.Header("parties.paid_features"), PopupPanel.Line("About", "parties.paid_features.about", Theme.Body1, Theme.Mist), free, PaidBundlesContainer.Build() },
+            Children =
+            {
+                PopupPanel.Header("parties.paid_features"),
+                PopupPanel.Line("About", "parties.paid_features.about", Theme.Body1, Theme.Mist),
+                free,
+                PaidBundlesContainer.Build(),
+            },
         };
     }
 
@@ -35,13 +48,18 @@ sealed class PaidFeaturesPopup : Component, ITemplate
         PartyActions.FetchFreeBundles(party.id, bundles => UniduxWrapper.Dispatch(PartyReducer.ActionType.SetPartyFreeBundles, bundles));
     }
 
-    void SetBundlesList(List<PartyFreeBundle>? bundles) => ItemsHelpers.Resolve(bundles, bundle => bundle.user_item?.mini_item, found =>
-    {
-        if (this == null)
-            return;
-        freeBundlesSection.DestroyChildrenNow();
-        foreach (var (bundle, item) in found)
-            freeBundlesSection.Children.Add(FreeBundleCardUI.Build(bundle, item));
-        freeBundlesSection.SetActive(found.Count > 0);
-    });
+    void SetBundlesList(List<PartyFreeBundle>? bundles) =>
+        ItemsHelpers.Resolve(
+            bundles,
+            bundle => bundle.user_item?.mini_item,
+            found =>
+            {
+                if (this == null)
+                    return;
+                freeBundlesSection.DestroyChildrenNow();
+                foreach (var (bundle, item) in found)
+                    freeBundlesSection.Children.Add(FreeBundleCardUI.Build(bundle, item));
+                freeBundlesSection.SetActive(found.Count > 0);
+            }
+        );
 }

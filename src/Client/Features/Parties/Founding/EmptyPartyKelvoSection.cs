@@ -10,10 +10,16 @@ abstract class EmptyPartyKelvoSection
 
     public static SceneObject Build()
     {
-        var coffee = new Icon(null, SkiaSharp.SKColors.White, PictureSize, "Coffee") { Image = { Sprite = Resources.Load<Sprite>("Emotes/Coffee") } };
+        var coffee = new Icon(null, SkiaSharp.SKColors.White, PictureSize, "Coffee")
+        {
+            Image = { Sprite = Resources.Load<Sprite>("Emotes/Coffee") },
+        };
         return new("EmptyParty")
         {
-            Components = { new VerticalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleCenter } },
+            Components =
+            {
+                new VerticalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleCenter },
+            },
             Children =
             {
                 coffee,

@@ -15,12 +15,14 @@ namespace Quorzel.Parties.Scripts;
 /// <summary>The form for a new party: its name and, if one likes, a picture.</summary>
 class PartyCreationPopup : Component, ITemplate
 {
-    const float PictureSize = 220, CameraSize = 76;
+    const float PictureSize = 220,
+        CameraSize = 76;
     const int Quality = 50;
 
     public required GenericButton submitButton { get; init; }
     public required GenericButton imageIcon { get; init; }
     public required TextField partyNameInputField { get; init; }
+
     /// <summary>The chosen picture, hidden until there is one.</summary>
     public required RoundedImage partyLogo { get; init; }
     public required SceneObject nameError { get; init; }
@@ -44,13 +46,34 @@ class PartyCreationPopup : Component, ITemplate
     public static SceneObject Build()
     {
         var (name, picture, camera) = BuildFields();
-        var create = new GenericButton("Create") { Surface = Theme.Buttons.Play, Type = Theme.ButtonL, Term = "parties.create" };
+        var create = new GenericButton("Create")
+        {
+            Surface = Theme.Buttons.Play,
+            Type = Theme.ButtonL,
+            Term = "parties.create",
+        };
         var hint = PopupPanel.Line("NameHint", "parties.name_hint", Theme.Caption1, Theme.Mist);
-        var popup = new PartyCreationPopup { submitButton = create, imageIcon = camera, partyNameInputField = name.Component, partyLogo = picture, nameError = hint, imageCropper = new() };
+        var popup = new PartyCreationPopup
+        {
+            submitButton = create,
+            imageIcon = camera,
+            partyNameInputField = name.Component,
+            partyLogo = picture,
+            nameError = hint,
+            imageCropper = new(),
+        };
         return new PopupPanel("CreateParty", "party")
         {
             Components = { popup, popup.imageCropper },
-            Children = { PopupPanel.Header("parties.new"), PopupPanel.Line("About", "parties.about", Theme.Body2, Theme.Mist), Centred(camera), name, hint, create },
+            Children =
+            {
+                PopupPanel.Header("parties.new"),
+                PopupPanel.Line("About", "parties.about", Theme.Body2, Theme.Mist),
+                Centred(camera),
+                name,
+                hint,
+                create,
+            },
         };
     }
 
@@ -74,22 +97,40 @@ class PartyCreationPopup : Component, ITemplate
     {
         var name = new InputField("Name") { Term = "parties.name", CanBeCleared = true };
         var picture = new RoundedImage { Radius = Corners.Pill, TakesRays = false };
-        var camera = new GenericButton("Picture") { Surface = Theme.Row, Radius = Corners.Pill, Height = PictureSize, Width = PictureSize, Icon = "camera", IconSize = CameraSize };
-        var chosen = new SceneObject("Chosen") { ActiveSelf = false, Components = { picture, new LayoutElement { IgnoresLayout = true }, new Upright() } };
+        var camera = new GenericButton("Picture")
+        {
+            Surface = Theme.Row,
+            Radius = Corners.Pill,
+            Height = PictureSize,
+            Width = PictureSize,
+            Icon = "camera",
+            IconSize = CameraSize,
+        };
+        var chosen = new SceneObject("Chosen")
+        {
+            ActiveSelf = false,
+            Components =
+            {
+                picture,
+                new LayoutElement { IgnoresLayout = true },
+                new Upright(),
+            },
+        };
         chosen.Transform.Fill();
         camera.Children.Add(chosen);
         return (name, picture, camera);
     }
 
-    protected static SceneObject Centred(SceneObject picture) => new("Middle") { Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter } }, Children = { picture } };
+    protected static SceneObject Centred(SceneObject picture) =>
+        new("Middle") { Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter } }, Children = { picture } };
 
     protected void OnImageIconClick() => SettingsProfilePanel.OpenGallery(CropSelectedImage);
 
     void CropSelectedImage(Texture picture) => imageCropper.Crop(picture, (part, isCut) =>
-    {
-        if (isCut && this != null)
-            Take(part!).Forget();
-    });
+        {
+            if (isCut && this != null)
+                Take(part!).Forget();
+        });
 
     async Task Take(Texture part)
     {
@@ -124,7 +165,14 @@ class PartyCreationPopup : Component, ITemplate
 
     static void ShowWelcomingPopup()
     {
-        PopupsScheduler.Show(new BasePopup("parties_welcoming_popup") { TemplatePath = "PartiesOnboardingPopup", OpenAnimation = new(None), DismissAnimation = new(None) });
+        PopupsScheduler.Show(
+            new BasePopup("parties_welcoming_popup")
+            {
+                TemplatePath = "PartiesOnboardingPopup",
+                OpenAnimation = new(None),
+                DismissAnimation = new(None),
+            }
+        );
         StorageHelper.ES3_Save(StorageHelper.ShowPartiesWelcomingPopup, false);
     }
 }

@@ -18,21 +18,33 @@ sealed class PartyEditDrawer : PartyCreationPopup, IPopupRenderer, ITemplate
     public required PartyLogo logo { get; init; }
 
     string currentPartyName = "";
-    bool checkedUnsavedChanges, isSaved;
+    bool checkedUnsavedChanges,
+        isSaved;
 
     static Models.Party? Current => UniduxWrapper.State.GetState<PartyState>().currentParty;
 
     public static new SceneObject Build()
     {
         var (name, picture, camera) = BuildFields();
-        var save = new GenericButton("Save") { Surface = Theme.Buttons.Play, Type = Theme.ButtonL, Term = "parties.save" };
+        var save = new GenericButton("Save")
+        {
+            Surface = Theme.Buttons.Play,
+            Type = Theme.ButtonL,
+            Term = "parties.save",
+        };
         var hint = PopupPanel.Line("NameHint", "parties.name_hint", Theme.Caption1, Theme.Mist);
         var logo = new PartyPicture(LogoSize) { Components = { new LayoutElement { IgnoresLayout = true } } };
         camera.Children.Add(logo);
         logo.Object.SetAsFirstSibling();
         var drawer = new PartyEditDrawer
         {
-            submitButton = save, imageIcon = camera, partyNameInputField = name.Component, partyLogo = picture, nameError = hint, imageCropper = new(), logo = logo.Component,
+            submitButton = save,
+            imageIcon = camera,
+            partyNameInputField = name.Component,
+            partyLogo = picture,
+            nameError = hint,
+            imageCropper = new(),
+            logo = logo.Component,
         };
         return new PopupPanel("EditParty", "edit")
         {
@@ -69,7 +81,8 @@ sealed class PartyEditDrawer : PartyCreationPopup, IPopupRenderer, ITemplate
 
     protected override void HandlePartyNameChange(string partyName)
     {
-        submitButton.Component.interactable = PartyHelper.IsNameValid(partyName) && (partyName != currentPartyName || ImageBytes is not null);
+        submitButton.Component.interactable =
+            PartyHelper.IsNameValid(partyName) && (partyName != currentPartyName || ImageBytes is not null);
         nameError.SetActive(!PartyHelper.IsNameValid(partyName));
     }
 

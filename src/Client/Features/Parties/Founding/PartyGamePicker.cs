@@ -18,8 +18,18 @@ sealed class PartyGamePicker : PopupRenderer<PartyGamePickerParameters>, ITempla
 
     public static SceneObject Build()
     {
-        var rows = new SceneObject("Games") { Components = { new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true } } };
-        return new PopupPanel("PartyGamePicker", "games") { Components = { new PartyGamePicker { content = rows } }, Children = { PopupPanel.Header("parties.choose_game"), rows } };
+        var rows = new SceneObject("Games")
+        {
+            Components =
+            {
+                new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
+            },
+        };
+        return new PopupPanel("PartyGamePicker", "games")
+        {
+            Components = { new PartyGamePicker { content = rows } },
+            Children = { PopupPanel.Header("parties.choose_game"), rows },
+        };
     }
 
     public override void OnPopupLoaded(PartyGamePickerParameters parameters) => onGameSelected = parameters.GameSelected;
@@ -30,7 +40,14 @@ sealed class PartyGamePicker : PopupRenderer<PartyGamePickerParameters>, ITempla
         {
             var icon = new Icon(null, SkiaSharp.SKColors.White, IconSize);
             icon.Image.Sprite = Resources.Load<Sprite>("SquareGameIcons/" + module);
-            content.Children.Add(new ListRow(module) { Start = icon, Term = "games." + module, Clicked = { () => SetSelectedGame(module) } });
+            content.Children.Add(
+                new ListRow(module)
+                {
+                    Start = icon,
+                    Term = "games." + module,
+                    Clicked = { () => SetSelectedGame(module) },
+                }
+            );
         }
     }
 

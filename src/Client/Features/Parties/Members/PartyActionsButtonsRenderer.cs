@@ -14,14 +14,27 @@ sealed class PartyActionsButtonsRenderer : Component
 
     public static SceneObject Build()
     {
-        var (leave, delete) = (Button("Leave", "parties.leave_party", () => PartyPopupsController.LeavePartyConfirmationPopup(OnPartyLeft)), Button("Delete", "parties.delete_party", PartyPopupsController.DeletePartyConfirmationPopup));
+        var (leave, delete) = (
+            Button("Leave", "parties.leave_party", () => PartyPopupsController.LeavePartyConfirmationPopup(OnPartyLeft)),
+            Button("Delete", "parties.delete_party", PartyPopupsController.DeletePartyConfirmationPopup)
+        );
         return new("Ending")
         {
-            Components = { new PartyActionsButtonsRenderer { leavePartyButton = leave, deletePartyButton = delete }, new VerticalGroup { ExpandsWidth = true } },
+            Components =
+            {
+                new PartyActionsButtonsRenderer { leavePartyButton = leave, deletePartyButton = delete },
+                new VerticalGroup { ExpandsWidth = true },
+            },
             Children = { leave, delete },
         };
 
-        static SceneObject Button(string name, string term, Action pressed) => new DesignButton(name) { Term = term, Style = ButtonStyle.Outline, Clicked = { pressed } };
+        static SceneObject Button(string name, string term, Action pressed) =>
+            new DesignButton(name)
+            {
+                Term = term,
+                Style = ButtonStyle.Outline,
+                Clicked = { pressed },
+            };
     }
 
     protected override void WhenStarted()

@@ -25,13 +25,33 @@ sealed class PartyInfoRenderer : Component
         var press = new Button { Target = logo.Object.Get<RoundedImage>(), Clicked = { PartyProfileController.OnEditDrawerEnable.Raise } };
         logo.Object.Get<RoundedImage>()!.TakesRays = true;
         logo.Components.Add(press);
-        var info = new PartyInfoRenderer { partyName = name, partyMembersCount = new(), wallpaperButton = wallpaper, partyLogo = logo.Component, partyLogoButton = press };
+        var info = new PartyInfoRenderer
+        {
+            partyName = name,
+            partyMembersCount = new(),
+            wallpaperButton = wallpaper,
+            partyLogo = logo.Component,
+            partyLogoButton = press,
+        };
         return new("Info")
         {
-            Components = { info, new VerticalGroup { Spacing = Theme.Space.Step, Alignment = Alignment.MiddleCenter, ExpandsWidth = true } },
+            Components =
+            {
+                info,
+                new VerticalGroup
+                {
+                    Spacing = Theme.Space.Step,
+                    Alignment = Alignment.MiddleCenter,
+                    ExpandsWidth = true,
+                },
+            },
             Children =
             {
-                new SceneObject("Picture") { Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter } }, Children = { logo } },
+                new SceneObject("Picture")
+                {
+                    Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter } },
+                    Children = { logo },
+                },
                 new SceneObject("Name") { Components = { info.partyName } },
                 new SceneObject("Members") { Components = { Theme.Body1.Label(Theme.Mist), info.partyMembersCount } },
                 wallpaper,
@@ -43,7 +63,10 @@ sealed class PartyInfoRenderer : Component
     public static void ShowSize(LocalizedText count, Party party)
     {
         count.SetParameter("VALUE", party.party_users.Count.ToString(CultureInfo.InvariantCulture));
-        count.SetParameter("VALUE2", (UniduxWrapper.State.GetState<SettingsState>().consts?.app_consts?.party_max_size ?? 0).ToString(CultureInfo.InvariantCulture));
+        count.SetParameter(
+            "VALUE2",
+            (UniduxWrapper.State.GetState<SettingsState>().consts?.app_consts?.party_max_size ?? 0).ToString(CultureInfo.InvariantCulture)
+        );
         count.Term = "parties.info.members";
     }
 

@@ -25,19 +25,41 @@ sealed class PartyMemberDrawer : PopupRenderer<PartyMemberDrawerParameters>, ITe
     public required SceneObject setAdminButton { get; init; }
     public required SceneObject removeAdminButton { get; init; }
 
-    long _targetPartyUserId, _partyId;
+    long _targetPartyUserId,
+        _partyId;
 
     public static SceneObject Build()
     {
-        var (set, remove, kick) = (new DesignButton("SetAdmin") { Term = "parties.make_admin" }, new DesignButton("RemoveAdmin") { Term = "parties.remove_admin", Style = ButtonStyle.SolidGrey }, new DesignButton("Kick") { Term = "parties.remove_member", Style = ButtonStyle.Red });
-        var drawer = new PartyMemberDrawer { avatar = new(PictureSize), loginText = new(Theme.Headline1), setAdminButton = set, removeAdminButton = remove };
+        var (set, remove, kick) = (
+            new DesignButton("SetAdmin") { Term = "parties.make_admin" },
+            new DesignButton("RemoveAdmin") { Term = "parties.remove_admin", Style = ButtonStyle.SolidGrey },
+            new DesignButton("Kick") { Term = "parties.remove_member", Style = ButtonStyle.Red }
+        );
+        var drawer = new PartyMemberDrawer
+        {
+            avatar = new(PictureSize),
+            loginText = new(Theme.Headline1),
+            setAdminButton = set,
+            removeAdminButton = remove,
+        };
         set.Clicked.Add(() => drawer.Change(MemberType.Admin));
         remove.Clicked.Add(() => drawer.Change(MemberType.Member));
         kick.Clicked.Add(() => PartyUserActions.DeletePartyUser(drawer._partyId, drawer._targetPartyUserId, OnUpdatePartyUser));
         return new PopupPanel("PartyMember", null)
         {
             Components = { drawer },
-            Children = { new SceneObject("Picture") { Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter } }, Children = { drawer.avatar } }, drawer.loginText, set, remove, kick },
+            Children =
+            {
+                new SceneObject("Picture")
+                {
+                    Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter } },
+                    Children = { drawer.avatar },
+                },
+                drawer.loginText,
+                set,
+                remove,
+                kick,
+            },
         };
     }
 

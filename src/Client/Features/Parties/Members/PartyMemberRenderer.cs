@@ -11,10 +11,28 @@ abstract class PartyMemberRenderer
 
     public static SceneObject Build(PartyUser member, Party party)
     {
-        var (picture, name) = (new PlayerPicture(PictureSize), new PlayerName(Theme.Title3, alignment: Alignment.MiddleLeft) { Component = { shortens = true } });
-        var row = new ListRow("Member") { Height = ListRow.TwoLines, Start = picture, Texts = { name } };
+        var (picture, name) = (
+            new PlayerPicture(PictureSize),
+            new PlayerName(Theme.Title3, alignment: Alignment.MiddleLeft) { Component = { shortens = true } }
+        );
+        var row = new ListRow("Member")
+        {
+            Height = ListRow.TwoLines,
+            Start = picture,
+            Texts = { name },
+        };
         if (TermOf(member) is { } rank)
-            row.Texts.Add(new("Rank") { Components = { Theme.Body2.Label(Theme.Mist), new LocalizedText { Term = rank }, new Upright { AtStart = true } } });
+            row.Texts.Add(
+                new("Rank")
+                {
+                    Components =
+                    {
+                        Theme.Body2.Label(Theme.Mist),
+                        new LocalizedText { Term = rank },
+                        new Upright { AtStart = true },
+                    },
+                }
+            );
         if (member.user is { } player)
         {
             picture.Component.SetUser(player);
@@ -30,7 +48,10 @@ abstract class PartyMemberRenderer
         return row;
     }
 
-    static string? TermOf(PartyUser member) => member.IsCreator() ? "parties.member_type.creator" : member.IsAdmin() ? "parties.member_type.admin" : null;
+    static string? TermOf(PartyUser member) =>
+        member.IsCreator() ? "parties.member_type.creator"
+        : member.IsAdmin() ? "parties.member_type.admin"
+        : null;
 
     static bool MayChange(PartyUser member, Party party) =>
         !member.IsCreator() && member.Id != SignedIn.User?.id && party.IamMember() && !party.IamNormalMember();

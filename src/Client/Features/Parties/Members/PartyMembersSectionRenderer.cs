@@ -15,15 +15,42 @@ sealed class PartyMembersSectionRenderer : Component
 
     public static SceneObject Build()
     {
-        var rows = new SceneObject("Members") { Components = { new VerticalGroup { Spacing = Theme.Space.Step, ExpandsWidth = true } } };
-        var section = new PartyMembersSectionRenderer { partyMembersCountText = new(), partyAdminsCountText = new(), partyMembersListContainer = rows };
+        var rows = new SceneObject("Members")
+        {
+            Components =
+            {
+                new VerticalGroup { Spacing = Theme.Space.Step, ExpandsWidth = true },
+            },
+        };
+        var section = new PartyMembersSectionRenderer
+        {
+            partyMembersCountText = new(),
+            partyAdminsCountText = new(),
+            partyMembersListContainer = rows,
+        };
         var header = new SectionHeader("Header")
         {
-            End = { new DesignButton("AddMember") { Term = "parties.invite", Size = Shared.UI.DesignSystem.Buttons.ButtonSize.Small, Clicked = { PartyHelper.InviteToParty } } },
+            End =
+            {
+                new DesignButton("AddMember")
+                {
+                    Term = "parties.invite",
+                    Size = Shared.UI.DesignSystem.Buttons.ButtonSize.Small,
+                    Clicked = { PartyHelper.InviteToParty },
+                },
+            },
         };
         header.Title.Object.Components.Add(section.partyMembersCountText);
         header.Count.Object.Components.Add(section.partyAdminsCountText);
-        return new("MembersSection") { Components = { section, new VerticalGroup { Spacing = Theme.Space.Step, ExpandsWidth = true } }, Children = { header, rows } };
+        return new("MembersSection")
+        {
+            Components =
+            {
+                section,
+                new VerticalGroup { Spacing = Theme.Space.Step, ExpandsWidth = true },
+            },
+            Children = { header, rows },
+        };
     }
 
     protected override void WhenEnabled() => UniduxWrapper.Follow(this, state => state.GetState<PartyState>().currentParty, Render);

@@ -32,8 +32,18 @@ sealed class PartyProfileController : Component, ITemplate
             {
                 Title = "parties.title",
                 Back = { () => PopupsScheduler.Dismiss(PartyHelper.GetPartyPopupName()) },
-                Header = { edit, new IconButton("Info", "info") { Clicked = { PartyPopupsController.ShowPartyBlog } } },
-                Content = { new ScrollingColumn("Page") { Blocks = { PartyInfoRenderer.Build(), PartyMembersSectionRenderer.Build(), PartyActionsButtonsRenderer.Build() } } },
+                Header =
+                {
+                    edit,
+                    new IconButton("Info", "info") { Clicked = { PartyPopupsController.ShowPartyBlog } },
+                },
+                Content =
+                {
+                    new ScrollingColumn("Page")
+                    {
+                        Blocks = { PartyInfoRenderer.Build(), PartyMembersSectionRenderer.Build(), PartyActionsButtonsRenderer.Build() },
+                    },
+                },
             },
         };
     }
@@ -42,13 +52,23 @@ sealed class PartyProfileController : Component, ITemplate
     {
         Listen(OnMembersListItemClick, EnableMemberActionsDrawer);
         Listen(OnEditDrawerEnable, EnablePartyEditDrawer);
-        UniduxWrapper.Follow(this, state => state.GetState<PartyState>().currentParty, party => editButton.SetActive(party?.IamCreator() == true));
+        UniduxWrapper.Follow(
+            this,
+            state => state.GetState<PartyState>().currentParty,
+            party => editButton.SetActive(party?.IamCreator() == true)
+        );
     }
 
     static void EnablePartyEditDrawer() => ShowDrawer(new BasePopup(PartyEditDrawer.Id) { TemplatePath = "PartyEditDrawer" });
 
     static void EnableMemberActionsDrawer(PartyUser targetPartyUser) =>
-        ShowDrawer(new BasePopup<PartyMemberDrawerParameters>(PartyMemberDrawer.Id) { TemplatePath = "PartyMemberDrawer", Parameters = { User = targetPartyUser } });
+        ShowDrawer(
+            new BasePopup<PartyMemberDrawerParameters>(PartyMemberDrawer.Id)
+            {
+                TemplatePath = "PartyMemberDrawer",
+                Parameters = { User = targetPartyUser },
+            }
+        );
 
     static void ShowDrawer(BasePopup drawer)
     {

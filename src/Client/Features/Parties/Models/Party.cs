@@ -14,10 +14,13 @@ public class Party : ISocialViewListItem
     public string? avatar;
     public List<PartyUser> party_users = [];
     public DateTime created_at;
+
     /// <summary>Without all that a screen needs: it has to be fetched whole.</summary>
     public bool is_partial;
+
     /// <summary>Seconds from <see cref="response_received_at"/> on.</summary>
     public float? features_valid_until;
+
     /// <summary>Seconds since the application started. Filled by the client, as the next.</summary>
     public float response_received_at;
     public PartyStatsResponse? stats;

@@ -8,8 +8,10 @@ public class PartyPaidBundle
     public long id;
     public string? title;
     public string? subtitle;
+
     /// <summary>"monthly", "weekly" or "daily".</summary>
     public string? tier;
+
     /// <summary>In tokens.</summary>
     public int price;
     public List<PartyPaidBundleFeature> features = [];

@@ -7,8 +7,10 @@ public class PartyStatsResponse
 {
     public PartyStats? party_stats;
     public UserStats? user_stats;
+
     /// <summary>Whoever is named below by id.</summary>
     public List<MinUser> users_info = [];
+
     /// <summary>In seconds.</summary>
     public int week_ends_in;
 

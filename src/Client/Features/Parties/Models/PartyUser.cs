@@ -14,14 +14,22 @@ public class PartyUser : Membership, IPlayer
     public long Id
     {
         get => user?.id ?? 0;
-        set { if (user != null) user.id = value; }
+        set
+        {
+            if (user != null)
+                user.id = value;
+        }
     }
 
     [JsonIgnore]
     public string? SubscriptionTier
     {
         get => user?.subscription_tier;
-        set { if (user != null) user.subscription_tier = value; }
+        set
+        {
+            if (user != null)
+                user.subscription_tier = value;
+        }
     }
 
     public bool IsCreator() => member_type == MemberType.Creator;
@@ -33,5 +41,7 @@ public class PartyUser : Membership, IPlayer
 
 public static class MemberType
 {
-    public const string Member = "member", Admin = "admin", Creator = "creator";
+    public const string Member = "member",
+        Admin = "admin",
+        Creator = "creator";
 }

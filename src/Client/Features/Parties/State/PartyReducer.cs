@@ -8,29 +8,42 @@ namespace Quorzel.Parties.Scripts.State;
 /// <summary>Takes typed actions; watch single fields by <see cref="UniduxWrapper.SubscribeToField"/>.</summary>
 public abstract class PartyReducer : IAtLoad
 {
-    static readonly JsonMergeSettings merging = new() { MergeArrayHandling = MergeArrayHandling.Replace, MergeNullValueHandling = MergeNullValueHandling.Ignore };
+    static readonly JsonMergeSettings merging = new()
+    {
+        MergeArrayHandling = MergeArrayHandling.Replace,
+        MergeNullValueHandling = MergeNullValueHandling.Ignore,
+    };
 
     /// <summary>With what each is given.</summary>
     public enum ActionType
     {
         /// <summary>A <see cref="Party"/> or none.</summary>
         UpdateCurrentParty,
+
         /// <summary>The party's id and what has changed, as a <see cref="JObject"/>.</summary>
         UpdateParty,
+
         /// <summary>The party's id.</summary>
         DeleteParty,
+
         /// <summary>A game's module.</summary>
         UpdateCurrentPartyGame,
+
         /// <summary>A <see cref="Party"/>.</summary>
         AddParty,
+
         /// <summary>A <see cref="JObject"/> of all parties by id.</summary>
         UpdatePartiesList,
+
         /// <summary>Anything.</summary>
         ClearReducer,
+
         /// <summary>A list of <see cref="PartyPaidBundle"/>.</summary>
         SetPartyPaidBundles,
+
         /// <summary>A list of <see cref="PartyFreeBundle"/>.</summary>
         SetPartyFreeBundles,
+
         /// <summary>A <see cref="PartyStatsResponse"/>, for the current party.</summary>
         SetPartyStats,
     }
@@ -44,20 +57,39 @@ public abstract class PartyReducer : IAtLoad
             var slice = state.GetState<PartyState>();
             switch (type, payload)
             {
-                case (ActionType.UpdateCurrentParty, _): slice.currentParty = payload as Party; break;
-                case (ActionType.UpdateParty, (long id, JObject changes)): Update(slice, id, changes); break;
+                case (ActionType.UpdateCurrentParty, _):
+                    slice.currentParty = payload as Party;
+                    break;
+                case (ActionType.UpdateParty, (long id, JObject changes)):
+                    Update(slice, id, changes);
+                    break;
                 case (ActionType.DeleteParty, long id) when slice.parties.ContainsKey(id):
                     slice.parties = new(slice.parties.Where(entry => entry.Key != id));
                     break;
-                case (ActionType.UpdateCurrentPartyGame, _): slice.currentPartyGame = payload as string; break;
-                case (ActionType.AddParty, Party party): Keep(slice, Arrived(party)); break;
-                case (ActionType.UpdatePartiesList, JObject all):
-                    slice.parties = (Json.Read<Dictionary<long, Party>>(all) ?? []).ToDictionary(entry => entry.Key, entry => Arrived(entry.Value));
+                case (ActionType.UpdateCurrentPartyGame, _):
+                    slice.currentPartyGame = payload as string;
                     break;
-                case (ActionType.ClearReducer, _): (slice.parties, slice.currentParty, slice.currentPartyGame) = ([], null, ""); break;
-                case (ActionType.SetPartyPaidBundles, _): slice.partyPaidBundles = payload as List<PartyPaidBundle>; break;
-                case (ActionType.SetPartyFreeBundles, _): slice.partyFreeBundles = payload as List<PartyFreeBundle>; break;
-                case (ActionType.SetPartyStats, _) when slice.currentParty is { } current: current.stats = payload as PartyStatsResponse; break;
+                case (ActionType.AddParty, Party party):
+                    Keep(slice, Arrived(party));
+                    break;
+                case (ActionType.UpdatePartiesList, JObject all):
+                    slice.parties = (Json.Read<Dictionary<long, Party>>(all) ?? []).ToDictionary(
+                        entry => entry.Key,
+                        entry => Arrived(entry.Value)
+                    );
+                    break;
+                case (ActionType.ClearReducer, _):
+                    (slice.parties, slice.currentParty, slice.currentPartyGame) = ([], null, "");
+                    break;
+                case (ActionType.SetPartyPaidBundles, _):
+                    slice.partyPaidBundles = payload as List<PartyPaidBundle>;
+                    break;
+                case (ActionType.SetPartyFreeBundles, _):
+                    slice.partyFreeBundles = payload as List<PartyFreeBundle>;
+                    break;
+                case (ActionType.SetPartyStats, _) when slice.currentParty is { } current:
+                    current.stats = payload as PartyStatsResponse;
+                    break;
             }
         }
 
@@ -69,8 +101,11 @@ public abstract class PartyReducer : IAtLoad
             merged.Merge(changes, merging);
             var party = Json.Read<Party>(merged)!;
             var current = slice.currentParty;
-            if (current is null || known?.features_valid_until != party.features_valid_until
-                || (current.id == party.id && current.features_valid_until != party.features_valid_until))
+            if (
+                current is null
+                || known?.features_valid_until != party.features_valid_until
+                || (current.id == party.id && current.features_valid_until != party.features_valid_until)
+            )
                 Arrived(party);
             Keep(slice, party, id);
             if (current is null || current.id == party.id)

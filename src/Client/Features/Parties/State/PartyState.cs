@@ -8,8 +8,10 @@ public sealed class PartyState : Slice<PartyState>
 {
     /// <summary>All of the player's, by id. Every change makes a new map.</summary>
     public Dictionary<long, Party> parties = [];
+
     /// <summary>The one whose conversation is open.</summary>
     public Party? currentParty;
+
     /// <summary>The game chosen for it.</summary>
     public string? currentPartyGame;
     public List<PartyPaidBundle>? partyPaidBundles;

@@ -25,11 +25,25 @@ sealed class PartyStatsController : Component, ITemplate
         var left = new SceneObject("TimeLeft")
         {
             ActiveSelf = false,
-            Components = { new HorizontalGroup { Spacing = Theme.Space.Step, Alignment = Alignment.MiddleCenter }, new ReadingOrder() },
-            Children = { new Icon("timer", Theme.Brass, Theme.IconSize.Small), new SceneObject("Time") { Components = { time, timer, new Upright() } } },
+            Components =
+            {
+                new HorizontalGroup { Spacing = Theme.Space.Step, Alignment = Alignment.MiddleCenter },
+                new ReadingOrder(),
+            },
+            Children =
+            {
+                new Icon("timer", Theme.Brass, Theme.IconSize.Small),
+                new SceneObject("Time") { Components = { time, timer, new Upright() } },
+            },
         };
         var content = new ScrollingColumn("Content", Theme.Space.BetweenTargets);
-        var controller = new PartyStatsController { timer = timer, timeLeft = left, content = content, skeleton = new() };
+        var controller = new PartyStatsController
+        {
+            timer = timer,
+            timeLeft = left,
+            content = content,
+            skeleton = new(),
+        };
         return new PopupSheet("PartyStats")
         {
             Components = { controller },

@@ -14,9 +14,19 @@ abstract class PartyStatsRenderer
 
     public static SceneObject Build(Party party, PartyStatsResponse week)
     {
-        var part = new SceneObject("Party") { Components = { new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true } } };
+        var part = new SceneObject("Party")
+        {
+            Components =
+            {
+                new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
+            },
+        };
         var stats = week.party_stats ?? new();
-        part.Children.Add(stats.top_players.Count == 0 ? PopupPanel.Field("NoPlayers", PopupPanel.Line("Text", "parties.stats.nobody_yet", Theme.Body1, Theme.Mist)) : TopPlayers(party, week, stats.top_players));
+        part.Children.Add(
+            stats.top_players.Count == 0
+                ? PopupPanel.Field("NoPlayers", PopupPanel.Line("Text", "parties.stats.nobody_yet", Theme.Body1, Theme.Mist))
+                : TopPlayers(party, week, stats.top_players)
+        );
         if (stats.best_partners.Count > 0)
         {
             part.Children.Add(StatBlocks.Heading("parties.stats.best_pair"));
@@ -24,19 +34,41 @@ abstract class PartyStatsRenderer
                 part.Children.Add(BestPartnership(party, week, pair));
         }
         var streak = stats.consecutive_wins ?? new();
-        part.Children.Add(StatBlocks.Row(
-            StatBlocks.Number("total_competitions", stats.total_competitions.ToString(CultureInfo.InvariantCulture)),
-            StatBlocks.Number("best_consecutive_wins", streak.best_consecutive_wins.ToString(CultureInfo.InvariantCulture), [.. streak.users_ids.Select(id => StatBlocks.Find(party, week, id))])));
+        part.Children.Add(
+            StatBlocks.Row(
+                StatBlocks.Number("total_competitions", stats.total_competitions.ToString(CultureInfo.InvariantCulture)),
+                StatBlocks.Number(
+                    "best_consecutive_wins",
+                    streak.best_consecutive_wins.ToString(CultureInfo.InvariantCulture),
+                    [.. streak.users_ids.Select(id => StatBlocks.Find(party, week, id))]
+                )
+            )
+        );
         return part;
     }
 
     /// <summary>The first in the middle, if there are three.</summary>
     static SceneObject TopPlayers(Party party, PartyStatsResponse week, List<TopPlayer> players)
     {
-        var cards = players.Take(Places).Select(player => TopPlayerRenderer.Build(player, StatBlocks.Find(party, week, player.user_id))).ToList();
+        var cards = players
+            .Take(Places)
+            .Select(player => TopPlayerRenderer.Build(player, StatBlocks.Find(party, week, player.user_id)))
+            .ToList();
         if (cards.Count == Places)
             (cards[0], cards[1]) = (cards[1], cards[0]);
-        var row = new SceneObject("TopPlayers") { Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.LowerCenter, ExpandsWidth = true }, new ReadingOrder() } };
+        var row = new SceneObject("TopPlayers")
+        {
+            Components =
+            {
+                new HorizontalGroup
+                {
+                    Spacing = Theme.Space.BetweenTargets,
+                    Alignment = Alignment.LowerCenter,
+                    ExpandsWidth = true,
+                },
+                new ReadingOrder(),
+            },
+        };
         foreach (var card in cards)
             row.Children.Add(card);
         return row;
@@ -48,7 +80,11 @@ abstract class PartyStatsRenderer
         var (one, other) = (new PlayerPicture(PictureSize), new PlayerPicture(PictureSize));
         one.Component.SetUser(first);
         other.Component.SetUser(second);
-        var row = new ListRow("BestPair") { Height = ListRow.TwoLines, Clicked = { () => PartyPopupsController.ShowPartyStatsDetails(pair.game_stats) } };
+        var row = new ListRow("BestPair")
+        {
+            Height = ListRow.TwoLines,
+            Clicked = { () => PartyPopupsController.ShowPartyStatsDetails(pair.game_stats) },
+        };
         row.Texts.Add(StatBlocks.Name(first, Theme.Title3, Alignment.MiddleLeft));
         row.Texts.Add(StatBlocks.Name(second, Theme.Title3, Alignment.MiddleLeft));
         row.Start = other;
@@ -61,9 +97,18 @@ abstract class PartyStatsRenderer
 /// <summary>One of the three best, the first one higher and in green.</summary>
 abstract class TopPlayerRenderer
 {
-    const float FirstHeight = 320, OtherHeight = 272, FirstPicture = 132, OtherPicture = 112, MedalSize = 60, NameRoom = 240;
+    const float FirstHeight = 320,
+        OtherHeight = 272,
+        FirstPicture = 132,
+        OtherPicture = 112,
+        MedalSize = 60,
+        NameRoom = 240;
 
-    static readonly Surface first = new(Theme.Buttons.Green.Top, Theme.Buttons.Green.Bottom, Theme.Ivory) { Rim = Theme.Brass, RimWidth = 4 };
+    static readonly Surface first = new(Theme.Buttons.Green.Top, Theme.Buttons.Green.Bottom, Theme.Ivory)
+    {
+        Rim = Theme.Brass,
+        RimWidth = 4,
+    };
 
     public static SceneObject Build(TopPlayer topPlayer, MinUser player)
     {
@@ -72,7 +117,14 @@ abstract class TopPlayerRenderer
         (isFirst ? first : Theme.Row).Cover(face);
         picture.Component.SetUser(player);
         var medal = new Icon(null, SkiaSharp.SKColors.White, MedalSize) { Transform = { AnchorMin = new(1, 1), AnchorMax = new(1, 1) } };
-        medal.Image.Sprite = Resources.Load<Sprite>(topPlayer.rank switch { 1 => "Marks/badge-gold", 2 => "Marks/badge-silver", _ => "Marks/badge-bronze" });
+        medal.Image.Sprite = Resources.Load<Sprite>(
+            topPlayer.rank switch
+            {
+                1 => "Marks/badge-gold",
+                2 => "Marks/badge-silver",
+                _ => "Marks/badge-bronze",
+            }
+        );
         medal.Components.Add(new LayoutElement { IgnoresLayout = true });
         picture.Children.Add(medal);
         var height = isFirst ? FirstHeight : OtherHeight;
@@ -80,16 +132,45 @@ abstract class TopPlayerRenderer
         name.Components.Add(new LayoutElement { MinWidth = NameRoom, PreferredWidth = NameRoom });
         var card = new SceneObject("TopPlayer")
         {
-            Components = { face, new LayoutElement { MinHeight = height, PreferredHeight = height, MinWidth = 0, PreferredWidth = 0, FlexibleWidth = 1 }, new VerticalGroup { Spacing = Theme.Space.Step, Alignment = Alignment.MiddleCenter } },
+            Components =
+            {
+                face,
+                new LayoutElement
+                {
+                    MinHeight = height,
+                    PreferredHeight = height,
+                    MinWidth = 0,
+                    PreferredWidth = 0,
+                    FlexibleWidth = 1,
+                },
+                new VerticalGroup { Spacing = Theme.Space.Step, Alignment = Alignment.MiddleCenter },
+            },
             Children =
             {
                 picture,
                 name,
-                new SceneObject("Score") { Components = { (isFirst ? Theme.Subtitle3 : Theme.Caption2).Label(isFirst ? Theme.BrassLight : Theme.Mist, StatBlocks.Wins(topPlayer.total_competition_wins)), new Upright() } },
+                new SceneObject("Score")
+                {
+                    Components =
+                    {
+                        (isFirst ? Theme.Subtitle3 : Theme.Caption2).Label(
+                            isFirst ? Theme.BrassLight : Theme.Mist,
+                            StatBlocks.Wins(topPlayer.total_competition_wins)
+                        ),
+                        new Upright(),
+                    },
+                },
             },
         };
         if (topPlayer.competition_game_stats.Count > 0)
-            card.Components.Add(new Button { Target = face, Tints = ButtonFace.Tints, Clicked = { () => PartyPopupsController.ShowPartyStatsDetails(topPlayer.competition_game_stats) } });
+            card.Components.Add(
+                new Button
+                {
+                    Target = face,
+                    Tints = ButtonFace.Tints,
+                    Clicked = { () => PartyPopupsController.ShowPartyStatsDetails(topPlayer.competition_game_stats) },
+                }
+            );
         return card;
     }
 }

@@ -8,13 +8,30 @@ namespace Quorzel.Parties.Scripts.Views;
 /// <summary>What a party's week is laid out with.</summary>
 abstract class StatBlocks
 {
-    const float NumberHeight = 136, HolderSize = 56;
+    const float NumberHeight = 136,
+        HolderSize = 56;
 
-    public static SceneObject Heading(string term) => new("Heading") { Components = { Theme.Title1.Label(Theme.BrassLight), new LocalizedText { Term = term }, new Upright { AtStart = true } } };
+    public static SceneObject Heading(string term) =>
+        new("Heading")
+        {
+            Components =
+            {
+                Theme.Title1.Label(Theme.BrassLight),
+                new LocalizedText { Term = term },
+                new Upright { AtStart = true },
+            },
+        };
 
     public static SceneObject Row(params ReadOnlySpan<SceneObject> parts)
     {
-        var row = new SceneObject("Numbers") { Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true }, new ReadingOrder() } };
+        var row = new SceneObject("Numbers")
+        {
+            Components =
+            {
+                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
+                new ReadingOrder(),
+            },
+        };
         foreach (var part in parts)
             row.Children.Add(part);
         return row;
@@ -25,7 +42,11 @@ abstract class StatBlocks
     {
         var line = new SceneObject("Value")
         {
-            Components = { new HorizontalGroup { Spacing = Theme.Space.Step, Alignment = Alignment.MiddleCenter }, new ReadingOrder() },
+            Components =
+            {
+                new HorizontalGroup { Spacing = Theme.Space.Step, Alignment = Alignment.MiddleCenter },
+                new ReadingOrder(),
+            },
             Children = { new SceneObject("Number") { Components = { Theme.Title1.Label(Theme.Ivory, value), new Upright() } } },
         };
         foreach (var player in of)
@@ -38,8 +59,20 @@ abstract class StatBlocks
         {
             Components =
             {
-                Theme.Row.Image(Theme.Radius.Panel), new LayoutElement { MinHeight = NumberHeight, MinWidth = 0, PreferredWidth = 0, FlexibleWidth = 1 },
-                new VerticalGroup { Alignment = Alignment.MiddleCenter, ExpandsWidth = true, Padding = new(Theme.Space.Step) },
+                Theme.Row.Image(Theme.Radius.Panel),
+                new LayoutElement
+                {
+                    MinHeight = NumberHeight,
+                    MinWidth = 0,
+                    PreferredWidth = 0,
+                    FlexibleWidth = 1,
+                },
+                new VerticalGroup
+                {
+                    Alignment = Alignment.MiddleCenter,
+                    ExpandsWidth = true,
+                    Padding = new(Theme.Space.Step),
+                },
             },
             Children = { line, PopupPanel.Line("Title", "parties.user_stats." + name, Theme.Caption2, Theme.Mist) },
         };
@@ -52,8 +85,10 @@ abstract class StatBlocks
         return name;
     }
 
-    public static string Wins(int wins) => I18n.T("parties.group_stats.top_players.score", "score", wins.ToString(CultureInfo.InvariantCulture), count: wins);
+    public static string Wins(int wins) =>
+        I18n.T("parties.group_stats.top_players.score", "score", wins.ToString(CultureInfo.InvariantCulture), count: wins);
 
     /// <summary>Members are known by themselves, whoever has left by the answer.</summary>
-    public static MinUser Find(Party party, PartyStatsResponse week, long player) => week.GetUserInfo(player) ?? party.GetPartyUser(player)?.user ?? new() { id = player, login = "" };
+    public static MinUser Find(Party party, PartyStatsResponse week, long player) =>
+        week.GetUserInfo(player) ?? party.GetPartyUser(player)?.user ?? new() { id = player, login = "" };
 }

@@ -26,14 +26,26 @@ class StatsDetailsRenderer : PopupRenderer<PartyStatsPopupParameters>, ITemplate
     public override void OnPopupLoaded(PartyStatsPopupParameters parameters)
     {
         if (opponentText != null && UniduxWrapper.State.GetState<PartyState>().currentParty is { stats: { } week } party)
-            opponentText.Text = I18n.T("parties.stats.details.opponent_name", "name", RichText.Escape(StatBlocks.Find(party, week, parameters.OpponentId).login ?? ""));
+            opponentText.Text = I18n.T(
+                "parties.stats.details.opponent_name",
+                "name",
+                RichText.Escape(StatBlocks.Find(party, week, parameters.OpponentId).login ?? "")
+            );
         foreach (var stat in parameters.GameStats)
             container.Children.Add(Row(stat));
     }
 
-    protected static SceneObject Rows() => new("Games") { Components = { new VerticalGroup { Spacing = Theme.Space.Step, ExpandsWidth = true } } };
+    protected static SceneObject Rows() =>
+        new("Games")
+        {
+            Components =
+            {
+                new VerticalGroup { Spacing = Theme.Space.Step, ExpandsWidth = true },
+            },
+        };
 
-    protected static SceneObject Panel(StatsDetailsRenderer details, SceneObject title, SceneObject rows) => new PopupPanel("StatsDetails", "games") { Components = { details }, Children = { title, rows } };
+    protected static SceneObject Panel(StatsDetailsRenderer details, SceneObject title, SceneObject rows) =>
+        new PopupPanel("StatsDetails", "games") { Components = { details }, Children = { title, rows } };
 
     protected virtual string ResultOf(GameStat stat) => StatBlocks.Wins(stat.wins);
 
@@ -43,7 +55,9 @@ class StatsDetailsRenderer : PopupRenderer<PartyStatsPopupParameters>, ITemplate
         icon.Image.Sprite = Resources.Load<Sprite>("SquareGameIcons/" + stat.gm);
         return new ListRow("Game")
         {
-            Start = icon, Term = "games." + stat.gm, Button = { Enabled = false },
+            Start = icon,
+            Term = "games." + stat.gm,
+            Button = { Enabled = false },
             End = { new SceneObject("Result") { Components = { Theme.Title3.Label(Theme.BrassLight, ResultOf(stat)), new Upright() } } },
         };
     }
@@ -55,7 +69,11 @@ sealed class UserStatsDetailsRenderer : StatsDetailsRenderer, ITemplate
     public static new SceneObject Build()
     {
         var (rows, title) = (Rows(), Theme.Headline1.Label(Theme.BrassLight));
-        return Panel(new UserStatsDetailsRenderer { container = rows, opponentText = title }, new("Header") { Components = { title } }, rows);
+        return Panel(
+            new UserStatsDetailsRenderer { container = rows, opponentText = title },
+            new("Header") { Components = { title } },
+            rows
+        );
     }
 
     protected override string ResultOf(GameStat stat) => string.Create(CultureInfo.InvariantCulture, $"{stat.wins} : {stat.losses}");

@@ -13,14 +13,18 @@ abstract class UserStatsRenderer
         var mine = week.user_stats ?? new();
         var part = new SceneObject("Mine")
         {
-            Components = { new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true } },
+            Components =
+            {
+                new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
+            },
             Children =
             {
                 StatBlocks.Heading("parties.user_stats"),
                 StatBlocks.Row(
                     StatBlocks.Number("played_games", Or(mine.played_games, "")),
                     StatBlocks.Number("wins_percentage", Or(mine.wins_percentage, "%")),
-                    StatBlocks.Number("best_consecutive_wins", Or(mine.best_consecutive_wins, ""))),
+                    StatBlocks.Number("best_consecutive_wins", Or(mine.best_consecutive_wins, ""))
+                ),
             },
         };
         var records = RecordsOf(party, mine);
@@ -37,10 +41,14 @@ abstract class UserStatsRenderer
 
     /// <summary>Whoever the player has not met yet stands there with nothing won or lost.</summary>
     internal static List<OpponentRecord> RecordsOf(Party party, UserStats mine) =>
-    [
-        .. mine.opponent_records,
-        .. party.party_users.Where(member => member.Id != SignedIn.User?.id && !mine.opponent_records.Exists(record => record.opponent_id == member.Id)).Select(member => new OpponentRecord { opponent_id = member.Id }),
-    ];
+        [
+            .. mine.opponent_records,
+            .. party
+                .party_users.Where(member =>
+                    member.Id != SignedIn.User?.id && !mine.opponent_records.Exists(record => record.opponent_id == member.Id)
+                )
+                .Select(member => new OpponentRecord { opponent_id = member.Id }),
+        ];
 
     static string Or(float value, string unit) => value == 0 ? "-" : value.ToString(CultureInfo.InvariantCulture) + unit;
 }
@@ -48,17 +56,31 @@ abstract class UserStatsRenderer
 /// <summary>How often the player has won against another member.</summary>
 abstract class FaceOffsRenderer
 {
-    const float PictureSize = 92, BarWidth = 240, BarHeight = 20;
+    const float PictureSize = 92,
+        BarWidth = 240,
+        BarHeight = 20;
 
     public static SceneObject Build(Party party, PartyStatsResponse week, OpponentRecord record)
     {
         var opponent = StatBlocks.Find(party, week, record.opponent_id);
         var (picture, (won, lost)) = (new PlayerPicture(PictureSize), (record.wins_against, record.losses_against));
         picture.Component.SetUser(opponent);
-        var color = won > lost ? DesignConsts.GREEN_TEXT : won < lost ? DesignConsts.RED_TEXT : Theme.Ivory;
+        var color =
+            won > lost ? DesignConsts.GREEN_TEXT
+            : won < lost ? DesignConsts.RED_TEXT
+            : Theme.Ivory;
         var row = new ListRow("FaceOff") { Start = picture, Texts = { StatBlocks.Name(opponent, Theme.Title3, Alignment.MiddleLeft) } };
         row.End.Add(Bar(won + lost == 0 ? 0 : (float)won / (won + lost), won >= lost ? Theme.Mint : Theme.Mist));
-        row.End.Add(new("Score") { Components = { Theme.Title3.Label(color, string.Create(CultureInfo.InvariantCulture, $"{won} : {lost}")), new LayoutElement { MinWidth = 110 } } });
+        row.End.Add(
+            new("Score")
+            {
+                Components =
+                {
+                    Theme.Title3.Label(color, string.Create(CultureInfo.InvariantCulture, $"{won} : {lost}")),
+                    new LayoutElement { MinWidth = 110 },
+                },
+            }
+        );
         if (record.game_stats.Count > 0)
             row.Clicked.Add(() => PartyPopupsController.ShowUserStatsDetails(record.game_stats, record.opponent_id));
         else
@@ -66,9 +88,46 @@ abstract class FaceOffsRenderer
         return row;
     }
 
-    static SceneObject Bar(float share, SkiaSharp.SKColor color) => new("Bar")
-    {
-        Components = { new RoundedImage { Color = Theme.Night, Radius = Corners.Pill, TakesRays = false }, new LayoutElement { MinWidth = BarWidth, PreferredWidth = BarWidth, MinHeight = BarHeight, PreferredHeight = BarHeight, FlexibleHeight = 0 } },
-        Children = { new SceneObject("Fill") { Transform = { AnchorMin = default, AnchorMax = new(share, 1), SizeDelta = default }, Components = { new RoundedImage { Color = color, Radius = Corners.Pill, TakesRays = false } } } },
-    };
+    static SceneObject Bar(float share, SkiaSharp.SKColor color) =>
+        new("Bar")
+        {
+            Components =
+            {
+                new RoundedImage
+                {
+                    Color = Theme.Night,
+                    Radius = Corners.Pill,
+                    TakesRays = false,
+                },
+                new LayoutElement
+                {
+                    MinWidth = BarWidth,
+                    PreferredWidth = BarWidth,
+                    MinHeight = BarHeight,
+                    PreferredHeight = BarHeight,
+                    FlexibleHeight = 0,
+                },
+            },
+            Children =
+            {
+                new SceneObject("Fill")
+                {
+                    Transform =
+                    {
+                        AnchorMin = default,
+                        AnchorMax = new(share, 1),
+                        SizeDelta = default,
+                    },
+                    Components =
+                    {
+                        new RoundedImage
+                        {
+                            Color = color,
+                            Radius = Corners.Pill,
+                            TakesRays = false,
+                        },
+                    },
+                },
+            },
+        };
 }

@@ -9,7 +9,9 @@ namespace Quorzel;
 /// <summary>The player's covers, and the one that everybody has. More than fit are scrolled.</summary>
 sealed class ChangeProfileCoverPopup : Component, ITemplate
 {
-    const int Columns = 2, MostRows = 3, BetweenPresses = 500;
+    const int Columns = 2,
+        MostRows = 3,
+        BetweenPresses = 500;
     const float Gap = Theme.Space.BetweenTargets;
 
     public required SceneObject Covers { get; init; }
@@ -19,19 +21,40 @@ sealed class ChangeProfileCoverPopup : Component, ITemplate
 
     readonly List<ProfileCoverPanel> panels = [];
     List<UserItem> owned = [];
-    UserItem? selectedCover, currentCover;
-    bool hasChosen, changedCover;
+    UserItem? selectedCover,
+        currentCover;
+    bool hasChosen,
+        changedCover;
     float timeSpent;
 
     public static SceneObject Build()
     {
-        var (loading, save, room) = (new LoadingStar(), new DesignButton("Save") { Term = "user_profile.covers.choose" }, new LayoutElement { LayoutPriority = 2 });
+        var (loading, save, room) = (
+            new LoadingStar(),
+            new DesignButton("Save") { Term = "user_profile.covers.choose" },
+            new LayoutElement { LayoutPriority = 2 }
+        );
         var covers = new SceneObject("Covers")
         {
-            Transform = { AnchorMin = new(0, 1), AnchorMax = new(1, 1), Pivot = new(0.5f, 1) },
-            Components = { ReadingGrid.Of(Columns, new(ProfileCoverPanel.Width, ProfileCoverPanel.Height), Gap), new ContentFitter { Height = Fit.Preferred } },
+            Transform =
+            {
+                AnchorMin = new(0, 1),
+                AnchorMax = new(1, 1),
+                Pivot = new(0.5f, 1),
+            },
+            Components =
+            {
+                ReadingGrid.Of(Columns, new(ProfileCoverPanel.Width, ProfileCoverPanel.Height), Gap),
+                new ContentFitter { Height = Fit.Preferred },
+            },
         };
-        var popup = new ChangeProfileCoverPopup { Covers = covers, Room = room, Loading = loading, SaveButton = save };
+        var popup = new ChangeProfileCoverPopup
+        {
+            Covers = covers,
+            Room = room,
+            Loading = loading,
+            SaveButton = save,
+        };
         return new PopupPanel("ChangeCover", "camera")
         {
             Components = { popup },
@@ -41,7 +64,13 @@ sealed class ChangeProfileCoverPopup : Component, ITemplate
                 PopupPanel.Line("Explanation", "user_profile.covers.explanation", Theme.Body2, Theme.Mist),
                 new("View")
                 {
-                    Components = { room, new Image { Color = SkiaSharp.SKColors.Transparent }, new RectangleMask(), new ScrollView { Content = covers.Transform, Horizontal = false } },
+                    Components =
+                    {
+                        room,
+                        new Image { Color = SkiaSharp.SKColors.Transparent },
+                        new RectangleMask(),
+                        new ScrollView { Content = covers.Transform, Horizontal = false },
+                    },
                     Children = { covers, loading },
                 },
                 save,
@@ -59,11 +88,15 @@ sealed class ChangeProfileCoverPopup : Component, ITemplate
             if (this != null && panels is [])
                 Close();
         });
-        UniduxWrapper.Follow(this, state => state.GetState<StoreState>().myItems, items =>
-        {
-            if (items is not null && !hasChosen)
-                Render(items);
-        });
+        UniduxWrapper.Follow(
+            this,
+            state => state.GetState<StoreState>().myItems,
+            items =>
+            {
+                if (items is not null && !hasChosen)
+                    Render(items);
+            }
+        );
     }
 
     protected override void Step() => timeSpent += Time.Delta;
@@ -114,7 +147,8 @@ sealed class ChangeProfileCoverPopup : Component, ITemplate
             panel.Toggle.SetSilently(false);
     }
 
-    void RenderSaveButton() => SaveButton.Component.SetDisableState(!panels.Exists(panel => panel.Toggle.IsOn) || selectedCover?.id == currentCover?.id);
+    void RenderSaveButton() =>
+        SaveButton.Component.SetDisableState(!panels.Exists(panel => panel.Toggle.IsOn) || selectedCover?.id == currentCover?.id);
 
     void Save()
     {

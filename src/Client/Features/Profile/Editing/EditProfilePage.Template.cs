@@ -11,8 +11,11 @@ namespace Quorzel.Shared.UI.UserProfile;
 // It lies below the picture and the cover, which the page keeps in place.
 public sealed partial class EditProfilePage : ITemplate
 {
-    const int NameMaxChatCount = 10, BioMaxChatCount = 80;
-    const float BioHeight = 176, FooterHeight = 168, HeadingHeight = 64;
+    const int NameMaxChatCount = 10,
+        BioMaxChatCount = 80;
+    const float BioHeight = 176,
+        FooterHeight = 168,
+        HeadingHeight = 64;
 
     public required TextField nameInputField { get; init; }
     public required TextField bioInputField { get; init; }
@@ -26,6 +29,7 @@ public sealed partial class EditProfilePage : ITemplate
     public required ToggleSwitch showBioToggle { get; init; }
     public required ToggleSwitch allowEnlargeAvatarToggle { get; init; }
     public required ScrollView scrollRect { get; init; }
+
     /// <summary>Lies over everything while it is being saved.</summary>
     public required SceneObject blurEffect { get; init; }
 
@@ -41,59 +45,119 @@ public sealed partial class EditProfilePage : ITemplate
         var (nameCount, bioCount, availability) = (Theme.Body2.Label(Theme.Mist), Theme.Body2.Label(Theme.Mist), new LocalizedText());
         name.Components.Add(new Selected { Told = Logging.LogChangeUserNameClicked });
         bio.Components.Add(new Selected { Told = Logging.LogChangeBioClicked });
-        var order = new OrderedRows("Sections") { Rows = [("badges", "profile.badges"), ("gifts", "social_gifting.gifts"), ("collectables", "profile.collectables_section_title")] };
+        var order = new OrderedRows("Sections")
+        {
+            Rows =
+            [
+                ("badges", "profile.badges"),
+                ("gifts", "social_gifting.gifts"),
+                ("collectables", "profile.collectables_section_title"),
+            ],
+        };
         var hint = new Hint("ReorderHint", TooltipDir.TooltipTop) { Term = "user_profile.editing.reorder_tooltip" };
         order.Children.Add(hint);
         var (collectables, story, picture) = (new Switch("ShowCollectables"), new Switch("ShowBio"), new Switch("EnlargeAvatar"));
-        var (save, discard) = (new DesignButton("Save") { Term = "user_profile.save_changes", Icon = ButtonIcon.Check }, new DesignButton("Discard") { Term = "user_profile.discard_changes", Style = ButtonStyle.Outline });
-        var content = Column("Content", Theme.Space.BetweenBlocks,
+        var (save, discard) = (
+            new DesignButton("Save") { Term = "user_profile.save_changes", Icon = ButtonIcon.Check },
+            new DesignButton("Discard") { Term = "user_profile.discard_changes", Style = ButtonStyle.Outline }
+        );
+        var content = Column(
+            "Content",
+            Theme.Space.BetweenBlocks,
             Column("NameBlock", 0, Heading("user_profile.editing.player_name", availability, nameCount), name),
-            Column("BioBlock", 0, Heading("user_profile.editing.bio", null, bioCount), bio));
+            Column("BioBlock", 0, Heading("user_profile.editing.bio", null, bioCount), bio)
+        );
         if (PlayerProfileHelper.IsEditProfileEnabled())
-            content.Children.Add(Column("Layout", 0, new SectionHeader("LayoutTitle") { Term = "user_profile.editing.profile_layout" }, order));
+            content.Children.Add(
+                Column("Layout", 0, new SectionHeader("LayoutTitle") { Term = "user_profile.editing.profile_layout" }, order)
+            );
         else
             content.Children.Add(new("Layout") { ActiveSelf = false, Children = { order } });
-        content.Children.Add(Column("Privacy", Theme.Space.BetweenTargets, new SectionHeader("PrivacyTitle") { Term = "user_profile.editing.privacy_settings" },
-            Row("shelf", "user_profile.show_collectables_section", collectables, PlayerProfileHelper.IsEditProfileEnabled()),
-            Row("chat", "user_profile.show_bio", story), Row("player", "user_profile.allow_enlarge_avatar", picture)));
+        content.Children.Add(
+            Column(
+                "Privacy",
+                Theme.Space.BetweenTargets,
+                new SectionHeader("PrivacyTitle") { Term = "user_profile.editing.privacy_settings" },
+                Row("shelf", "user_profile.show_collectables_section", collectables, PlayerProfileHelper.IsEditProfileEnabled()),
+                Row("chat", "user_profile.show_bio", story),
+                Row("player", "user_profile.allow_enlarge_avatar", picture)
+            )
+        );
         content.Components.Add(new ContentFitter { Height = Fit.Preferred });
         (content.Transform.AnchorMin, content.Transform.AnchorMax, content.Transform.Pivot) = (new(0, 1), new(1, 1), new(0.5f, 1));
         content.Get<VerticalGroup>()!.Padding = new(Theme.Space.ScreenMargin, Theme.Space.ScreenMargin, 0, Theme.Space.ScreenMargin);
 
         var scroll = new ScrollView { Content = content.Transform, Horizontal = false };
         var footer = Footer(save, discard);
-        var veil = new SceneObject("Saving") { ActiveSelf = false, Components = { new Image { Color = Theme.Night.WithAlpha(170) }, new LayoutElement { IgnoresLayout = true } }, Children = { new LoadingStar() } };
+        var veil = new SceneObject("Saving")
+        {
+            ActiveSelf = false,
+            Components =
+            {
+                new Image { Color = Theme.Night.WithAlpha(170) },
+                new LayoutElement { IgnoresLayout = true },
+            },
+            Children = { new LoadingStar() },
+        };
         veil.Transform.Fill();
         var page = new EditProfilePage
         {
-            nameInputField = name.Component, bioInputField = bio.Component, nameCharCountText = nameCount, bioCharCountText = bioCount, nameAvailability = availability,
-            buttonsParent = footer, reorderableList = order.Component, reorderableListTooltip = hint.Component,
-            showCollectablesToggle = collectables.Component, showBioToggle = story.Component, allowEnlargeAvatarToggle = picture.Component, scrollRect = scroll, blurEffect = veil,
+            nameInputField = name.Component,
+            bioInputField = bio.Component,
+            nameCharCountText = nameCount,
+            bioCharCountText = bioCount,
+            nameAvailability = availability,
+            buttonsParent = footer,
+            reorderableList = order.Component,
+            reorderableListTooltip = hint.Component,
+            showCollectablesToggle = collectables.Component,
+            showBioToggle = story.Component,
+            allowEnlargeAvatarToggle = picture.Component,
+            scrollRect = scroll,
+            blurEffect = veil,
         };
         save.Clicked.Add(() => page.SaveChanges().Forget());
         discard.Clicked.Add(page.ExitEditMode);
         var root = new SceneObject("EditProfilePage")
         {
-            Components = { page, new VerticalGroup { ExpandsWidth = true } },
+            Components =
+            {
+                page,
+                new VerticalGroup { ExpandsWidth = true },
+            },
             Children =
             {
                 new("Form")
                 {
-                    Components = { new Image { Color = SKColors.Transparent }, new RectangleMask(), scroll, new LayoutElement { FlexibleHeight = 1 } },
+                    Components =
+                    {
+                        new Image { Color = SKColors.Transparent },
+                        new RectangleMask(),
+                        scroll,
+                        new LayoutElement { FlexibleHeight = 1 },
+                    },
                     Children = { content },
                 },
-                footer, veil,
+                footer,
+                veil,
             },
         };
         root.Transform.Fill();
         return root;
     }
 
-    ReorderableListItem Section(string name) => reorderableList.Object.GetAllInChildren<ReorderableListItem>().Single(item => item.identifier == name);
+    ReorderableListItem Section(string name) =>
+        reorderableList.Object.GetAllInChildren<ReorderableListItem>().Single(item => item.identifier == name);
 
     static SceneObject Column(string name, float spacing, params ReadOnlySpan<SceneObject> parts)
     {
-        var column = new SceneObject(name) { Components = { new VerticalGroup { Spacing = spacing, ExpandsWidth = true } } };
+        var column = new SceneObject(name)
+        {
+            Components =
+            {
+                new VerticalGroup { Spacing = spacing, ExpandsWidth = true },
+            },
+        };
         foreach (var part in parts)
             column.Children.Add(part);
         return column;
@@ -104,21 +168,43 @@ public sealed partial class EditProfilePage : ITemplate
     {
         var heading = new SceneObject("Heading")
         {
-            Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleLeft }, new ReadingOrder(), new LayoutElement { MinHeight = HeadingHeight, PreferredHeight = HeadingHeight } },
+            Components =
+            {
+                new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleLeft },
+                new ReadingOrder(),
+                new LayoutElement { MinHeight = HeadingHeight, PreferredHeight = HeadingHeight },
+            },
             Children =
             {
-                new SceneObject("Title") { Components = { Theme.Body2.Label(Theme.Mist), new LocalizedText { Term = term }, new Upright() } },
+                new SceneObject("Title")
+                {
+                    Components =
+                    {
+                        Theme.Body2.Label(Theme.Mist),
+                        new LocalizedText { Term = term },
+                        new Upright(),
+                    },
+                },
                 new SceneObject("Room") { Components = { new LayoutElement { FlexibleWidth = 1 } } },
             },
         };
         if (news != null)
-            heading.Children.Add(new("Availability") { ActiveSelf = false, Components = { Theme.Body2.Label(Theme.Mint), news, new Upright() } });
+            heading.Children.Add(
+                new("Availability") { ActiveSelf = false, Components = { Theme.Body2.Label(Theme.Mint), news, new Upright() } }
+            );
         heading.Children.Add(new("Count") { Components = { count, new Upright() } });
         return heading;
     }
 
     static SceneObject Row(string icon, string term, Switch control, bool isOffered = true) =>
-        new ListRow(control.Object.Name + "Row") { Icon = icon, Term = term, End = { control }, Object = { ActiveSelf = isOffered }, Clicked = { control.Component.Toggle } };
+        new ListRow(control.Object.Name + "Row")
+        {
+            Icon = icon,
+            Term = term,
+            End = { control },
+            Object = { ActiveSelf = isOffered },
+            Clicked = { control.Component.Toggle },
+        };
 
     static SceneObject Footer(DesignButton save, DesignButton discard)
     {
@@ -129,8 +215,14 @@ public sealed partial class EditProfilePage : ITemplate
             ActiveSelf = false,
             Components =
             {
-                new Image { Color = Theme.Night }, new HorizontalGroup { Padding = new(Theme.Space.ScreenMargin, 0), Alignment = Alignment.MiddleCenter },
-                new LayoutElement { MinHeight = FooterHeight, PreferredHeight = FooterHeight, FlexibleHeight = 0 },
+                new Image { Color = Theme.Night },
+                new HorizontalGroup { Padding = new(Theme.Space.ScreenMargin, 0), Alignment = Alignment.MiddleCenter },
+                new LayoutElement
+                {
+                    MinHeight = FooterHeight,
+                    PreferredHeight = FooterHeight,
+                    FlexibleHeight = 0,
+                },
             },
             Children = { buttons },
         };

@@ -8,11 +8,15 @@ namespace Quorzel.Shared.UI.UserProfile;
 /// <summary>Where the player changes what stands on the own page. Anything that differs from it brings up the bar that saves.</summary>
 public sealed partial class EditProfilePage : GenericPopupRenderer
 {
-    const double ScrollTime = 0.3, BeforeHint = 0.5, HintTime = 5;
+    const double ScrollTime = 0.3,
+        BeforeHint = 0.5,
+        HintTime = 5;
 
     UserProfilePage? userProfilePageInstance;
-    bool listenForChanges, bottomSectionEdited;
-    string storedLogin = "", storedBio = "";
+    bool listenForChanges,
+        bottomSectionEdited;
+    string storedLogin = "",
+        storedBio = "";
     ProfileSettings storedSettings = new();
 
     bool nameChanged => !nameInputField.Text.Equals(storedLogin, StringComparison.OrdinalIgnoreCase);
@@ -20,10 +24,14 @@ public sealed partial class EditProfilePage : GenericPopupRenderer
     bool bioChanged => TypedBio != storedBio;
 
     bool sectionEdited =>
-        showCollectablesToggle.Value != storedSettings.collectables!.enabled || showBioToggle.Value != storedSettings.show_bio || allowEnlargeAvatarToggle.Value != storedSettings.allow_enlarge_avatar;
+        showCollectablesToggle.Value != storedSettings.collectables!.enabled
+        || showBioToggle.Value != storedSettings.show_bio
+        || allowEnlargeAvatarToggle.Value != storedSettings.allow_enlarge_avatar;
 
     bool orderChanged =>
-        badgesOrder.GetOrder() != storedSettings.badges!.order || giftsOrder.GetOrder() != storedSettings.gifts!.order || collectablesOrder.GetOrder() != storedSettings.collectables!.order;
+        badgesOrder.GetOrder() != storedSettings.badges!.order
+        || giftsOrder.GetOrder() != storedSettings.gifts!.order
+        || collectablesOrder.GetOrder() != storedSettings.collectables!.order;
 
     bool profileSettingsChanged => sectionEdited || orderChanged;
 
@@ -32,14 +40,15 @@ public sealed partial class EditProfilePage : GenericPopupRenderer
     string TypedBio => StringHelpers.ReplaceFlags(bioInputField.Text) ?? "";
 
     /// <summary>As it stands in the editor now.</summary>
-    ProfileSettings ChosenSettings => new()
-    {
-        badges = new() { order = badgesOrder.GetOrder(), enabled = true },
-        gifts = new() { order = giftsOrder.GetOrder(), enabled = true },
-        collectables = new() { order = collectablesOrder.GetOrder(), enabled = showCollectablesToggle.Value },
-        show_bio = showBioToggle.Value,
-        allow_enlarge_avatar = allowEnlargeAvatarToggle.Value,
-    };
+    ProfileSettings ChosenSettings =>
+        new()
+        {
+            badges = new() { order = badgesOrder.GetOrder(), enabled = true },
+            gifts = new() { order = giftsOrder.GetOrder(), enabled = true },
+            collectables = new() { order = collectablesOrder.GetOrder(), enabled = showCollectablesToggle.Value },
+            show_bio = showBioToggle.Value,
+            allow_enlarge_avatar = allowEnlargeAvatarToggle.Value,
+        };
 
     public void UpdateProfilePageInstance(UserProfilePage page) => userProfilePageInstance = page;
 
@@ -54,16 +63,18 @@ public sealed partial class EditProfilePage : GenericPopupRenderer
             Close();
             return;
         }
-        PopupsScheduler.Show(new BasePopup(question)
-        {
-            Header = I18n.T("user_profile.editing.exit_confirmation_title"),
-            Message = I18n.T("user_profile.editing.exit_confirmation_message"),
-            Buttons =
-            [
-                new() { Title = I18n.T("user_profile.save_changes"), Callback = () => Leave(() => SaveChanges().Forget()) },
-                new() { Title = I18n.T("user_profile.discard_changes"), Callback = () => Leave(Close) },
-            ],
-        });
+        PopupsScheduler.Show(
+            new BasePopup(question)
+            {
+                Header = I18n.T("user_profile.editing.exit_confirmation_title"),
+                Message = I18n.T("user_profile.editing.exit_confirmation_message"),
+                Buttons =
+                [
+                    new() { Title = I18n.T("user_profile.save_changes"), Callback = () => Leave(() => SaveChanges().Forget()) },
+                    new() { Title = I18n.T("user_profile.discard_changes"), Callback = () => Leave(Close) },
+                ],
+            }
+        );
 
         static void Leave(Action next)
         {
@@ -102,11 +113,18 @@ public sealed partial class EditProfilePage : GenericPopupRenderer
         (nameInputField.Text, bioInputField.Text) = (storedLogin, storedBio);
         var settings = user.profile_settings;
         (ReorderableListItem Item, int Order)[] places =
-            [(badgesOrder, settings?.badges?.order ?? 0), (giftsOrder, settings?.gifts?.order ?? 1), (collectablesOrder, settings?.collectables?.order ?? 2)];
+        [
+            (badgesOrder, settings?.badges?.order ?? 0),
+            (giftsOrder, settings?.gifts?.order ?? 1),
+            (collectablesOrder, settings?.collectables?.order ?? 2),
+        ];
         foreach (var (i, (item, _)) in places.OrderBy(place => place.Order).Index())
             item.SetOrder(i);
         showCollectablesToggle.Value = settings is not null && settings.collectables is not { enabled: false };
-        (showBioToggle.Value, allowEnlargeAvatarToggle.Value) = (settings is { show_bio: true }, settings is { allow_enlarge_avatar: true });
+        (showBioToggle.Value, allowEnlargeAvatarToggle.Value) = (
+            settings is { show_bio: true },
+            settings is { allow_enlarge_avatar: true }
+        );
         storedSettings = ChosenSettings;
     }
 
@@ -131,7 +149,10 @@ public sealed partial class EditProfilePage : GenericPopupRenderer
     /// <summary>Once for each device: the sections can be put in order.</summary>
     void ShowOnboarding()
     {
-        if (!PlayerProfileHelper.IsEditProfileEnabled() || !UserProfilePage.IsFirstTime(StorageHelper.UserProfileEditPageReorderTooltipShown))
+        if (
+            !PlayerProfileHelper.IsEditProfileEnabled()
+            || !UserProfilePage.IsFirstTime(StorageHelper.UserProfileEditPageReorderTooltipShown)
+        )
             return;
         reorderableListTooltip.Render(noBackground: true, onStartUpAnimation: true);
         CallLater(() => reorderableListTooltip.Disable(), HintTime);

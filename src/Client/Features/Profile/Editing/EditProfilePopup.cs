@@ -22,7 +22,15 @@ sealed class EditProfilePopup : PopupRenderer<EditProfilePopupParameters>, ITemp
 
     public static SceneObject Build()
     {
-        var order = new OrderedRows("Sections") { Rows = [("badges", "profile.badges"), ("gifts", "social_gifting.gifts"), ("collectables", "profile.collectables_section_title")] };
+        var order = new OrderedRows("Sections")
+        {
+            Rows =
+            [
+                ("badges", "profile.badges"),
+                ("gifts", "social_gifting.gifts"),
+                ("collectables", "profile.collectables_section_title"),
+            ],
+        };
         var (shows, save) = (new SettingSwitch("ShowCollectables"), new DesignButton("Save") { Term = "user_profile.save_changes" });
         var popup = new EditProfilePopup { Sections = order.Component, hideCollectablesToggle = shows.Component };
         save.Clicked.Add(popup.UpdateProfileSettings);
@@ -31,8 +39,15 @@ sealed class EditProfilePopup : PopupRenderer<EditProfilePopupParameters>, ITemp
             Components = { popup },
             Children =
             {
-                PopupPanel.Header("user_profile.editing.profile_layout"), order,
-                new ListRow("Collectables") { Icon = "shelf", Term = "user_profile.show_collectables_section", End = { shows }, Clicked = { () => shows.Component.thisButton!.Clicked.Raise() } },
+                PopupPanel.Header("user_profile.editing.profile_layout"),
+                order,
+                new ListRow("Collectables")
+                {
+                    Icon = "shelf",
+                    Term = "user_profile.show_collectables_section",
+                    End = { shows },
+                    Clicked = { () => shows.Component.thisButton!.Clicked.Raise() },
+                },
                 save,
             },
         };
@@ -43,15 +58,28 @@ sealed class EditProfilePopup : PopupRenderer<EditProfilePopupParameters>, ITemp
     protected override void WhenStarted()
     {
         hideCollectablesToggle.AddListener(isOn =>
-            ToastMessage.ShowDynamicToast(I18n.T(isOn ? "profile.collectables.section_has_been_shown_title" : "profile.collectables.section_has_been_hidden_title")));
-        UniduxWrapper.Follow(this, state => state.GetState<GlobalState>().PlayerProfile, player => LoadProfileSortingSettings(player?.profile_settings));
+            ToastMessage.ShowDynamicToast(
+                I18n.T(isOn ? "profile.collectables.section_has_been_shown_title" : "profile.collectables.section_has_been_hidden_title")
+            )
+        );
+        UniduxWrapper.Follow(
+            this,
+            state => state.GetState<GlobalState>().PlayerProfile,
+            player => LoadProfileSortingSettings(player?.profile_settings)
+        );
     }
 
     void LoadProfileSortingSettings(ProfileSettings? settings)
     {
         hideCollectablesToggle.isOn = settings?.collectables is not { enabled: false };
         Setting?[] places = [settings?.badges, settings?.gifts, settings?.collectables];
-        foreach (var (i, name) in sections.Index().OrderBy(section => places[section.Index]?.order ?? section.Index).Select(section => section.Item).Index())
+        foreach (
+            var (i, name) in sections
+                .Index()
+                .OrderBy(section => places[section.Index]?.order ?? section.Index)
+                .Select(section => section.Item)
+                .Index()
+        )
             Item(name).SetOrder(i);
     }
 
@@ -81,7 +109,8 @@ sealed class EditProfilePopup : PopupRenderer<EditProfilePopupParameters>, ITemp
         });
     }
 
-    ReorderableListItem Item(string name) => Sections.Object.GetAllInChildren<ReorderableListItem>().Single(item => item.identifier == name);
+    ReorderableListItem Item(string name) =>
+        Sections.Object.GetAllInChildren<ReorderableListItem>().Single(item => item.identifier == name);
 }
 
 public sealed class EditProfilePopupParameters

@@ -5,12 +5,14 @@ namespace Quorzel.Shared.UI.UserProfile;
 /// <summary>One thing to do with a player: a sign above its word. The first one calls.</summary>
 sealed class ActionTile : GenericButton
 {
-    const float TileHeight = 144, DotSize = 32;
+    const float TileHeight = 144,
+        DotSize = 32;
 
     readonly LocalizedText word = new();
     readonly SceneObject news;
 
-    public ActionTile(PlayerAction action) : base(action.GetType().Name, new VerticalGroup { Spacing = 6 })
+    public ActionTile(PlayerAction action)
+        : base(action.GetType().Name, new VerticalGroup { Spacing = 6 })
     {
         Height = TileHeight;
         Type = Theme.ButtonS;
@@ -20,12 +22,30 @@ sealed class ActionTile : GenericButton
         var label = Object.Find("Label")!;
         label.ActiveSelf = true;
         label.Components.Add(word);
-        Children.Add(news = new("News")
-        {
-            ActiveSelf = false,
-            Transform = { AnchorMin = new(0.92f, 0.92f), AnchorMax = new(0.92f, 0.92f), Size = new(DotSize) },
-            Components = { new RoundedImage { Color = Theme.Buttons.Red.Top, Radius = Corners.Pill, OutlineColor = Theme.Night, OutlineWidth = 4, TakesRays = false }, new LayoutElement { IgnoresLayout = true } },
-        });
+        Children.Add(
+            news = new("News")
+            {
+                ActiveSelf = false,
+                Transform =
+                {
+                    AnchorMin = new(0.92f, 0.92f),
+                    AnchorMax = new(0.92f, 0.92f),
+                    Size = new(DotSize),
+                },
+                Components =
+                {
+                    new RoundedImage
+                    {
+                        Color = Theme.Buttons.Red.Top,
+                        Radius = Corners.Pill,
+                        OutlineColor = Theme.Night,
+                        OutlineWidth = 4,
+                        TakesRays = false,
+                    },
+                    new LayoutElement { IgnoresLayout = true },
+                },
+            }
+        );
         action.StandOn(this);
     }
 

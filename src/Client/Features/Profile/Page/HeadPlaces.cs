@@ -10,8 +10,7 @@ namespace Quorzel.Shared.UI.UserProfile;
 /// <param name="Height">Of all.</param>
 readonly record struct HeadPlaces(float Cover, float Picture, Vector2 Middle, float Name, float Height)
 {
-    public static readonly HeadPlaces
-        Tall = new(470, 280, new(0, 450), 622, 752),
+    public static readonly HeadPlaces Tall = new(470, 280, new(0, 450), 622, 752),
         Short = new(300, 232, new(178, 312), 312, 440),
         Wide = new(300, 224, new(0, 276), 412, 520);
 

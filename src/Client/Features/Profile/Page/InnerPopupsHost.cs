@@ -17,7 +17,13 @@ sealed class InnerPopupsHost : Component
     public InnerPopups Popups { get; private set; } = new();
 
     protected override void WhenCreated() =>
-        Popups = new() { Parent = Container.Transform, Previews = Container.Transform, Shown = _ => Show(true), Closed = WhenClosed };
+        Popups = new()
+        {
+            Parent = Container.Transform,
+            Previews = Container.Transform,
+            Shown = _ => Show(true),
+            Closed = WhenClosed,
+        };
 
     protected override void WhenStarted() => DismissButton.Clicked.AddListener(Dismiss);
 

@@ -9,20 +9,39 @@ sealed class PlayerNumber : KitObject
     const float ButtonSize = 64;
 
     readonly LocalizedText text = new() { Term = "user_profile.player_number" };
-    readonly SceneObject dot = new("Dot") { Components = { new RoundedImage { Color = Theme.Mist, Radius = Corners.Pill, TakesRays = false }, new LayoutElement { PreferredWidth = 8, PreferredHeight = 8 } } };
+    readonly SceneObject dot = new("Dot")
+    {
+        Components =
+        {
+            new RoundedImage
+            {
+                Color = Theme.Mist,
+                Radius = Corners.Pill,
+                TakesRays = false,
+            },
+            new LayoutElement { PreferredWidth = 8, PreferredHeight = 8 },
+        },
+    };
     string number = "";
 
-    public PlayerNumber() : base("PlayerNumber")
+    public PlayerNumber()
+        : base("PlayerNumber")
     {
         Object.ActiveSelf = false;
         Components.Add(new HorizontalGroup { Spacing = 12, Alignment = Alignment.MiddleCenter });
         Components.Add(new ReadingOrder());
         Children.Add(dot);
         Children.Add(new SceneObject("Number") { Components = { Theme.Body2.Label(Theme.Mist), text, new Upright() } });
-        Children.Add(new IconButton("CopyNumber", "copy")
-        {
-            Surface = new(SKColors.Transparent, Theme.BrassLight), IconSize = Theme.IconSize.Small, Width = ButtonSize, Height = ButtonSize, Clicked = { Copy },
-        });
+        Children.Add(
+            new IconButton("CopyNumber", "copy")
+            {
+                Surface = new(SKColors.Transparent, Theme.BrassLight),
+                IconSize = Theme.IconSize.Small,
+                Width = ButtonSize,
+                Height = ButtonSize,
+                Clicked = { Copy },
+            }
+        );
     }
 
     /// <param name="hasMore">Something stands before it.</param>

@@ -7,11 +7,13 @@ namespace Quorzel.Shared.UI.UserProfile;
 /// <summary>What players tell of themselves. Who has told nothing yet is asked to, by words that type themselves.</summary>
 sealed class ProfileBio : Component
 {
-    const double LettersPerSecond = 15, BeforeTyping = 0.15;
+    const double LettersPerSecond = 15,
+        BeforeTyping = 0.15;
     const float Height = 88;
 
     public required SceneObject Story { get; init; }
     public required Label StoryText { get; init; }
+
     /// <summary>Leads to the editor.</summary>
     public required GenericButton AddBioShortcut { get; init; }
     public required Label ShortcutText { get; init; }
@@ -24,16 +26,40 @@ sealed class ProfileBio : Component
         (story.Wraps, invitation.Wraps) = (true, false);
         var shortcut = new GenericButton("AddBio")
         {
-            Surface = new(SKColors.Transparent, Theme.Brass) { Rim = Theme.Line, RimWidth = 3 }, Radius = Corners.Pill, Icon = "edit", IconSize = Theme.IconSize.Small, Height = Height, Clicked = { edit },
-            Children = { new SceneObject("Invitation") { Components = { invitation, new Upright { AtStart = true } } } },
+            Surface = new(SKColors.Transparent, Theme.Brass) { Rim = Theme.Line, RimWidth = 3 },
+            Radius = Corners.Pill,
+            Icon = "edit",
+            IconSize = Theme.IconSize.Small,
+            Height = Height,
+            Clicked = { edit },
+            Children =
+            {
+                new SceneObject("Invitation")
+                {
+                    Components =
+                    {
+                        invitation,
+                        new Upright { AtStart = true },
+                    },
+                },
+            },
         };
         var bio = new ProfileBio
         {
-            Story = new("Story") { Components = { story, new OurTextFixer(), new Upright() } }, StoryText = story, AddBioShortcut = shortcut, ShortcutText = invitation,
+            Story = new("Story") { Components = { story, new OurTextFixer(), new Upright() } },
+            StoryText = story,
+            AddBioShortcut = shortcut,
+            ShortcutText = invitation,
         };
         var section = new SceneObject("Bio")
         {
-            ActiveSelf = false, Components = { new VerticalGroup { Padding = new(margin, 0), Alignment = Alignment.MiddleCenter }, bio }, Children = { bio.Story, shortcut },
+            ActiveSelf = false,
+            Components =
+            {
+                new VerticalGroup { Padding = new(margin, 0), Alignment = Alignment.MiddleCenter },
+                bio,
+            },
+            Children = { bio.Story, shortcut },
         };
         return (section, bio);
     }
@@ -62,7 +88,10 @@ sealed class ProfileBio : Component
         ShortcutText.Text = "";
         var isRightToLeft = I18n.IsCurrentLangRTL();
         var count = 0f;
-        typing = Tweens.To(ShortcutText, _ => count, Type, whole.Length, whole.Length / LettersPerSecond).Ease(Ease.Linear).After(BeforeTyping);
+        typing = Tweens
+            .To(ShortcutText, _ => count, Type, whole.Length, whole.Length / LettersPerSecond)
+            .Ease(Ease.Linear)
+            .After(BeforeTyping);
 
         void Type(Label label, float letters)
         {

@@ -6,7 +6,8 @@ namespace Quorzel.Shared.UI.UserProfile;
 /// <summary>What a player belongs to, side by side below the name.</summary>
 sealed class ProfileChips : Component
 {
-    const float Height = 112, PictureSize = 80;
+    const float Height = 112,
+        PictureSize = 80;
 
     readonly List<(ProfileChip Chip, ChipFace Face)> chips = [];
 
@@ -45,9 +46,24 @@ sealed class ProfileChips : Component
         readonly ShortText title = new();
         readonly Icon arrow = new("arrow-right", Theme.Mist, 30, "Arrow");
 
-        public ChipFace(ProfileChip chip) : base(chip.GetType().Name)
+        public ChipFace(ProfileChip chip)
+            : base(chip.GetType().Name)
         {
-            Start = new SceneObject("Picture") { Components = { picture, new LayoutElement { MinWidth = PictureSize, MinHeight = PictureSize, PreferredWidth = PictureSize, PreferredHeight = PictureSize }, new Upright() } };
+            Start = new SceneObject("Picture")
+            {
+                Components =
+                {
+                    picture,
+                    new LayoutElement
+                    {
+                        MinWidth = PictureSize,
+                        MinHeight = PictureSize,
+                        PreferredWidth = PictureSize,
+                        PreferredHeight = PictureSize,
+                    },
+                    new Upright(),
+                },
+            };
             Title.Object.Components.Add(title);
             Details.FontSize = Theme.Caption2.Size;
             End.Add(arrow);

@@ -8,22 +8,45 @@ namespace Quorzel.Shared.UI.UserProfile;
 /// <summary>Who it is: the picture over the cover, the name, the level and the country.</summary>
 sealed class ProfileHead : KitObject
 {
-    const float PictureSize = 280, StarSize = 108, FlagWidth = 46, Foot = 190, CoverRatio = 2;
+    const float PictureSize = 280,
+        StarSize = 108,
+        FlagWidth = 46,
+        Foot = 190,
+        CoverRatio = 2;
 
     readonly LayoutElement room = new();
     readonly VerticalGroup order = new() { Spacing = 6 };
-    readonly SceneObject frame, coverContent = new("CoverContent") { Components = { new Upright() } };
+    readonly SceneObject frame,
+        coverContent = new("CoverContent") { Components = { new Upright() } };
 
-    public ProfileHead(bool isWide) : base("Head")
+    public ProfileHead(bool isWide)
+        : base("Head")
     {
         Margin = isWide ? Theme.Space.Inside : Theme.Space.ScreenMargin;
         Cover = new() { addressableCoverParent = coverContent };
         var picture = new SceneObject("Cover")
         {
-            Components = { new Image { Sprite = ProfileCover.UsualCover, TakesRays = false }, new AspectFitter { Mode = AspectMode.CoverParent, Ratio = CoverRatio }, new Upright(), Cover },
+            Components =
+            {
+                new Image { Sprite = ProfileCover.UsualCover, TakesRays = false },
+                new AspectFitter { Mode = AspectMode.CoverParent, Ratio = CoverRatio },
+                new Upright(),
+                Cover,
+            },
         };
-        var foot = new SceneObject("Foot") { Components = { new RoundedImage { Gradient = new(Theme.Night.WithAlpha(0), Theme.Night.WithAlpha(217)), TakesRays = false } } };
-        (foot.Transform.AnchorMin, foot.Transform.AnchorMax, foot.Transform.Pivot, foot.Transform.SizeDelta) = (default, new(1, 0), new(0.5f, 0), new(0, Foot));
+        var foot = new SceneObject("Foot")
+        {
+            Components =
+            {
+                new RoundedImage { Gradient = new(Theme.Night.WithAlpha(0), Theme.Night.WithAlpha(217)), TakesRays = false },
+            },
+        };
+        (foot.Transform.AnchorMin, foot.Transform.AnchorMax, foot.Transform.Pivot, foot.Transform.SizeDelta) = (
+            default,
+            new(1, 0),
+            new(0.5f, 0),
+            new(0, Foot)
+        );
         frame = new("CoverFrame") { Children = { picture, coverContent, foot } };
         if (isWide)
         {
@@ -44,25 +67,53 @@ sealed class ProfileHead : KitObject
         Star = new("Level")
         {
             ActiveSelf = false,
-            Transform = { AnchorMin = new(0.87f, 0.13f), AnchorMax = new(0.87f, 0.13f), Size = new(StarSize) },
-            Components = { new Image { Sprite = Resources.Load<Sprite>("Marks/badge-level"), TakesRays = false } },
+            Transform =
+            {
+                AnchorMin = new(0.87f, 0.13f),
+                AnchorMax = new(0.87f, 0.13f),
+                Size = new(StarSize),
+            },
+            Components =
+            {
+                new Image { Sprite = Resources.Load<Sprite>("Marks/badge-level"), TakesRays = false },
+            },
             Children = { new SceneObject("Number") { Components = { Level, new Upright() } } },
         };
         Enlarge.Object.Transform.Fill();
         Face = new("Face")
         {
             Transform = { Size = new(PictureSize) },
-            Components = { new RoundedImage { Color = Theme.Night, Radius = Corners.Pill, TakesRays = false } },
+            Components =
+            {
+                new RoundedImage
+                {
+                    Color = Theme.Night,
+                    Radius = Corners.Pill,
+                    TakesRays = false,
+                },
+            },
             Children = { Picture, Enlarge.Object, Star },
         };
 
         Country = new("Country")
         {
             ActiveSelf = false,
-            Components = { new HorizontalGroup { Spacing = 16, Alignment = Alignment.MiddleCenter }, new ReadingOrder() },
+            Components =
+            {
+                new HorizontalGroup { Spacing = 16, Alignment = Alignment.MiddleCenter },
+                new ReadingOrder(),
+            },
             Children =
             {
-                new SceneObject("Flag") { Components = { Flag, new LayoutElement { PreferredWidth = FlagWidth, PreferredHeight = FlagWidth * 2 / 3 }, new Upright() } },
+                new SceneObject("Flag")
+                {
+                    Components =
+                    {
+                        Flag,
+                        new LayoutElement { PreferredWidth = FlagWidth, PreferredHeight = FlagWidth * 2 / 3 },
+                        new Upright(),
+                    },
+                },
                 new SceneObject("CountryName") { Components = { CountryName, new Upright() } },
             },
         };
@@ -70,7 +121,19 @@ sealed class ProfileHead : KitObject
         {
             ActiveSelf = false,
             Components = { order },
-            Children = { Name, new SceneObject("Facts") { Components = { new HorizontalGroup { Spacing = 20, Alignment = Alignment.MiddleCenter }, new ReadingOrder() }, Children = { Country, Number } } },
+            Children =
+            {
+                Name,
+                new SceneObject("Facts")
+                {
+                    Components =
+                    {
+                        new HorizontalGroup { Spacing = 20, Alignment = Alignment.MiddleCenter },
+                        new ReadingOrder(),
+                    },
+                    Children = { Country, Number },
+                },
+            },
         };
         Components.Add(room);
         Children.Add(frame);
@@ -135,12 +198,25 @@ sealed class ProfileHead : KitObject
     }
 
     static void FromAbove(Transform part, float top, float height) =>
-        (part.AnchorMin, part.AnchorMax, part.Pivot, part.SizeDelta, part.AnchoredPosition) = (new(0, 1), new(1, 1), new(0.5f, 1), new(0, height), new(0, -top));
+        (part.AnchorMin, part.AnchorMax, part.Pivot, part.SizeDelta, part.AnchoredPosition) = (
+            new(0, 1),
+            new(1, 1),
+            new(0.5f, 1),
+            new(0, height),
+            new(0, -top)
+        );
 
     static Button MakeEnlarge()
     {
         var button = new Button { Tints = Tints.None };
-        _ = new SceneObject("EnlargeAvatar") { Components = { new RoundedImage { Color = SKColors.Transparent, Radius = Corners.Pill }, button } };
+        _ = new SceneObject("EnlargeAvatar")
+        {
+            Components =
+            {
+                new RoundedImage { Color = SKColors.Transparent, Radius = Corners.Pill },
+                button,
+            },
+        };
         return button;
     }
 }

@@ -6,21 +6,50 @@ namespace Quorzel.Shared.UI.UserProfile;
 /// <summary>The panels of a profile: one below the other, or on wide pages the first above and the others side by side.</summary>
 sealed class ProfileSections : KitObject
 {
-    readonly SceneObject? first, others;
+    readonly SceneObject? first,
+        others;
 
     /// <summary>For the buttons in the corner of a wide page.</summary>
     const float RoomBeside = Theme.Space.TouchTarget + Theme.Space.BetweenBlocks;
 
-    public ProfileSections(bool isWide) : base("Sections")
+    public ProfileSections(bool isWide)
+        : base("Sections")
     {
-        Components.Add(new VerticalGroup { Spacing = Theme.Space.BetweenBlocks, ExpandsWidth = true, Padding = new(isWide ? 0 : Theme.Space.ScreenMargin, 0) });
+        Components.Add(
+            new VerticalGroup
+            {
+                Spacing = Theme.Space.BetweenBlocks,
+                ExpandsWidth = true,
+                Padding = new(isWide ? 0 : Theme.Space.ScreenMargin, 0),
+            }
+        );
         if (!isWide)
             return;
-        Children.Add(first = new("First") { Components = { new VerticalGroup { ExpandsWidth = true, Padding = new(0, RoomBeside, 0, 0) } } });
-        Children.Add(others = new("Others")
-        {
-            Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks, ExpandsWidth = true, ExpandsHeight = true }, new ReadingOrder(), new LayoutElement { FlexibleHeight = 1 } },
-        });
+        Children.Add(
+            first = new("First")
+            {
+                Components =
+                {
+                    new VerticalGroup { ExpandsWidth = true, Padding = new(0, RoomBeside, 0, 0) },
+                },
+            }
+        );
+        Children.Add(
+            others = new("Others")
+            {
+                Components =
+                {
+                    new HorizontalGroup
+                    {
+                        Spacing = Theme.Space.BetweenBlocks,
+                        ExpandsWidth = true,
+                        ExpandsHeight = true,
+                    },
+                    new ReadingOrder(),
+                    new LayoutElement { FlexibleHeight = 1 },
+                },
+            }
+        );
     }
 
     /// <summary>In the player's own order; those that he cannot move come last.</summary>
@@ -61,7 +90,10 @@ sealed class ProfileSections : KitObject
     {
         for (var i = 0; i < places.Count; i++)
         {
-            var home = first == null ? Object : i == 0 ? first : others!;
+            var home =
+                first == null ? Object
+                : i == 0 ? first
+                : others!;
             if (places[i].Parent != home)
                 home.Children.Add(places[i]);
             places[i].SetAsLastSibling();

@@ -17,8 +17,20 @@ sealed class ProfileTurnIndicator : StateWidget
 
     public static SceneObject Build(Action pressed, bool isWide)
     {
-        var wave = new RoundedImage { Color = SKColors.Transparent, Radius = Corners.Pill, TakesRays = false };
-        var button = new GenericButton("MyTurn") { Surface = Theme.Buttons.Play, Type = Theme.Title3, Term = "user_profile.my_turn", Radius = Corners.Pill, Clicked = { pressed } };
+        var wave = new RoundedImage
+        {
+            Color = SKColors.Transparent,
+            Radius = Corners.Pill,
+            TakesRays = false,
+        };
+        var button = new GenericButton("MyTurn")
+        {
+            Surface = Theme.Buttons.Play,
+            Type = Theme.Title3,
+            Term = "user_profile.my_turn",
+            Radius = Corners.Pill,
+            Clicked = { pressed },
+        };
         var height = isWide ? Theme.ButtonHeight.Small : Theme.ButtonHeight.Large;
         button.Transform.Fill();
         var around = new SceneObject("Wave") { Components = { wave } };
@@ -29,11 +41,17 @@ sealed class ProfileTurnIndicator : StateWidget
         {
             Transform =
             {
-                AnchorMin = new(0.5f, 0), AnchorMax = new(0.5f, 0), Pivot = new(0.5f, 0), Size = new(Width, height),
+                AnchorMin = new(0.5f, 0),
+                AnchorMax = new(0.5f, 0),
+                Pivot = new(0.5f, 0),
+                Size = new(Width, height),
                 // The wide page is full, so it lies across the edge.
                 AnchoredPosition = new(0, isWide ? -height / 2 : Theme.Space.ScreenMargin),
             },
-            Components = { new ProfileTurnIndicator { Indicator = indicator, Wave = wave } },
+            Components =
+            {
+                new ProfileTurnIndicator { Indicator = indicator, Wave = wave },
+            },
             Children = { indicator },
         };
     }
@@ -61,10 +79,14 @@ sealed class ProfileTurnIndicator : StateWidget
     Sequence MakeWave()
     {
         var place = Wave.Transform;
-        var wave = Tweens.Sequence()
-            .Append(Wave.FadeTo(0.2f, 0.1)).Join(place.ScaleTo(1.1f, 0.1))
-            .Insert(0.1, Wave.FadeTo(0.1f, 0.4)).Insert(0.1, place.ScaleTo(1.15f, 0.6))
-            .Insert(0.7, Wave.FadeTo(0, 0.2)).Interval(0.5);
+        var wave = Tweens
+            .Sequence()
+            .Append(Wave.FadeTo(0.2f, 0.1))
+            .Join(place.ScaleTo(1.1f, 0.1))
+            .Insert(0.1, Wave.FadeTo(0.1f, 0.4))
+            .Insert(0.1, place.ScaleTo(1.15f, 0.6))
+            .Insert(0.7, Wave.FadeTo(0, 0.2))
+            .Interval(0.5);
         wave.Loop();
         return wave;
     }

@@ -3,6 +3,7 @@ namespace Quorzel.Models;
 public class QuorzelRadioStation
 {
     public int id;
+
     /// <summary>The place in the list, for the next and the previous station.</summary>
     public int localId;
     public string? name_en;

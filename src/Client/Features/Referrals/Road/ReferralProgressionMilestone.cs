@@ -10,19 +10,39 @@ sealed class ReferralProgressionMilestone : Milestone<ReferralProgressionUser>
 {
     public const float Width = 620;
 
-    const int UsualChest = 1, LastChest = 3;
+    const int UsualChest = 1,
+        LastChest = 3;
     const float MarkSize = 88;
 
     public static float Height => UprightCanvas.Between(860, 1060);
 
     public static SceneObject Build()
     {
-        var (chest, points, prizes) = (new Image { KeepsProportions = true, TakesRays = false }, Theme.Display3.Label(Theme.BrassLight), new GenericButton("Prizes") { Surface = Theme.Buttons.SolidGrey, Icon = "gifts", Term = "referral_progression.prizes" });
+        var (chest, points, prizes) = (
+            new Image { KeepsProportions = true, TakesRays = false },
+            Theme.Display3.Label(Theme.BrassLight),
+            new GenericButton("Prizes")
+            {
+                Surface = Theme.Buttons.SolidGrey,
+                Icon = "gifts",
+                Term = "referral_progression.prizes",
+            }
+        );
         points.Wraps = false;
-        var fill = new RoundedImage { Gradient = new(Theme.BrassLight, Theme.Brass), Radius = Corners.Pill, FillAmount = 0, TakesRays = false };
+        var fill = new RoundedImage
+        {
+            Gradient = new(Theme.BrassLight, Theme.Brass),
+            Radius = Corners.Pill,
+            FillAmount = 0,
+            TakesRays = false,
+        };
         var way = new SceneObject("Fill") { Components = { fill } };
         way.Transform.Fill(4);
-        var bubble = new SceneObject("PrizesPlace") { Transform = { AnchorMin = new(0.5f, 1), AnchorMax = new(0.5f, 1) }, Components = { new LayoutElement { IgnoresLayout = true } } };
+        var bubble = new SceneObject("PrizesPlace")
+        {
+            Transform = { AnchorMin = new(0.5f, 1), AnchorMax = new(0.5f, 1) },
+            Components = { new LayoutElement { IgnoresLayout = true } },
+        };
         prizes.Children.Add(bubble);
         var (reached, locked) = (Mark("Reached", "check", Theme.Buttons.Green.Top), Mark("Locked", "lock", Theme.Night));
         reached.ActiveSelf = false;
@@ -31,25 +51,71 @@ sealed class ReferralProgressionMilestone : Milestone<ReferralProgressionUser>
             ActiveSelf = false,
             Components =
             {
-                Theme.Row.Image(Theme.Radius.Popup), new VerticalGroup { Padding = new(Theme.Space.InsideWide), Spacing = Theme.Space.BetweenBlocks, ExpandsWidth = true },
-                new LayoutElement { PreferredWidth = Width, PreferredHeight = Height }, new TransparencyGroup(),
+                Theme.Row.Image(Theme.Radius.Popup),
+                new VerticalGroup
+                {
+                    Padding = new(Theme.Space.InsideWide),
+                    Spacing = Theme.Space.BetweenBlocks,
+                    ExpandsWidth = true,
+                },
+                new LayoutElement { PreferredWidth = Width, PreferredHeight = Height },
+                new TransparencyGroup(),
                 new ReferralProgressionMilestone
                 {
-                    pointsNeededText = points, fillBar = fill, claimedImage = reached, lockImage = locked, milestoneImage = chest, rewardTipButton = prizes.Component, showPrizeRectTransform = bubble,
+                    pointsNeededText = points,
+                    fillBar = fill,
+                    claimedImage = reached,
+                    lockImage = locked,
+                    milestoneImage = chest,
+                    rewardTipButton = prizes.Component,
+                    showPrizeRectTransform = bubble,
                 },
             },
             Children =
             {
-                new SceneObject("Chest") { Components = { chest, new LayoutElement { MinHeight = 0, PreferredHeight = 0, FlexibleHeight = 1 } }, Children = { reached, locked } },
+                new SceneObject("Chest")
+                {
+                    Components =
+                    {
+                        chest,
+                        new LayoutElement
+                        {
+                            MinHeight = 0,
+                            PreferredHeight = 0,
+                            FlexibleHeight = 1,
+                        },
+                    },
+                    Children = { reached, locked },
+                },
                 new SceneObject("Points") { Components = { points, new Upright() } },
-                new SceneObject("Way") { Components = { new RoundedImage { Color = Theme.Night, Radius = Corners.Pill, OutlineColor = Theme.Line, OutlineWidth = Theme.Hairline, TakesRays = false }, new LayoutElement { MinHeight = 28, PreferredHeight = 28 } }, Children = { way } },
+                new SceneObject("Way")
+                {
+                    Components =
+                    {
+                        new RoundedImage
+                        {
+                            Color = Theme.Night,
+                            Radius = Corners.Pill,
+                            OutlineColor = Theme.Line,
+                            OutlineWidth = Theme.Hairline,
+                            TakesRays = false,
+                        },
+                        new LayoutElement { MinHeight = 28, PreferredHeight = 28 },
+                    },
+                    Children = { way },
+                },
                 prizes,
             },
         };
     }
 
-    protected override void RenderPointsNeededContent() => pointsNeededText.Text = I18n.T("referral_progression_popup.milestone_required_count",
-        "COUNT", milestoneDetails.threshold.ToString(CultureInfo.InvariantCulture), count: milestoneDetails.threshold);
+    protected override void RenderPointsNeededContent() =>
+        pointsNeededText.Text = I18n.T(
+            "referral_progression_popup.milestone_required_count",
+            "COUNT",
+            milestoneDetails.threshold.ToString(CultureInfo.InvariantCulture),
+            count: milestoneDetails.threshold
+        );
 
     protected override void SetMilestoneImage() => ShowChest("closed");
 
@@ -57,16 +123,36 @@ sealed class ReferralProgressionMilestone : Milestone<ReferralProgressionUser>
 
     void ShowChest(string state) => milestoneImage.Sprite = RewardChest.Picture(isLastMilestone ? LastChest : UsualChest, state);
 
-    static SceneObject Mark(string name, string icon, SkiaSharp.SKColor face) => new(name)
-    {
-        Transform = { AnchorMin = new(1, 1), AnchorMax = new(1, 1), Pivot = new(1, 1), Size = new(MarkSize) },
-        Components = { new RoundedImage { Color = face, Radius = Corners.Pill, TakesRays = false } },
-        Children = { new Icon(icon, Theme.Ivory, Theme.IconSize.Medium) },
-    };
+    static SceneObject Mark(string name, string icon, SkiaSharp.SKColor face) =>
+        new(name)
+        {
+            Transform =
+            {
+                AnchorMin = new(1, 1),
+                AnchorMax = new(1, 1),
+                Pivot = new(1, 1),
+                Size = new(MarkSize),
+            },
+            Components =
+            {
+                new RoundedImage
+                {
+                    Color = face,
+                    Radius = Corners.Pill,
+                    TakesRays = false,
+                },
+            },
+            Children = { new Icon(icon, Theme.Ivory, Theme.IconSize.Medium) },
+        };
 }
 
-sealed class ReferralProgressionProgressRenderer(Milestone<ReferralProgressionUser> milestoneView, SceneObject milestonesHolder, QuorzelGenericSwiper swiper, PrizesTooltip prizeTooltip, ReferralProgressionDetails details)
-    : ApplicationRoads.ProgressBar<ReferralProgressionUser>(milestoneView, milestonesHolder, swiper, prizeTooltip, details)
+sealed class ReferralProgressionProgressRenderer(
+    Milestone<ReferralProgressionUser> milestoneView,
+    SceneObject milestonesHolder,
+    QuorzelGenericSwiper swiper,
+    PrizesTooltip prizeTooltip,
+    ReferralProgressionDetails details
+) : ApplicationRoads.ProgressBar<ReferralProgressionUser>(milestoneView, milestonesHolder, swiper, prizeTooltip, details)
 {
     protected override string CoroutinesTag => "ReferralProgressionFillBar";
 }

@@ -3,7 +3,9 @@ using Quorzel.Interface;
 using Quorzel.Shared.UI.Popups.Core;
 using Quorzel.Shared.UI.Popups.Onboarding;
 
-[assembly: Template<Quorzel.Shared.UI.Popups.ReferralProgression.Scripts.ReferralProgressionOnboardingPopup>(Quorzel.Shared.UI.Popups.ReferralProgression.Scripts.ReferralProgressionOnboardingPopup.Path)]
+[assembly: Template<Quorzel.Shared.UI.Popups.ReferralProgression.Scripts.ReferralProgressionOnboardingPopup>(
+    Quorzel.Shared.UI.Popups.ReferralProgression.Scripts.ReferralProgressionOnboardingPopup.Path
+)]
 
 namespace Quorzel.Shared.UI.Popups.ReferralProgression.Scripts;
 
@@ -12,7 +14,8 @@ sealed class ReferralProgressionOnboardingPopup : GenericPopupRenderer, ITemplat
 {
     public const string Path = "ReferralProgressionOnboardingPopup";
 
-    const float StarSize = 84, Beside = 1100;
+    const float StarSize = 84,
+        Beside = 1100;
 
     Action? dismissAction;
 
@@ -25,16 +28,43 @@ sealed class ReferralProgressionOnboardingPopup : GenericPopupRenderer, ITemplat
         number.Transform.Fill();
         var star = new SceneObject("Level")
         {
-            Components = { new Image { Sprite = Resources.Load<Sprite>("Marks/badge-level"), TakesRays = false }, new LayoutElement { MinWidth = StarSize, MinHeight = StarSize, PreferredWidth = StarSize, PreferredHeight = StarSize } },
+            Components =
+            {
+                new Image { Sprite = Resources.Load<Sprite>("Marks/badge-level"), TakesRays = false },
+                new LayoutElement
+                {
+                    MinWidth = StarSize,
+                    MinHeight = StarSize,
+                    PreferredWidth = StarSize,
+                    PreferredHeight = StarSize,
+                },
+            },
             Children = { number },
         };
         SceneObject[] parts =
         [
             OnboardingParts.Part("Title", 480, PopupPanel.Line("Title", "referral_progression.title", Theme.Display2, Theme.BrassLight)),
-            OnboardingParts.Part("Block1", 200, OnboardingParts.Block(new Icon("share", Theme.Brass, StarSize), "referral_progression.explain.invite")),
+            OnboardingParts.Part(
+                "Block1",
+                200,
+                OnboardingParts.Block(new Icon("share", Theme.Brass, StarSize), "referral_progression.explain.invite")
+            ),
             OnboardingParts.Part("Block2", -20, OnboardingParts.Block(star, "referral_progression.explain.level")),
-            OnboardingParts.Part("Block3", -240, OnboardingParts.Block(new Icon("gifts", Theme.Brass, StarSize), "referral_progression.explain.chests")),
-            OnboardingParts.Part("Close", -480, new GenericButton("CloseButton") { Surface = Theme.Buttons.Play, Type = Theme.Headline2, Term = "xps.understood" }),
+            OnboardingParts.Part(
+                "Block3",
+                -240,
+                OnboardingParts.Block(new Icon("gifts", Theme.Brass, StarSize), "referral_progression.explain.chests")
+            ),
+            OnboardingParts.Part(
+                "Close",
+                -480,
+                new GenericButton("CloseButton")
+                {
+                    Surface = Theme.Buttons.Play,
+                    Type = Theme.Headline2,
+                    Term = "xps.understood",
+                }
+            ),
         ];
         var groups = parts.Select(part => part.Get<TransparencyGroup>()!).ToArray();
         var background = new Image { Color = Theme.Night.WithAlpha(0) };
@@ -42,10 +72,19 @@ sealed class ReferralProgressionOnboardingPopup : GenericPopupRenderer, ITemplat
         {
             Components =
             {
-                background, new ReferralProgressionOnboardingPopup { levelNumber = level },
+                background,
+                new ReferralProgressionOnboardingPopup { levelNumber = level },
                 new GenericOnboardingAnimatedPopup
                 {
-                    background = background, title = groups[0], close = groups[4], block1 = parts[1].Transform, block1Cg = groups[1], block2 = parts[2].Transform, block2Cg = groups[2], block3 = parts[3].Transform, block3Cg = groups[3],
+                    background = background,
+                    title = groups[0],
+                    close = groups[4],
+                    block1 = parts[1].Transform,
+                    block1Cg = groups[1],
+                    block2 = parts[2].Transform,
+                    block2Cg = groups[2],
+                    block3 = parts[3].Transform,
+                    block3Cg = groups[3],
                 },
             },
         };
@@ -63,5 +102,6 @@ sealed class ReferralProgressionOnboardingPopup : GenericPopupRenderer, ITemplat
 
     public override void OnPopupDismissed() => dismissAction?.Invoke();
 
-    protected override void WhenCreated() => levelNumber.Text = (SignedIn.Settings?.referral_progression_level_thershold ?? 0).ToString(CultureInfo.InvariantCulture);
+    protected override void WhenCreated() =>
+        levelNumber.Text = (SignedIn.Settings?.referral_progression_level_thershold ?? 0).ToString(CultureInfo.InvariantCulture);
 }

@@ -2,13 +2,16 @@ using Quorzel.Interface;
 using Quorzel.Shared.UI.ApplicationRoads;
 using Quorzel.Shared.UI.Popups.Core;
 
-[assembly: Template<Quorzel.Shared.UI.Popups.ReferralProgression.Scripts.ReferralProgressionPopupRenderer>(Quorzel.Shared.UI.Popups.ReferralProgression.Scripts.ReferralProgressionPopupRenderer.Path)]
+[assembly: Template<Quorzel.Shared.UI.Popups.ReferralProgression.Scripts.ReferralProgressionPopupRenderer>(
+    Quorzel.Shared.UI.Popups.ReferralProgression.Scripts.ReferralProgressionPopupRenderer.Path
+)]
 
 namespace Quorzel.Shared.UI.Popups.ReferralProgression.Scripts;
 
 sealed partial class ReferralProgressionPopupRenderer : ITemplate
 {
-    public const string ID = "referral_progression_popup", Path = "ReferralProgressionPopup";
+    public const string ID = "referral_progression_popup",
+        Path = "ReferralProgressionPopup";
 
     public required LocalizedText invitedFriendsCount { get; init; }
     public required LocalizedText reachedRequiredLevelCount { get; init; }
@@ -24,19 +27,69 @@ sealed partial class ReferralProgressionPopupRenderer : ITemplate
 
     public static SceneObject Build()
     {
-        var (invited, reached, all) = (new LocalizedText { Term = "invite_and_win_popup.invited_friends_count" }, new LocalizedText { Term = "invite_and_win_popup.reached_required_level_count" }, new LocalizedText { Term = "referral_progression.completed_progression.invited_friends_count" });
-        var stats = Standing("Stats", Theme.Row, new Icon("friends", Theme.Brass, Theme.IconSize.Large), Line(Theme.Title1, Theme.BrassLight, invited), Line(Theme.Body1, Theme.Ivory, reached));
-        var complete = Standing("Complete", Theme.ChosenRow, new Icon("check", Theme.Mint, Theme.IconSize.Large), Line(Theme.Title2, Theme.Ivory, all));
-        var (info, swiper, view, tooltip) = (new IconButton("Info", "info"), new Swiper("Milestones", ReferralProgressionMilestone.Width, ReferralProgressionMilestone.Height), ReferralProgressionMilestone.Build(), PrizesTooltip.Build());
-        var loading = new SceneObject("Loading") { Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter }, new LayoutElement { IgnoresLayout = true } }, Children = { new LoadingStar() } };
+        var (invited, reached, all) = (
+            new LocalizedText { Term = "invite_and_win_popup.invited_friends_count" },
+            new LocalizedText { Term = "invite_and_win_popup.reached_required_level_count" },
+            new LocalizedText { Term = "referral_progression.completed_progression.invited_friends_count" }
+        );
+        var stats = Standing(
+            "Stats",
+            Theme.Row,
+            new Icon("friends", Theme.Brass, Theme.IconSize.Large),
+            Line(Theme.Title1, Theme.BrassLight, invited),
+            Line(Theme.Body1, Theme.Ivory, reached)
+        );
+        var complete = Standing(
+            "Complete",
+            Theme.ChosenRow,
+            new Icon("check", Theme.Mint, Theme.IconSize.Large),
+            Line(Theme.Title2, Theme.Ivory, all)
+        );
+        var (info, swiper, view, tooltip) = (
+            new IconButton("Info", "info"),
+            new Swiper("Milestones", ReferralProgressionMilestone.Width, ReferralProgressionMilestone.Height),
+            ReferralProgressionMilestone.Build(),
+            PrizesTooltip.Build()
+        );
+        var loading = new SceneObject("Loading")
+        {
+            Components =
+            {
+                new HorizontalGroup { Alignment = Alignment.MiddleCenter },
+                new LayoutElement { IgnoresLayout = true },
+            },
+            Children = { new LoadingStar() },
+        };
         loading.Transform.Fill();
-        var road = new SceneObject("Road") { Components = { new VerticalGroup { Alignment = Alignment.MiddleCenter, ExpandsWidth = true }, new LayoutElement { FlexibleHeight = 1 } }, Children = { swiper } };
+        var road = new SceneObject("Road")
+        {
+            Components =
+            {
+                new VerticalGroup { Alignment = Alignment.MiddleCenter, ExpandsWidth = true },
+                new LayoutElement { FlexibleHeight = 1 },
+            },
+            Children = { swiper },
+        };
         var sheet = new PopupSheet("Sheet")
         {
             Frame =
             {
-                Title = "referral_progression.title", Header = { info }, Back = { static () => PopupsScheduler.Dismiss(ID) },
-                Content = { stats, complete, road, new GenericButton("Invite") { Surface = Theme.Buttons.Play, Icon = "share", Term = "social_view.invite_friends", Clicked = { ReferralProgressionPopupsHelper.ShowInvitations } } },
+                Title = "referral_progression.title",
+                Header = { info },
+                Back = { static () => PopupsScheduler.Dismiss(ID) },
+                Content =
+                {
+                    stats,
+                    complete,
+                    road,
+                    new GenericButton("Invite")
+                    {
+                        Surface = Theme.Buttons.Play,
+                        Icon = "share",
+                        Term = "social_view.invite_friends",
+                        Clicked = { ReferralProgressionPopupsHelper.ShowInvitations },
+                    },
+                },
             },
         };
         var popup = new SceneObject("ReferralProgression")
@@ -45,9 +98,17 @@ sealed partial class ReferralProgressionPopupRenderer : ITemplate
             {
                 new ReferralProgressionPopupRenderer
                 {
-                    invitedFriendsCount = invited, reachedRequiredLevelCount = reached, progressionCompletedReachedRequiredLevelCount = all, statsContainer = stats, completedProgressContainer = complete,
-                    loadingIndicator = loading, infoButton = info.Component, milestoneView = view.Get<ReferralProgressionMilestone>()!, milestonesHolder = swiper.Component.scrollRect!.Content!.Object,
-                    swiper = swiper.Component, prizeTooltip = (PrizesTooltip)tooltip.Get<RewardBundleTooltip>()!,
+                    invitedFriendsCount = invited,
+                    reachedRequiredLevelCount = reached,
+                    progressionCompletedReachedRequiredLevelCount = all,
+                    statsContainer = stats,
+                    completedProgressContainer = complete,
+                    loadingIndicator = loading,
+                    infoButton = info.Component,
+                    milestoneView = view.Get<ReferralProgressionMilestone>()!,
+                    milestonesHolder = swiper.Component.scrollRect!.Content!.Object,
+                    swiper = swiper.Component,
+                    prizeTooltip = (PrizesTooltip)tooltip.Get<RewardBundleTooltip>()!,
                 },
             },
             // It slides in as a whole.
@@ -61,16 +122,42 @@ sealed partial class ReferralProgressionPopupRenderer : ITemplate
 
     static SceneObject Standing(string name, Surface surface, Icon icon, params ReadOnlySpan<SceneObject> lines)
     {
-        var texts = new SceneObject("Lines") { Components = { new VerticalGroup { Spacing = Theme.Space.Step, ExpandsWidth = true }, new LayoutElement { PreferredWidth = 0, FlexibleWidth = 1 } } };
+        var texts = new SceneObject("Lines")
+        {
+            Components =
+            {
+                new VerticalGroup { Spacing = Theme.Space.Step, ExpandsWidth = true },
+                new LayoutElement { PreferredWidth = 0, FlexibleWidth = 1 },
+            },
+        };
         foreach (var line in lines)
             texts.Children.Add(line);
         return new(name)
         {
             ActiveSelf = false,
-            Components = { surface.Image(Theme.Radius.Panel), new HorizontalGroup { Padding = new(Theme.Space.InsideWide, Theme.Space.Inside), Spacing = Theme.Space.Inside, Alignment = Alignment.MiddleLeft }, new ReadingOrder() },
+            Components =
+            {
+                surface.Image(Theme.Radius.Panel),
+                new HorizontalGroup
+                {
+                    Padding = new(Theme.Space.InsideWide, Theme.Space.Inside),
+                    Spacing = Theme.Space.Inside,
+                    Alignment = Alignment.MiddleLeft,
+                },
+                new ReadingOrder(),
+            },
             Children = { icon, texts },
         };
     }
 
-    static SceneObject Line(TypeStyle type, SkiaSharp.SKColor color, LocalizedText text) => new("Line") { Components = { type.Label(color), text, new Upright { AtStart = true } } };
+    static SceneObject Line(TypeStyle type, SkiaSharp.SKColor color, LocalizedText text) =>
+        new("Line")
+        {
+            Components =
+            {
+                type.Label(color),
+                text,
+                new Upright { AtStart = true },
+            },
+        };
 }

@@ -26,27 +26,53 @@ public sealed partial class ChooseLanguagePopup : ITemplate
         popup.scrollRect.Content = popup.scrollContainer.Transform;
         popup.scrollView = new SceneObject("ScrollView")
         {
-            Components = { new Image { Color = SKColors.Transparent }, new RectangleMask(), popup.scrollRect, popup.scrollViewLayoutElement },
+            Components =
+            {
+                new Image { Color = SKColors.Transparent },
+                new RectangleMask(),
+                popup.scrollRect,
+                popup.scrollViewLayoutElement,
+            },
             Children = { popup.scrollContainer },
         };
         return new PopupPanel("ChooseLanguagePopup", "language")
         {
             Components = { popup },
-            Children = { PopupPanel.Header("settings.choose_language"), popup.upTo4Container, popup.scrollView, Row(popup), Confirmation(popup.confirmButton) },
+            Children =
+            {
+                PopupPanel.Header("settings.choose_language"),
+                popup.upTo4Container,
+                popup.scrollView,
+                Row(popup),
+                Confirmation(popup.confirmButton),
+            },
         };
     }
 
-    static SceneObject List(string name) => new(name)
-    {
-        Components = { new VerticalGroup { Spacing = RowGap, ExpandsWidth = true }, new ToggleGroup() },
-    };
+    static SceneObject List(string name) =>
+        new(name)
+        {
+            Components =
+            {
+                new VerticalGroup { Spacing = RowGap, ExpandsWidth = true },
+                new ToggleGroup(),
+            },
+        };
 
     static SceneObject Row(ChooseLanguagePopup popup)
     {
         var chosen = new SceneObject("Chosen")
         {
             Transform = { Size = new(24, 24) },
-            Components = { new RoundedImage { Color = Theme.Brass, Radius = Theme.Radius.Pill(24), TakesRays = false } },
+            Components =
+            {
+                new RoundedImage
+                {
+                    Color = Theme.Brass,
+                    Radius = Theme.Radius.Pill(24),
+                    TakesRays = false,
+                },
+            },
         };
         popup.languagePanel = new ChooseLanguagePanel
         {
@@ -69,28 +95,60 @@ public sealed partial class ChooseLanguagePopup : ITemplate
             {
                 new SceneObject("Name")
                 {
-                    Transform = { AnchorMin = new(0, 0), AnchorMax = new(1, 1), SizeDelta = new(-2 * Theme.Space.InsideWide, 0) },
+                    Transform =
+                    {
+                        AnchorMin = new(0, 0),
+                        AnchorMax = new(1, 1),
+                        SizeDelta = new(-2 * Theme.Space.InsideWide, 0),
+                    },
                     Components = { popup.languagePanel.text },
                 },
                 new SceneObject("Ring")
                 {
-                    Transform = { AnchorMin = new(1, 0.5f), AnchorMax = new(1, 0.5f), AnchoredPosition = new(-64, 0), Size = new(48, 48) },
-                    Components = { new RoundedImage { IsHollow = true, OutlineWidth = 4, OutlineColor = Theme.Brass, Radius = Theme.Radius.Pill(48), TakesRays = false } },
+                    Transform =
+                    {
+                        AnchorMin = new(1, 0.5f),
+                        AnchorMax = new(1, 0.5f),
+                        AnchoredPosition = new(-64, 0),
+                        Size = new(48, 48),
+                    },
+                    Components =
+                    {
+                        new RoundedImage
+                        {
+                            IsHollow = true,
+                            OutlineWidth = 4,
+                            OutlineColor = Theme.Brass,
+                            Radius = Theme.Radius.Pill(48),
+                            TakesRays = false,
+                        },
+                    },
                     Children = { chosen },
                 },
             },
         };
     }
 
-    static SceneObject Confirmation(Button button) => new("Confirm")
-    {
-        Components =
+    static SceneObject Confirmation(Button button) =>
+        new("Confirm")
         {
-            new RoundedImage { Gradient = new(Theme.Buttons.Green.Top, Theme.Buttons.Green.Bottom), Radius = Theme.Radius.Button },
-            new LayoutElement { PreferredHeight = Theme.ButtonHeight.Medium },
-            new VerticalGroup { ExpandsWidth = true, ExpandsHeight = true },
-            button,
-        },
-        Children = { new SceneObject("Label") { Components = { Theme.ButtonM.Label(Theme.Buttons.Green.Label), new LocalizedText { Term = "confirm" } } } },
-    };
+            Components =
+            {
+                new RoundedImage { Gradient = new(Theme.Buttons.Green.Top, Theme.Buttons.Green.Bottom), Radius = Theme.Radius.Button },
+                new LayoutElement { PreferredHeight = Theme.ButtonHeight.Medium },
+                new VerticalGroup { ExpandsWidth = true, ExpandsHeight = true },
+                button,
+            },
+            Children =
+            {
+                new SceneObject("Label")
+                {
+                    Components =
+                    {
+                        Theme.ButtonM.Label(Theme.Buttons.Green.Label),
+                        new LocalizedText { Term = "confirm" },
+                    },
+                },
+            },
+        };
 }

@@ -7,12 +7,15 @@ public sealed partial class ChooseLanguagePopup : GenericPopupRenderer
 {
     const int MostInShortList = 4;
     const int MostWithoutScrolling = 7;
-    const float RowHeight = 130, ListMargin = 50, FullHeight = 1040;
+    const float RowHeight = 130,
+        ListMargin = 50,
+        FullHeight = 1040;
     const double SecondsBetweenClicks = 0.5;
 
     public SceneObject? upTo4Container;
     public SceneObject? scrollView;
     public SceneObject? scrollContainer;
+
     /// <summary>The hidden row that the others are copies of.</summary>
     public ChooseLanguagePanel? languagePanel;
     public Button? confirmButton;
@@ -24,7 +27,10 @@ public sealed partial class ChooseLanguagePopup : GenericPopupRenderer
     string defaultLanguage = "";
     double clickedAt = double.NegativeInfinity;
 
-    public string ChoosenLanguage { set => choosenLanguage = value; }
+    public string ChoosenLanguage
+    {
+        set => choosenLanguage = value;
+    }
 
     public void RenderContainer(IReadOnlyCollection<string> languages, string selectedLanguage)
     {

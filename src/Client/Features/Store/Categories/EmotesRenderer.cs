@@ -19,6 +19,9 @@ sealed class EmotesRenderer : StoreItemsRenderer, ITemplate
     protected override void Render(StoreItems catalogue)
     {
         var owned = EmotesHelper.MyEmotesNames;
-        emotesContainerOSA.Data.Update([.. catalogue.GetEmotesItem().OrderBy(emote => owned.Contains(ItemsHelpers.GetAssetName(emote) ?? ""))], static emote => emote.id);
+        emotesContainerOSA.Data.Update(
+            [.. catalogue.GetEmotesItem().OrderBy(emote => owned.Contains(ItemsHelpers.GetAssetName(emote) ?? ""))],
+            static emote => emote.id
+        );
     }
 }

@@ -7,7 +7,8 @@ namespace Quorzel.Store;
 /// <summary>A day of premium membership for everybody who has played on enough days.</summary>
 sealed class FreeZorvaRenderer : Component, ITemplate
 {
-    const float PictureSize = 150, TextWidth = 700;
+    const float PictureSize = 150,
+        TextWidth = 700;
 
     public required GenericButton getZorvaButton { get; init; }
     public required GenericButton remainingButton { get; init; }
@@ -17,23 +18,67 @@ sealed class FreeZorvaRenderer : Component, ITemplate
 
     public static SceneObject Build()
     {
-        var get = new GenericButton("GetZorva") { Surface = Theme.Buttons.Play, Term = "store.zorva_get", Height = Theme.ButtonHeight.Small, Clicked = { static () => StoreActions.BecomeZorva(1) } };
-        var remaining = new GenericButton("Remaining") { Height = Theme.ButtonHeight.Small, Type = Theme.ButtonM, Interactable = false };
+        var get = new GenericButton("GetZorva")
+        {
+            Surface = Theme.Buttons.Play,
+            Term = "store.zorva_get",
+            Height = Theme.ButtonHeight.Small,
+            Clicked = { static () => StoreActions.BecomeZorva(1) },
+        };
+        var remaining = new GenericButton("Remaining")
+        {
+            Height = Theme.ButtonHeight.Small,
+            Type = Theme.ButtonM,
+            Interactable = false,
+        };
         var message = Theme.Body2.Label(Theme.Ivory);
         return new("FreeZorva")
         {
             Components =
             {
-                Theme.Panel.Image(Theme.Radius.Panel), new HorizontalGroup { Padding = new(Theme.Space.Inside), Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleCenter }, new ReadingOrder(),
-                new FreeZorvaRenderer { getZorvaButton = get, remainingButton = remaining, messageText = message },
+                Theme.Panel.Image(Theme.Radius.Panel),
+                new HorizontalGroup
+                {
+                    Padding = new(Theme.Space.Inside),
+                    Spacing = Theme.Space.BetweenBlocks,
+                    Alignment = Alignment.MiddleCenter,
+                },
+                new ReadingOrder(),
+                new FreeZorvaRenderer
+                {
+                    getZorvaButton = get,
+                    remainingButton = remaining,
+                    messageText = message,
+                },
             },
             Children =
             {
-                new("Crown") { Components = { new Image { Sprite = Resources.Load<Sprite>("Store/premium"), KeepsProportions = true, TakesRays = false }, new LayoutElement { PreferredWidth = PictureSize, PreferredHeight = PictureSize } } },
+                new("Crown")
+                {
+                    Components =
+                    {
+                        new Image
+                        {
+                            Sprite = Resources.Load<Sprite>("Store/premium"),
+                            KeepsProportions = true,
+                            TakesRays = false,
+                        },
+                        new LayoutElement { PreferredWidth = PictureSize, PreferredHeight = PictureSize },
+                    },
+                },
                 new("Texts")
                 {
-                    Components = { new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true }, new LayoutElement { PreferredWidth = TextWidth } },
-                    Children = { new SceneObject("Message") { Components = { message, new Upright() } }, get, remaining },
+                    Components =
+                    {
+                        new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
+                        new LayoutElement { PreferredWidth = TextWidth },
+                    },
+                    Children =
+                    {
+                        new SceneObject("Message") { Components = { message, new Upright() } },
+                        get,
+                        remaining,
+                    },
                 },
             },
         };
@@ -44,13 +89,23 @@ sealed class FreeZorvaRenderer : Component, ITemplate
         getZorvaButton.Object.SetActive(catalogue.should_rewarded);
         remainingButton.Object.SetActive(!catalogue.should_rewarded);
         var left = Math.Max(0, DaysNeeded - catalogue.days_played_for_zorva);
-        remainingButton.Component.SetText(I18n.T("store.zorva_days_remaining", "DAYS", left.ToString(CultureInfo.InvariantCulture), count: left));
+        remainingButton.Component.SetText(
+            I18n.T("store.zorva_days_remaining", "DAYS", left.ToString(CultureInfo.InvariantCulture), count: left)
+        );
         UpdateMessageText();
     }
 
     void UpdateMessageText()
     {
-        var playing = I18n.T("store.store_items.zorva_play_game.playdays_count", "PLAYDAYS", DaysNeeded.ToString(CultureInfo.InvariantCulture), applyRTL: false, count: DaysNeeded);
-        messageText.Text = RunTimeTextFixer.Fix($"{playing} {I18n.T("store.store_items.zorva_play_game.days_count", "DAYS", "1", applyRTL: false, count: 1)}");
+        var playing = I18n.T(
+            "store.store_items.zorva_play_game.playdays_count",
+            "PLAYDAYS",
+            DaysNeeded.ToString(CultureInfo.InvariantCulture),
+            applyRTL: false,
+            count: DaysNeeded
+        );
+        messageText.Text = RunTimeTextFixer.Fix(
+            $"{playing} {I18n.T("store.store_items.zorva_play_game.days_count", "DAYS", "1", applyRTL: false, count: 1)}"
+        );
     }
 }

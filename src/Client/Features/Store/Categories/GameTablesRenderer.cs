@@ -15,10 +15,13 @@ sealed class GameTablesRenderer : StoreItemsRenderer, ITemplate
         return Sheet(new GameTablesRenderer { tablesContainerOSA = tables }, "store.store_items.game_tables", tables);
     }
 
-    public static StoreItemsCategoryModel GetStaticTablesCategory(List<Item> tables) => new("", tables.FindAll(static table => !table.use_addressable));
+    public static StoreItemsCategoryModel GetStaticTablesCategory(List<Item> tables) =>
+        new("", tables.FindAll(static table => !table.use_addressable));
 
     public static StoreItemsCategoryModel GetAnimatedTablesCategory(List<Item> tables) =>
-        tables.FindAll(static table => table.use_addressable) is { Count: > 0 } moving ? new("store.store_items.animated_game_tables", moving) : new("", []);
+        tables.FindAll(static table => table.use_addressable) is { Count: > 0 } moving
+            ? new("store.store_items.animated_game_tables", moving)
+            : new("", []);
 
     protected override void Render(StoreItems catalogue)
     {

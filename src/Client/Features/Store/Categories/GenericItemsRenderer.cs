@@ -34,7 +34,8 @@ abstract class FontColoursSheet : ITemplate
 
 abstract class BadgesSheet : ITemplate
 {
-    public static SceneObject Build() => GenericItemsRenderer.Build("profile.badges", ItemsHelpers.AppliesOn.SeatSpecial, ItemsHelpers.AppliesOn.SeatName);
+    public static SceneObject Build() =>
+        GenericItemsRenderer.Build("profile.badges", ItemsHelpers.AppliesOn.SeatSpecial, ItemsHelpers.AppliesOn.SeatName);
 }
 
 abstract class BoostersSheet : ITemplate

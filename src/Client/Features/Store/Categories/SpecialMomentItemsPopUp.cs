@@ -16,7 +16,11 @@ sealed class SpecialMomentItemsPopUp : StoreItemsRenderer, ITemplate
         return Sheet(new SpecialMomentItemsPopUp { containerOSA = moments }, "store.store_items.special_moment", moments);
     }
 
-    protected override void Render(StoreItems catalogue) => containerOSA.ResetData([.. catalogue.GetItemsByAppliesOn(ItemsHelpers.AppliesOn.SpecialMoment)
-        .GroupBy(static moment => moment.special_moment_item_detail?.category)
-        .Select(static category => new StoreItemsCategoryModel($"special_moments.{category.Key}", [.. category]))]);
+    protected override void Render(StoreItems catalogue) =>
+        containerOSA.ResetData([
+            .. catalogue
+                .GetItemsByAppliesOn(ItemsHelpers.AppliesOn.SpecialMoment)
+                .GroupBy(static moment => moment.special_moment_item_detail?.category)
+                .Select(static category => new StoreItemsCategoryModel($"special_moments.{category.Key}", [.. category])),
+        ]);
 }

@@ -7,15 +7,35 @@ sealed class StoreBalance : KitObject
 {
     const float Height = 80;
 
-    public StoreBalance() : base("Balance")
+    public StoreBalance()
+        : base("Balance")
     {
         var amount = Theme.Title2.Label(Theme.Ivory);
         amount.Wraps = false;
-        Components.Add(new RoundedImage { Color = Theme.Night, Radius = Corners.Pill, OutlineColor = Theme.Line, OutlineWidth = Theme.Hairline, TakesRays = false });
+        Components.Add(
+            new RoundedImage
+            {
+                Color = Theme.Night,
+                Radius = Corners.Pill,
+                OutlineColor = Theme.Line,
+                OutlineWidth = Theme.Hairline,
+                TakesRays = false,
+            }
+        );
         Components.Add(new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleCenter });
         Components.Add(new ReadingOrder());
         Components.Add(new LayoutElement { MinHeight = Height, PreferredHeight = Height });
         Children.Add(new Icon("coin", Theme.Brass));
-        Children.Add(new SceneObject("Amount") { Components = { amount, new Upright(), new TokensRenderer { text = amount } } });
+        Children.Add(
+            new SceneObject("Amount")
+            {
+                Components =
+                {
+                    amount,
+                    new Upright(),
+                    new TokensRenderer { text = amount },
+                },
+            }
+        );
     }
 }

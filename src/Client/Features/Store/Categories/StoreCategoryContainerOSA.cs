@@ -20,7 +20,8 @@ sealed class StoreCategoryContainerOSA : RecyclingList<TablesGridParams, TableVi
     }
 
     /// <summary>Leaves alone what has not changed.</summary>
-    public void ResetData(IReadOnlyList<StoreItemsCategoryModel> categories) => data.Update([.. categories.SelectMany(Flatten)], static cell => (cell.Category, cell.Item?.id));
+    public void ResetData(IReadOnlyList<StoreItemsCategoryModel> categories) =>
+        data.Update([.. categories.SelectMany(Flatten)], static cell => (cell.Category, cell.Item?.id));
 
     protected override SceneObject? TemplateOf(int itemIndex) => FillsLine(itemIndex) ? Parameters.Heading : Parameters.Template;
 

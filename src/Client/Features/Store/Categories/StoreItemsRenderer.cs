@@ -11,11 +11,15 @@ abstract class StoreItemsRenderer : Component
     {
         // Tiles tell what the player has already.
         StoreActions.GetMyItems(null);
-        UniduxWrapper.Follow(this, static state => state.GetState<StoreState>().storeItems, catalogue =>
-        {
-            if (catalogue is not null)
-                Render(catalogue);
-        });
+        UniduxWrapper.Follow(
+            this,
+            static state => state.GetState<StoreState>().storeItems,
+            catalogue =>
+            {
+                if (catalogue is not null)
+                    Render(catalogue);
+            }
+        );
     }
 
     protected abstract void Render(StoreItems catalogue);
@@ -25,11 +29,20 @@ abstract class StoreItemsRenderer : Component
     protected static PopupSheet Sheet(StoreItemsRenderer renderer, string term, RecyclingList tiles, SceneObject? above = null)
     {
         tiles.Settings.Columns = StoreTile.Columns;
-        var list = new ListView("Items", tiles) { Empty = new NothingHere("store", "store.store_items.none"), Component = { IsLoading = true } };
+        var list = new ListView("Items", tiles)
+        {
+            Empty = new NothingHere("store", "store.store_items.none"),
+            Component = { IsLoading = true },
+        };
         var sheet = new PopupSheet(renderer.GetType().Name)
         {
             Components = { renderer },
-            Frame = { Title = term, Back = { static () => PopupsScheduler.Dismiss(StoreGridController.CategoryPopup) }, Content = { new StoreBalance() } },
+            Frame =
+            {
+                Title = term,
+                Back = { static () => PopupsScheduler.Dismiss(StoreGridController.CategoryPopup) },
+                Content = { new StoreBalance() },
+            },
         };
         if (above != null)
             sheet.Frame.Content.Add(above);

@@ -12,18 +12,26 @@ sealed class TokenItemRenderer : Component, ITemplate
 
     const float RowWidth = Theme.CanvasWidth - 2 * Theme.Space.ScreenMargin;
 
-    static readonly Vector2 usualTile = new((RowWidth - (StoreTile.Columns - 1) * Theme.Space.BetweenTargets) / StoreTile.Columns, TokenItemUI.Height), newerTile = new(300, 416);
+    static readonly Vector2 usualTile =
+            new((RowWidth - (StoreTile.Columns - 1) * Theme.Space.BetweenTargets) / StoreTile.Columns, TokenItemUI.Height),
+        newerTile = new(300, 416);
 
     (InAppProduct Product, string Price)[] shown = [];
 
     /// <summary>There is something for sale.</summary>
     public bool HasItems => shown.Length > 0;
 
-    public static SceneObject Build() => new("TokenItems") { Components = { ReadingGrid.Of(StoreTile.Columns, usualTile, Gap), new TokenItemRenderer() } };
+    public static SceneObject Build() =>
+        new("TokenItems") { Components = { ReadingGrid.Of(StoreTile.Columns, usualTile, Gap), new TokenItemRenderer() } };
 
     public void Render(StoreItems? catalogue)
     {
-        (InAppProduct, string)[] priced = [.. (catalogue?.tokens ?? []).Select(static product => (product, InAppProductsHelper.GetProductPrice(product) ?? "")).Where(static entry => entry.Item2 != "")];
+        (InAppProduct, string)[] priced =
+        [
+            .. (catalogue?.tokens ?? [])
+                .Select(static product => (product, InAppProductsHelper.GetProductPrice(product) ?? ""))
+                .Where(static entry => entry.Item2 != ""),
+        ];
         if (priced.SequenceEqual(shown))
             return;
         shown = priced;

@@ -15,11 +15,28 @@ sealed class TokensSheet : StoreItemsRenderer, ITemplate
 
     public static SceneObject Build()
     {
-        var (tiles, vip, none) = (TokenItemRenderer.Build(), VIPTiering.VIPProgressBar.Build(), new NothingHere("coin", "store.store_items.none") { Object = { ActiveSelf = false } });
+        var (tiles, vip, none) = (
+            TokenItemRenderer.Build(),
+            VIPTiering.VIPProgressBar.Build(),
+            new NothingHere("coin", "store.store_items.none") { Object = { ActiveSelf = false } }
+        );
         return new PopupSheet("Tokens")
         {
-            Components = { new TokensSheet { tokens = tiles.Get<TokenItemRenderer>()!, noItemsSection = none, VIPProgressBar = vip } },
-            Frame = { Title = "store.tokens", Back = { static () => PopupsScheduler.Dismiss(StoreGridController.CategoryPopup) }, Content = { new StoreBalance(), vip, tiles, none } },
+            Components =
+            {
+                new TokensSheet
+                {
+                    tokens = tiles.Get<TokenItemRenderer>()!,
+                    noItemsSection = none,
+                    VIPProgressBar = vip,
+                },
+            },
+            Frame =
+            {
+                Title = "store.tokens",
+                Back = { static () => PopupsScheduler.Dismiss(StoreGridController.CategoryPopup) },
+                Content = { new StoreBalance(), vip, tiles, none },
+            },
         };
     }
 

@@ -15,7 +15,12 @@ sealed class ZorvaItemsRenderer : StoreItemsRenderer, ITemplate
     {
         var products = new ItemList<InAppProduct, ZorvaItemUI>();
         var free = FreeZorvaRenderer.Build();
-        var sheet = Sheet(new ZorvaItemsRenderer { zorvaItems = products, freeZorvaRenderer = free.Get<FreeZorvaRenderer>()! }, "store.store_items.zorva", products, free);
+        var sheet = Sheet(
+            new ZorvaItemsRenderer { zorvaItems = products, freeZorvaRenderer = free.Get<FreeZorvaRenderer>()! },
+            "store.store_items.zorva",
+            products,
+            free
+        );
         sheet.Frame.Header.Add(new IconButton("LearnMore", "info") { Clicked = { ZorvaFeaturesPopup.Open } });
         return sheet;
     }

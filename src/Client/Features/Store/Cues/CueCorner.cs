@@ -9,7 +9,8 @@ namespace Quorzel.Store;
 /// <summary>Beside a table at which cues are used: the way to the cues, and the offer to have the worn one repaired.</summary>
 sealed class CueCorner : StateWidget, ITemplate
 {
-    static readonly System.Numerics.Vector2 storePlace = new(926, -350), repairPlace = new(0, -484);
+    static readonly System.Numerics.Vector2 storePlace = new(926, -350),
+        repairPlace = new(0, -484);
 
     /// <summary>The player has closed the offer.</summary>
     bool isRepairDismissed;
@@ -26,18 +27,54 @@ sealed class CueCorner : StateWidget, ITemplate
         var dot = new SceneObject("RedDot")
         {
             ActiveSelf = false,
-            Transform = { AnchorMin = new(1, 1), AnchorMax = new(1, 1), AnchoredPosition = new(-12), Size = new(32) },
-            Components = { new RoundedImage { Color = Theme.Buttons.Red.Top, Radius = Corners.Pill, TakesRays = false }, new LayoutElement { IgnoresLayout = true } },
+            Transform =
+            {
+                AnchorMin = new(1, 1),
+                AnchorMax = new(1, 1),
+                AnchoredPosition = new(-12),
+                Size = new(32),
+            },
+            Components =
+            {
+                new RoundedImage
+                {
+                    Color = Theme.Buttons.Red.Top,
+                    Radius = Corners.Pill,
+                    TakesRays = false,
+                },
+                new LayoutElement { IgnoresLayout = true },
+            },
         };
         var store = new IconButton("CueStore", "bag") { Transform = { AnchoredPosition = storePlace }, Children = { dot } };
-        var (repair, close) = (new GenericButton("InstantRepair") { Surface = Theme.Buttons.Yellow, Type = Theme.ButtonM, Icon = "coin", Height = Theme.ButtonHeight.Small }, new IconButton("CloseRepair", "close") { Height = Theme.ButtonHeight.Small, Width = Theme.ButtonHeight.Small });
+        var (repair, close) = (
+            new GenericButton("InstantRepair")
+            {
+                Surface = Theme.Buttons.Yellow,
+                Type = Theme.ButtonM,
+                Icon = "coin",
+                Height = Theme.ButtonHeight.Small,
+            },
+            new IconButton("CloseRepair", "close") { Height = Theme.ButtonHeight.Small, Width = Theme.ButtonHeight.Small }
+        );
         var offer = new SceneObject("RepairOffer")
         {
-            ActiveSelf = false, Transform = { AnchoredPosition = repairPlace },
-            Components = { new HorizontalGroup { Spacing = 8, Alignment = Alignment.MiddleCenter }, new ReadingOrder(), new ContentFitter { Width = Fit.Preferred, Height = Fit.Preferred } },
+            ActiveSelf = false,
+            Transform = { AnchoredPosition = repairPlace },
+            Components =
+            {
+                new HorizontalGroup { Spacing = 8, Alignment = Alignment.MiddleCenter },
+                new ReadingOrder(),
+                new ContentFitter { Width = Fit.Preferred, Height = Fit.Preferred },
+            },
             Children = { repair, close },
         };
-        var corner = new CueCorner { StoreIcon = store, RedDot = dot, Offer = offer, instantRepair = repair };
+        var corner = new CueCorner
+        {
+            StoreIcon = store,
+            RedDot = dot,
+            Offer = offer,
+            instantRepair = repair,
+        };
         store.Clicked.Add(corner.OpenStore);
         repair.Clicked.Add(corner.Repair);
         close.Clicked.Add(corner.ClosedRepairPopUp);
@@ -47,7 +84,12 @@ sealed class CueCorner : StateWidget, ITemplate
     }
 
     /// <summary>Cues are chosen once the game has begun.</summary>
-    static bool HasStore => SignedIn.Settings is { pool_game_store: true } && !GameStore.recording && GameStore.IAmPlaying() && !GameStore.InState("new_game") && !GameStore.IsFinished();
+    static bool HasStore =>
+        SignedIn.Settings is { pool_game_store: true }
+        && !GameStore.recording
+        && GameStore.IAmPlaying()
+        && !GameStore.InState("new_game")
+        && !GameStore.IsFinished();
 
     public override void Change()
     {
@@ -60,7 +102,9 @@ sealed class CueCorner : StateWidget, ITemplate
     {
         if (isRepairDismissed)
             return;
-        instantRepair.Component.SetText(I18n.T("games.pool.repair", "tokens", (Read("repair_cost") ?? 0).ToString("N0", CultureInfo.InvariantCulture)));
+        instantRepair.Component.SetText(
+            I18n.T("games.pool.repair", "tokens", (Read("repair_cost") ?? 0).ToString("N0", CultureInfo.InvariantCulture))
+        );
         Offer.SetActive(IsWorn);
     }
 
@@ -81,10 +125,14 @@ sealed class CueCorner : StateWidget, ITemplate
     void OpenStore()
     {
         RedDot.SetActive(false);
-        PopupsScheduler.Show(new BasePopup("pool_store")
-        {
-            TemplatePath = PoolStoreUI.Path, OpenAnimation = new(PopupAnimation.PopupAnimationTween.BottomUp), DismissAnimation = new(PopupAnimation.PopupAnimationTween.TopDown),
-        });
+        PopupsScheduler.Show(
+            new BasePopup("pool_store")
+            {
+                TemplatePath = PoolStoreUI.Path,
+                OpenAnimation = new(PopupAnimation.PopupAnimationTween.BottomUp),
+                DismissAnimation = new(PopupAnimation.PopupAnimationTween.TopDown),
+            }
+        );
     }
 
     /// <summary>That it is as good as new comes with the table's state.</summary>

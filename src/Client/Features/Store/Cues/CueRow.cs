@@ -59,10 +59,10 @@ abstract class CueRow : Component
     protected virtual string Source => "BuyStoreItem";
 
     void Repair() => StoreActions.RepairItem(userItem!.id, static _ =>
-    {
-        UniduxWrapper.Dispatch(MyItemsReducer.ActionCreator.ClearReducer());
-        Reload();
-    });
+        {
+            UniduxWrapper.Dispatch(MyItemsReducer.ActionCreator.ClearReducer());
+            Reload();
+        });
 
     void OfferToBuy(Item item)
     {
@@ -70,7 +70,9 @@ abstract class CueRow : Component
         Use.Interactable = true;
         Use.Surface = Theme.Buttons.Play;
         Use.Picture.Object.SetActive(!isLimited);
-        Use.Component.SetText(isLimited ? I18n.T("games.pool.store_limited_cue_preview") : (item.price ?? 0).ToString("N0", CultureInfo.InvariantCulture));
+        Use.Component.SetText(
+            isLimited ? I18n.T("games.pool.store_limited_cue_preview") : (item.price ?? 0).ToString("N0", CultureInfo.InvariantCulture)
+        );
         Use.Component.OnClickAction(() =>
         {
             if (item.unlocked_at_level is { } level && level > (SignedIn.User?.level ?? 0))
@@ -85,12 +87,35 @@ abstract class CueRow : Component
 
     void Buy(Item item)
     {
-        Analytics.SendEvent("ConfirmItemPurchase", new() { ["item_id"] = item.id, ["item_name"] = item.name, ["applies_on"] = item.applies_on });
-        new SpendingQuestion(item.name ?? "", "store_item_cost_confirm", "store.item_confirmation_cost", "TOKENS", ItemsHelpers.GetItemStorePrice(item))
+        Analytics.SendEvent(
+            "ConfirmItemPurchase",
+            new()
+            {
+                ["item_id"] = item.id,
+                ["item_name"] = item.name,
+                ["applies_on"] = item.applies_on,
+            }
+        );
+        new SpendingQuestion(
+            item.name ?? "",
+            "store_item_cost_confirm",
+            "store.item_confirmation_cost",
+            "TOKENS",
+            ItemsHelpers.GetItemStorePrice(item)
+        )
         {
             Values = { ["ITEM"] = ItemsHelpers.TranslateItem(item) },
         }.Ask(Source, () => StoreActions.PurchaseItem(item, duration: null, customCallback: Bought));
     }
 
-    static GenericButton Small(string name) => new(name) { Type = Theme.ButtonS, Icon = "coin", IconSize = 32, Height = 72, Padding = new(8, 0), Spacing = 8 };
+    static GenericButton Small(string name) =>
+        new(name)
+        {
+            Type = Theme.ButtonS,
+            Icon = "coin",
+            IconSize = 32,
+            Height = 72,
+            Padding = new(8, 0),
+            Spacing = 8,
+        };
 }

@@ -7,7 +7,16 @@ namespace Quorzel.Store;
 /// <summary>A cue in the store. The one in use here is taken to every table.</summary>
 sealed class PoolCueItemUI : CueRow, IRow<Item>
 {
-    public static SceneObject Build() => Build(static (card, use, repair) => new PoolCueItemUI { Card = card, Use = use, RepairButton = repair });
+    public static SceneObject Build() =>
+        Build(
+            static (card, use, repair) =>
+                new PoolCueItemUI
+                {
+                    Card = card,
+                    Use = use,
+                    RepairButton = repair,
+                }
+        );
 
     public void Show(Item item)
     {
@@ -16,23 +25,33 @@ sealed class PoolCueItemUI : CueRow, IRow<Item>
         Show(item, best, isOwned: best is not null, isInUse: best is { active: true });
     }
 
-    protected override void WhenEnabled() => UniduxWrapper.Follow(this, static state => state.GetState<StoreState>().myItems, _ =>
-    {
-        if (currentItem is { } item)
-            Show(item);
-    });
+    protected override void WhenEnabled() =>
+        UniduxWrapper.Follow(
+            this,
+            static state => state.GetState<StoreState>().myItems,
+            _ =>
+            {
+                if (currentItem is { } item)
+                    Show(item);
+            }
+        );
 
     protected override void UseCue()
     {
         var cue = userItem!.id;
-        MyItemsHelper.ShowActionConfirmationPopup([currentItem!.GetName()], [1], ItemActionConfirmationPopup.ItemAction.Activate, isConfirmed =>
-        {
-            if (isConfirmed)
-                MyItemsActions.ActivateItems([cue], null, static _ =>
-                {
-                    UniduxWrapper.Dispatch(MyItemsReducer.ActionCreator.ClearReducer());
-                    Reload();
-                });
-        });
+        MyItemsHelper.ShowActionConfirmationPopup(
+            [currentItem!.GetName()],
+            [1],
+            ItemActionConfirmationPopup.ItemAction.Activate,
+            isConfirmed =>
+            {
+                if (isConfirmed)
+                    MyItemsActions.ActivateItems([cue], null, static _ =>
+                    {
+                        UniduxWrapper.Dispatch(MyItemsReducer.ActionCreator.ClearReducer());
+                        Reload();
+                    });
+            }
+        );
     }
 }

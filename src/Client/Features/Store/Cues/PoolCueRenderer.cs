@@ -21,8 +21,11 @@ sealed class PoolCueRenderer : StoreItemsRenderer, ITemplate
     }
 
     protected override void Render(StoreItems catalogue) => ItemsProvider.GetItemsByType(Type, cues =>
-    {
-        if (this != null)
-            Cues.Data.Update([.. cues.Where(static cue => cue.purchasable != false).OrderBy(static cue => cue.GetRarityOrder())], static cue => cue.id);
-    });
+        {
+            if (this != null)
+                Cues.Data.Update(
+                    [.. cues.Where(static cue => cue.purchasable != false).OrderBy(static cue => cue.GetRarityOrder())],
+                    static cue => cue.id
+                );
+        });
 }

@@ -20,27 +20,46 @@ sealed class PoolLimitedCuePurchasePopup : Component, ITemplate
     public static SceneObject Build()
     {
         var cue = new CueContent("Cue", hasActions: false);
-        var prices = new SceneObject("Prices") { Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true }, new ReadingOrder() } };
+        var prices = new SceneObject("Prices")
+        {
+            Components =
+            {
+                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
+                new ReadingOrder(),
+            },
+        };
         return new PopupPanel("LimitedCue", "timer", Theme.CanvasWidth - 2 * Theme.Space.BetweenTargets)
         {
-            Components = { new PoolLimitedCuePurchasePopup { Cue = cue, contentParent = prices } },
+            Components =
+            {
+                new PoolLimitedCuePurchasePopup { Cue = cue, contentParent = prices },
+            },
             Children = { PopupPanel.Header("cues.for_some_days"), cue, prices },
         };
     }
 
-    public static void Open(Item cue) => PopupsScheduler.Show<PoolLimitedCuePurchasePopup>(new BasePopup(Id)
-    {
-        TemplatePath = Path, BlurBackground = true, OpenAnimation = new(ScaleUp), DismissAnimation = new(ScaleDown),
-    }).OrNull()?.Setup(cue);
+    public static void Open(Item cue) =>
+        PopupsScheduler
+            .Show<PoolLimitedCuePurchasePopup>(
+                new BasePopup(Id)
+                {
+                    TemplatePath = Path,
+                    BlurBackground = true,
+                    OpenAnimation = new(ScaleUp),
+                    DismissAnimation = new(ScaleDown),
+                }
+            )
+            .OrNull()
+            ?.Setup(cue);
 
     void Setup(Item cueItem)
     {
         Cue.SetProfile(cueItem, owned: false, null);
         foreach (var offer in cueItem.purchasable_durations_prices ?? [])
             contentParent.Children.Add(new ItemPriceBundle(offer.duration, offer.price, () =>
-            {
-                PopupsScheduler.Dismiss(Id);
-                StoreActions.PurchaseItem(cueItem, offer.duration, customCallback: static () => StoreActions.GetMyItems(null));
-            }));
+                {
+                    PopupsScheduler.Dismiss(Id);
+                    StoreActions.PurchaseItem(cueItem, offer.duration, customCallback: static () => StoreActions.GetMyItems(null));
+                }));
     }
 }

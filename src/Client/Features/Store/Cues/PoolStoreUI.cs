@@ -9,7 +9,11 @@ namespace Quorzel.Store;
 /// <summary>The player's cues, and those for sale, beside a table at which cues are used.</summary>
 sealed class PoolStoreUI : StateWidget, ITemplate
 {
-    enum CuesCategory { Owned, Store }
+    enum CuesCategory
+    {
+        Owned,
+        Store,
+    }
 
     internal const string Path = "Store/PoolStoreUI";
 
@@ -27,12 +31,40 @@ sealed class PoolStoreUI : StateWidget, ITemplate
     public static SceneObject Build()
     {
         var cues = new ItemList<CueModel, TableCueRow>();
-        var list = new ListView("Cues", cues) { Empty = new NothingHere("store", "store.store_items.none"), Component = { IsLoading = true } };
+        var list = new ListView("Cues", cues)
+        {
+            Empty = new NothingHere("store", "store.store_items.none"),
+            Component = { IsLoading = true },
+        };
         var tabs = new Segments("Tabs") { Terms = ["cues.owned", "sidepanel.store"] };
-        var store = new PoolStoreUI { cuesAdapter = cues, List = list.Component, Tabs = tabs };
-        var balance = new SceneObject("BalancePlace") { Components = { new VerticalGroup { ExpandsWidth = true }, new LayoutElement { PreferredWidth = BalanceWidth } }, Children = { new StoreBalance() } };
+        var store = new PoolStoreUI
+        {
+            cuesAdapter = cues,
+            List = list.Component,
+            Tabs = tabs,
+        };
+        var balance = new SceneObject("BalancePlace")
+        {
+            Components =
+            {
+                new VerticalGroup { ExpandsWidth = true },
+                new LayoutElement { PreferredWidth = BalanceWidth },
+            },
+            Children = { new StoreBalance() },
+        };
         var sheet = new PopupSheet("PoolStore", isWide: true) { Components = { store }, Frame = { Back = { store.CloseStore } } };
-        sheet.Frame.Header.Add(new("Title") { Components = { Theme.Headline1.Label(Theme.Ivory), new LocalizedText { Term = "store.store_items.pool_cue" }, new Upright(), new LayoutElement { FlexibleWidth = 1 } } });
+        sheet.Frame.Header.Add(
+            new("Title")
+            {
+                Components =
+                {
+                    Theme.Headline1.Label(Theme.Ivory),
+                    new LocalizedText { Term = "store.store_items.pool_cue" },
+                    new Upright(),
+                    new LayoutElement { FlexibleWidth = 1 },
+                },
+            }
+        );
         sheet.Frame.Header.Add(balance);
         sheet.Frame.Content.Add(tabs);
         sheet.Frame.Content.Add(list);
@@ -79,12 +111,19 @@ sealed class PoolStoreUI : StateWidget, ITemplate
             return;
         var (seat, usual) = (GameStore.GetMyIndex(), SignedIn.Settings?.default_pool_cue?.id);
         var chosen = (int)GameStore.Read($"chosen_cues.{seat}", 0);
-        var cues = known.ConvertAll(cue => new CueModel(cue, mine.Find(owned => owned.item_id == cue.id), cue.id == usual, cue.id == chosen, (int?)GameStore.Read($"available_cues.{seat}.{cue.id}.remaining_uses")));
+        var cues = known.ConvertAll(cue => new CueModel(
+            cue,
+            mine.Find(owned => owned.item_id == cue.id),
+            cue.id == usual,
+            cue.id == chosen,
+            (int?)GameStore.Read($"available_cues.{seat}.{cue.id}.remaining_uses")
+        ));
         cuesAdapter.Data.Update(
             currentCategory == CuesCategory.Owned
                 ? [.. cues.Where(static cue => cue.IsUsual || cue.Owned is not null).OrderBy(static cue => !cue.IsUsual)]
                 : cues.FindAll(static cue => cue is { IsUsual: false, Owned: null, Item.purchasable: true }),
-            static cue => cue.Item.id);
+            static cue => cue.Item.id
+        );
         List.IsLoading = false;
     }
 }

@@ -14,7 +14,16 @@ sealed class TableCueRow : CueRow, IRow<CueModel>
 {
     protected override string Source => "pool_in_game_store";
 
-    public static SceneObject Build() => Build(static (card, use, repair) => new TableCueRow { Card = card, Use = use, RepairButton = repair });
+    public static SceneObject Build() =>
+        Build(
+            static (card, use, repair) =>
+                new TableCueRow
+                {
+                    Card = card,
+                    Use = use,
+                    RepairButton = repair,
+                }
+        );
 
     public void Show(CueModel cue) => Show(cue.Item, cue.Owned, isOwned: cue.IsUsual || cue.Owned is not null, cue.IsInUse, cue.ShotsLeft);
 

@@ -11,13 +11,21 @@ sealed class BoughtTokensRenderer : TokensRenderer
 
     protected override void ShowChange(int oldValue, string? tokenChangeSource)
     {
-        if (!tokenIcon.Object.IsActive || !ShouldPlayTokenPurchaseAnim(tokenChangeSource) || TokenItemUI.AttemptedPurchaseTokenItem.OrNull() is not { } tile || !tile.Object.IsActive)
+        if (
+            !tokenIcon.Object.IsActive
+            || !ShouldPlayTokenPurchaseAnim(tokenChangeSource)
+            || TokenItemUI.AttemptedPurchaseTokenItem.OrNull() is not { } tile
+            || !tile.Object.IsActive
+        )
         {
             UpdateTokensAmountUI();
             return;
         }
         TokenItemUI.AttemptedPurchaseTokenItem = null;
         var tier = Math.Clamp(tile.storeItemIndex, 0, TokenAnimator.HighestTier);
-        TokenAnimator.PlayTokenPurchaseAnim(text, oldValue, tokensAmount, tile.tokensImage.Transform, tokenIcon, tier).After(BeforeFlight).OnComplete(UpdateTokensAmountUI);
+        TokenAnimator
+            .PlayTokenPurchaseAnim(text, oldValue, tokensAmount, tile.tokensImage.Transform, tokenIcon, tier)
+            .After(BeforeFlight)
+            .OnComplete(UpdateTokensAmountUI);
     }
 }

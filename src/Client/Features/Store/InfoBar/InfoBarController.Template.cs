@@ -14,10 +14,21 @@ public sealed partial class InfoBarController : ITemplate
 
     public static SceneObject Build()
     {
-        var bar = new InfoBarController { infoBarObject = Bar("Bar", picture: null), infoBarWithAvatar = Bar("BarWithAvatar", new PlayerPicture(Height)) };
+        var bar = new InfoBarController
+        {
+            infoBarObject = Bar("Bar", picture: null),
+            infoBarWithAvatar = Bar("BarWithAvatar", new PlayerPicture(Height)),
+        };
         return new SceneObject("InfoBar")
         {
-            Transform = { AnchorMin = new(0, 1), AnchorMax = new(1, 1), Pivot = new(0.5f, 1), AnchoredPosition = new(0, -FromTop), SizeDelta = new(0, Height) },
+            Transform =
+            {
+                AnchorMin = new(0, 1),
+                AnchorMax = new(1, 1),
+                Pivot = new(0.5f, 1),
+                AnchoredPosition = new(0, -FromTop),
+                SizeDelta = new(0, Height),
+            },
             Components = { bar, new RTL() },
             Children = { bar.infoBarObject, bar.infoBarWithAvatar },
         };
@@ -29,14 +40,30 @@ public sealed partial class InfoBarController : ITemplate
         var amount = new SceneObject("Amount") { Components = { tokens } };
         var tokensBar = new StorePill("Tokens", "coin", amount);
         amount.Components.Add(new BoughtTokensRenderer { text = tokens, tokenIcon = tokensBar.Picture });
-        var zorvaBar = new StorePill("Zorva", "crown", new("Days")
-        {
-            Components = { Theme.Title2.Label(Theme.Ivory), new LocalizedText { Term = "home.membership_days" }, new ZorvaRenderer() },
-        });
+        var zorvaBar = new StorePill(
+            "Zorva",
+            "crown",
+            new("Days")
+            {
+                Components =
+                {
+                    Theme.Title2.Label(Theme.Ivory),
+                    new LocalizedText { Term = "home.membership_days" },
+                    new ZorvaRenderer(),
+                },
+            }
+        );
         var row = new SceneObject("Row") { Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks } } };
-        row.Components.Add(picture is null
-            ? new InfoBarPanel { tokensBar = tokensBar.Button, zorvaBar = zorvaBar.Button }
-            : new InfoBarWithAvatar { tokensBar = tokensBar.Button, zorvaBar = zorvaBar.Button, avatar = picture.Component });
+        row.Components.Add(
+            picture is null
+                ? new InfoBarPanel { tokensBar = tokensBar.Button, zorvaBar = zorvaBar.Button }
+                : new InfoBarWithAvatar
+                {
+                    tokensBar = tokensBar.Button,
+                    zorvaBar = zorvaBar.Button,
+                    avatar = picture.Component,
+                }
+        );
         if (picture is not null)
             row.Children.Add(picture);
         row.Children.Add(tokensBar);

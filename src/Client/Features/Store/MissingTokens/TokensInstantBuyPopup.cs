@@ -11,7 +11,8 @@ sealed class TokensInstantBuyPopup : VarduneLoggedPopup, ITemplate
 {
     const int Columns = 3;
 
-    static readonly float tileWidth = (Theme.PopupWidth - 2 * Theme.Space.InsideWide - (Columns - 1) * Theme.Space.BetweenTargets) / Columns;
+    static readonly float tileWidth =
+        (Theme.PopupWidth - 2 * Theme.Space.InsideWide - (Columns - 1) * Theme.Space.BetweenTargets) / Columns;
 
     public required Label title { get; init; }
     public required SceneObject tokenBundlesHolder { get; init; }
@@ -21,13 +22,42 @@ sealed class TokensInstantBuyPopup : VarduneLoggedPopup, ITemplate
     public static SceneObject Build()
     {
         var (title, loading) = (Theme.Headline1.Label(Theme.BrassLight), new LoadingStar());
-        var bundles = new SceneObject("TokenBundles") { Components = { ReadingGrid.Of(Columns, new(tileWidth, TokenItemUI.Height), Theme.Space.BetweenTargets) } };
-        var offers = new SceneObject("Offers") { ActiveSelf = false, Components = { new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true } } };
-        var place = new SceneObject("LoadingPlace") { Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter } }, Children = { loading } };
+        var bundles = new SceneObject("TokenBundles")
+        {
+            Components = { ReadingGrid.Of(Columns, new(tileWidth, TokenItemUI.Height), Theme.Space.BetweenTargets) },
+        };
+        var offers = new SceneObject("Offers")
+        {
+            ActiveSelf = false,
+            Components =
+            {
+                new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
+            },
+        };
+        var place = new SceneObject("LoadingPlace")
+        {
+            Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter } },
+            Children = { loading },
+        };
         return new PopupPanel("TokensInstantBuy", "coin")
         {
-            Components = { new TokensInstantBuyPopup { title = title, tokenBundlesHolder = bundles, offersHolder = offers, loading = place } },
-            Children = { new SceneObject("Title") { Components = { title, new OurTextFixer() } }, place, bundles, offers },
+            Components =
+            {
+                new TokensInstantBuyPopup
+                {
+                    title = title,
+                    tokenBundlesHolder = bundles,
+                    offersHolder = offers,
+                    loading = place,
+                },
+            },
+            Children =
+            {
+                new SceneObject("Title") { Components = { title, new OurTextFixer() } },
+                place,
+                bundles,
+                offers,
+            },
         };
     }
 
@@ -47,7 +77,17 @@ sealed class TokensInstantBuyPopup : VarduneLoggedPopup, ITemplate
     {
         if (!string.IsNullOrEmpty(items.title))
             title.Text = items.title;
-        string[] products = [.. (items.tokens_bundles ?? []).Select(static bundle => bundle.store_identifier).Concat((items.super_offers ?? []).SelectMany(static group => group.offers ?? []).Select(static offer => offer.GetStoreIdentifier())).OfType<string>()];
+        string[] products =
+        [
+            .. (items.tokens_bundles ?? [])
+                .Select(static bundle => bundle.store_identifier)
+                .Concat(
+                    (items.super_offers ?? [])
+                        .SelectMany(static group => group.offers ?? [])
+                        .Select(static offer => offer.GetStoreIdentifier())
+                )
+                .OfType<string>(),
+        ];
         Purchaser.Instance.InitializeProducts(products, known =>
         {
             if (this == null)

@@ -9,11 +9,13 @@ public class InAppProduct
     public int id;
     public string? category;
     public string? store_identifier;
+
     /// <summary>Tokens, or days of membership.</summary>
     public int amount;
     public string? image;
     public ItemData? data;
     public string? itemId;
+
     /// <summary>The price of a membership that is bought with tokens.</summary>
     public int tokens;
     public int duration;
@@ -37,5 +39,9 @@ public class InAppStoreIdentifier(string? identifier, InAppStoreIdentifier.Type 
     /// <summary>The purchasing library's number for the kind of product.</summary>
     public int ToProductType() => type == Type.Subscription ? 2 : 0;
 
-    public enum Type { Consumable, Subscription }
+    public enum Type
+    {
+        Consumable,
+        Subscription,
+    }
 }

@@ -9,6 +9,7 @@ public class Offer
     public int quantity;
     public int bought_quantity;
     public string? image;
+
     /// <summary>Stands in where a static template's offer has no <see cref="image"/>.</summary>
     public string? secondary_image;
     public int until_ends;
@@ -16,14 +17,17 @@ public class Offer
     public bool reached_limit;
     public string[]? engine_assets_names;
     public List<int>? item_emotes_ids;
+
     /// <summary>The offers that this one replaces once a promotion code reveals it.</summary>
     public List<int>? offers_ids_to_hide;
     public string? android_store_identifier;
     public string? ios_store_identifier;
     public string? huawei_store_identifier;
+
     /// <summary>The name of an <see cref="OfferSize"/>.</summary>
     public string? size;
     public int rank;
+
     /// <summary>"in_app_purchase", "ads_views", or anything else for tokens.</summary>
     public string? payment_method;
     public int discount_percentage;
@@ -74,7 +78,15 @@ public class Offer
     }
 }
 
-public enum OfferSize { large, medium, small, extra_small, banner, nano }
+public enum OfferSize
+{
+    large,
+    medium,
+    small,
+    extra_small,
+    banner,
+    nano,
+}
 
 /// <summary>An offer sent again after a change.</summary>
 public class UpdatedOffer

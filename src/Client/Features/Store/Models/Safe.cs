@@ -11,8 +11,10 @@ public class Safe
     public int minimum_amount_to_purchase;
     public int maximum_amount;
     public string? store_identifier;
+
     /// <summary>A percentage, as text.</summary>
     public string? value;
+
     /// <summary>How games fill the safe; each has an "amount".</summary>
     public JObject[]? criterias;
 

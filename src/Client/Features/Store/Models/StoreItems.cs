@@ -5,25 +5,28 @@ public class StoreItems
 {
     public Item[]? items;
     public List<SuperOffer>? super_offers = [];
+
     /// <summary>The offers as they first came.</summary>
     public List<Offer>? originalOffers;
     public InAppProduct[]? tokens;
     public InAppProduct[]? zorva;
     public int days_played_for_zorva;
     public bool should_rewarded;
+
     /// <summary>The offers of every super offer; kept up by the updates below.</summary>
     public List<Offer>? allOffers = [];
 
-    public StoreItems Clone() => new()
-    {
-        items = items?.Select(item => item.Clone()).ToArray(),
-        super_offers = super_offers?.Select(superOffer => superOffer.Clone()).ToList(),
-        originalOffers = originalOffers?.Select(offer => offer.Clone()).ToList(),
-        tokens = tokens?.Select(product => product.Clone()).ToArray(),
-        zorva = zorva?.Select(product => product.Clone()).ToArray(),
-        days_played_for_zorva = days_played_for_zorva,
-        should_rewarded = should_rewarded,
-    };
+    public StoreItems Clone() =>
+        new()
+        {
+            items = items?.Select(item => item.Clone()).ToArray(),
+            super_offers = super_offers?.Select(superOffer => superOffer.Clone()).ToList(),
+            originalOffers = originalOffers?.Select(offer => offer.Clone()).ToList(),
+            tokens = tokens?.Select(product => product.Clone()).ToArray(),
+            zorva = zorva?.Select(product => product.Clone()).ToArray(),
+            days_played_for_zorva = days_played_for_zorva,
+            should_rewarded = should_rewarded,
+        };
 
     public List<Item> GetItemsByAppliesOn(IEnumerable<string> kinds) =>
         (items ?? []).Where(item => item.applies_on != null && kinds.Contains(item.applies_on)).ToList();
@@ -71,7 +74,8 @@ public class StoreItems
 
     void Update(int superOfferId, Action<SuperOffer> change)
     {
-        if (super_offers?.Find(superOffer => superOffer.id == superOfferId) is not { } found) return;
+        if (super_offers?.Find(superOffer => superOffer.id == superOfferId) is not { } found)
+            return;
         change(found);
         UpdateAllOffers();
     }

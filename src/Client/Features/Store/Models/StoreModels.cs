@@ -12,8 +12,11 @@ public static partial class StoreModels
         /// <summary>As shown.</summary>
         public string? name;
         public string? image;
+
         /// <summary>Takes the place of the image.</summary>
-        [Newtonsoft.Json.JsonIgnore] public Sprite? sprite;
+        [Newtonsoft.Json.JsonIgnore]
+        public Sprite? sprite;
+
         /// <summary>The kind of category, which says what opens.</summary>
         public string? type;
     }

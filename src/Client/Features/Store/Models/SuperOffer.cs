@@ -7,9 +7,11 @@ public class SuperOffer
     public string? name;
     public List<Offer>? offers;
     public bool? add_to_store;
+
     /// <summary>In seconds.</summary>
     public int until_ends;
     public SuperOfferTemplate? template;
+
     /// <summary>The offers bring their own pictures.</summary>
     public bool static_template;
     public string? description;

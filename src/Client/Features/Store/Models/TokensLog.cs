@@ -5,6 +5,7 @@ public class TokensLog
 {
     public string? identifier;
     public int amount;
+
     /// <summary>The user or club that the tokens came from or went to.</summary>
     public long owner_id;
     public string? owner_desc;

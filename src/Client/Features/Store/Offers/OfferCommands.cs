@@ -8,7 +8,11 @@ namespace Quorzel.Store;
 /// <summary>What the server pushes about offers.</summary>
 abstract class OfferCommands : IAtLoad
 {
-    static readonly JsonMergeSettings merging = new() { MergeArrayHandling = MergeArrayHandling.Union, MergeNullValueHandling = MergeNullValueHandling.Merge };
+    static readonly JsonMergeSettings merging = new()
+    {
+        MergeArrayHandling = MergeArrayHandling.Union,
+        MergeNullValueHandling = MergeNullValueHandling.Merge,
+    };
 
     public static void AtLoad()
     {
@@ -19,7 +23,10 @@ abstract class OfferCommands : IAtLoad
     /// <summary>Takes over what has changed of an offer.</summary>
     static void Update(JObject change)
     {
-        if (UniduxWrapper.State.GetState<StoreState>().storeItems?.GetAllOffers().Find(offer => offer.id == (int?)change["id"]) is not { } known)
+        if (
+            UniduxWrapper.State.GetState<StoreState>().storeItems?.GetAllOffers().Find(offer => offer.id == (int?)change["id"])
+            is not { } known
+        )
             return;
         var merged = JObject.Parse(Json.Write(known));
         merged.Merge(change, merging);

@@ -5,13 +5,18 @@ namespace Quorzel.Store;
 
 static class OfferPrice
 {
-    const char ArabicPoint = '\u066B', ArabicComma = '\u060C';
+    const char ArabicPoint = '\u066B',
+        ArabicComma = '\u060C';
 
     /// <summary>What the shop's price would be without the discount; empty if that cannot be told.</summary>
     /// <param name="price">As the shop writes it, with its currency, in any script.</param>
     public static string Undiscounted(string price, int discountPercentage)
     {
-        if (discountPercentage is < 1 or >= 100 || !float.TryParse(Digits(price), NumberStyles.Float, CultureInfo.InvariantCulture, out var value) || value <= 0)
+        if (
+            discountPercentage is < 1 or >= 100
+            || !float.TryParse(Digits(price), NumberStyles.Float, CultureInfo.InvariantCulture, out var value)
+            || value <= 0
+        )
             return "";
         return (value / (1 - discountPercentage / 100f)).ToString("0.00", CultureInfo.InvariantCulture);
     }

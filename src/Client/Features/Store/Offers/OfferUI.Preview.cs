@@ -16,14 +16,29 @@ sealed partial class OfferUI
         if (item.applies_on == ItemsHelpers.AppliesOn.LootBox)
         {
             var box = TimedLootBoxSlot.Of(item);
-            CollectablesPopupsHelper.ShowLootboxDetailsPopup(box, _ => BuyFrom($"lootbox_details_popup_{box.Id}"), price: price, tokens: isInTokens);
+            CollectablesPopupsHelper.ShowLootboxDetailsPopup(
+                box,
+                _ => BuyFrom($"lootbox_details_popup_{box.Id}"),
+                price: price,
+                tokens: isInTokens
+            );
         }
         else if (price == "" || !OffersHelper.IsOfferItemPreviewPurchaseBtnEnabled())
             ItemPreviewPopup.PreviewItem(item, showPriceData: false);
         else if (isInTokens)
-            ItemPreviewPopup.PreviewItem(item, new ItemPreviewPopup.OfferPreviewDetails(I18n.T("store.store_items.offers.confirm_purchase", "TOKENS", price), I18n.T("confirm"), () => BuyFrom(ItemPreviewPopup.LBOfferItemPreviewId)));
+            ItemPreviewPopup.PreviewItem(
+                item,
+                new ItemPreviewPopup.OfferPreviewDetails(
+                    I18n.T("store.store_items.offers.confirm_purchase", "TOKENS", price),
+                    I18n.T("confirm"),
+                    () => BuyFrom(ItemPreviewPopup.LBOfferItemPreviewId)
+                )
+            );
         else
-            ItemPreviewPopup.PreviewItem(item, new ItemPreviewPopup.OfferPreviewDetails("", price, () => BuyFrom(ItemPreviewPopup.LBOfferItemPreviewId), IsInTokens: false));
+            ItemPreviewPopup.PreviewItem(
+                item,
+                new ItemPreviewPopup.OfferPreviewDetails("", price, () => BuyFrom(ItemPreviewPopup.LBOfferItemPreviewId), IsInTokens: false)
+            );
     }
 
     void BuyFrom(string preview)

@@ -6,7 +6,12 @@ namespace Quorzel.Store;
 
 sealed partial class OfferUI
 {
-    const float PictureWidth = 320, PriceHeight = 76, LargeBadge = 108, SmallBadge = 84, CoinSize = 36, RibbonHeight = 40;
+    const float PictureWidth = 320,
+        PriceHeight = 76,
+        LargeBadge = 108,
+        SmallBadge = 84,
+        CoinSize = 36,
+        RibbonHeight = 40;
 
     static readonly Surface inner = new(new(0xFF3A0A1A), Theme.Ivory) { Rim = new(0x40FFFFFF), RimWidth = Theme.Hairline };
 
@@ -15,26 +20,63 @@ sealed partial class OfferUI
     public static SceneObject Build(OfferSize size, bool isForAdverts)
     {
         var isLarge = size == OfferSize.large;
-        var grid = new SceneObject("Grid") { Components = { new HorizontalGroup { Spacing = 8, Alignment = Alignment.MiddleCenter }, new ReadingOrder(), new LayoutElement { PreferredHeight = OfferGridItem.Height } } };
-        var price = isForAdverts ? new AdvertButton("WatchForOffer") : new GenericButton("BuyOffer") { Type = Theme.ButtonM, Icon = "coin", Text = "0" };
-        (price.Surface, price.IconSize, price.Height, price.Padding, price.Spacing) = (isLarge ? Theme.Buttons.Play : Theme.Buttons.Green, CoinSize, PriceHeight, new(8, 0), 12);
+        var grid = new SceneObject("Grid")
+        {
+            Components =
+            {
+                new HorizontalGroup { Spacing = 8, Alignment = Alignment.MiddleCenter },
+                new ReadingOrder(),
+                new LayoutElement { PreferredHeight = OfferGridItem.Height },
+            },
+        };
+        var price = isForAdverts
+            ? new AdvertButton("WatchForOffer")
+            : new GenericButton("BuyOffer")
+            {
+                Type = Theme.ButtonM,
+                Icon = "coin",
+                Text = "0",
+            };
+        (price.Surface, price.IconSize, price.Height, price.Padding, price.Spacing) = (
+            isLarge ? Theme.Buttons.Play : Theme.Buttons.Green,
+            CoinSize,
+            PriceHeight,
+            new(8, 0),
+            12
+        );
         price.Object.Get<LayoutElement>()!.FlexibleWidth = 1;
         var (scratched, percentage) = (Theme.Body2.Label(Theme.Mist), Theme.Caption2.Label(Theme.Ivory));
         percentage.IsBold = true;
         var badge = Badge(percentage, isLarge ? LargeBadge : SmallBadge);
-        var (ribbon, notes, picture) = (Ribbon(), Theme.Caption1.Label(Theme.Ivory), new Image { KeepsProportions = true, TakesRays = false });
+        var (ribbon, notes, picture) = (
+            Ribbon(),
+            Theme.Caption1.Label(Theme.Ivory),
+            new Image { KeepsProportions = true, TakesRays = false }
+        );
         notes.Wraps = false;
         var things = new SceneObject("Things")
         {
-            Components = { new VerticalGroup { Spacing = 8, ExpandsWidth = true }, new LayoutElement { FlexibleWidth = 1 } },
+            Components =
+            {
+                new VerticalGroup { Spacing = 8, ExpandsWidth = true },
+                new LayoutElement { FlexibleWidth = 1 },
+            },
             Children =
             {
                 grid,
                 new("Notes") { ActiveSelf = false, Components = { notes, new Upright() } },
                 new("Price")
                 {
-                    Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleCenter }, new ReadingOrder() },
-                    Children = { price, new("ScratchedPrice") { Components = { scratched, new Upright() }, Children = { Strike() } } },
+                    Components =
+                    {
+                        new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleCenter },
+                        new ReadingOrder(),
+                    },
+                    Children =
+                    {
+                        price,
+                        new("ScratchedPrice") { Components = { scratched, new Upright() }, Children = { Strike() } },
+                    },
                 },
             },
         };
@@ -42,9 +84,38 @@ sealed partial class OfferUI
         {
             Components =
             {
-                new HorizontalGroup { Padding = new(size switch { OfferSize.large => 0, OfferSize.medium => 12, _ => 8 }), Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleCenter }, new ReadingOrder(),
-                new LayoutElement { MinWidth = 0, PreferredWidth = 0, FlexibleWidth = 1, LayoutPriority = 2 },
-                new OfferUI { Grid = grid, Price = price, ScratchedPrice = scratched, PercentageBadge = badge, Percentage = percentage, NewRibbon = ribbon, Notes = notes, Picture = picture },
+                new HorizontalGroup
+                {
+                    Padding = new(
+                        size switch
+                        {
+                            OfferSize.large => 0,
+                            OfferSize.medium => 12,
+                            _ => 8,
+                        }
+                    ),
+                    Spacing = Theme.Space.BetweenTargets,
+                    Alignment = Alignment.MiddleCenter,
+                },
+                new ReadingOrder(),
+                new LayoutElement
+                {
+                    MinWidth = 0,
+                    PreferredWidth = 0,
+                    FlexibleWidth = 1,
+                    LayoutPriority = 2,
+                },
+                new OfferUI
+                {
+                    Grid = grid,
+                    Price = price,
+                    ScratchedPrice = scratched,
+                    PercentageBadge = badge,
+                    Percentage = percentage,
+                    NewRibbon = ribbon,
+                    Notes = notes,
+                    Picture = picture,
+                },
             },
             Children = { things },
         };
@@ -53,7 +124,16 @@ sealed partial class OfferUI
         if (isLarge)
         {
             picture.Sprite = Resources.Load<Sprite>("Store/offer-large");
-            card.Children.Add(new("Picture") { Components = { picture, new LayoutElement { PreferredWidth = PictureWidth, PreferredHeight = OfferGridItem.Height + PriceHeight } } });
+            card.Children.Add(
+                new("Picture")
+                {
+                    Components =
+                    {
+                        picture,
+                        new LayoutElement { PreferredWidth = PictureWidth, PreferredHeight = OfferGridItem.Height + PriceHeight },
+                    },
+                }
+            );
         }
         else
         {
@@ -69,13 +149,29 @@ sealed partial class OfferUI
         return card;
     }
 
-    static SceneObject Badge(Label percentage, float size) => new("PercentageBadge")
-    {
-        ActiveSelf = false,
-        Transform = { AnchorMin = new(1, 1), AnchorMax = new(1, 1), AnchoredPosition = new(-40, size == LargeBadge ? -4 : -36), Size = new(size) },
-        Components = { new Image { Sprite = Resources.Load<Sprite>("Store/saving"), KeepsProportions = true, TakesRays = false }, new LayoutElement { IgnoresLayout = true } },
-        Children = { new Filling("Percentage", percentage, new Upright()) },
-    };
+    static SceneObject Badge(Label percentage, float size) =>
+        new("PercentageBadge")
+        {
+            ActiveSelf = false,
+            Transform =
+            {
+                AnchorMin = new(1, 1),
+                AnchorMax = new(1, 1),
+                AnchoredPosition = new(-40, size == LargeBadge ? -4 : -36),
+                Size = new(size),
+            },
+            Components =
+            {
+                new Image
+                {
+                    Sprite = Resources.Load<Sprite>("Store/saving"),
+                    KeepsProportions = true,
+                    TakesRays = false,
+                },
+                new LayoutElement { IgnoresLayout = true },
+            },
+            Children = { new Filling("Percentage", percentage, new Upright()) },
+        };
 
     /// <summary>Where reading begins; what is saved stands opposite.</summary>
     static SceneObject Ribbon()
@@ -85,19 +181,53 @@ sealed partial class OfferUI
         return new("NewRibbon")
         {
             ActiveSelf = false,
-            Transform = { AnchorMin = new(0, 1), AnchorMax = new(0, 1), Pivot = new(0, 0.5f), Size = new(0, RibbonHeight) },
+            Transform =
+            {
+                AnchorMin = new(0, 1),
+                AnchorMax = new(0, 1),
+                Pivot = new(0, 0.5f),
+                Size = new(0, RibbonHeight),
+            },
             Components =
             {
-                new RoundedImage { Color = Theme.Buttons.Red.Top, Radius = Corners.Pill, TakesRays = false }, new LayoutElement { IgnoresLayout = true },
-                new HorizontalGroup { Padding = new(14, 0), Alignment = Alignment.MiddleCenter }, new ContentFitter { Width = Fit.Preferred },
+                new RoundedImage
+                {
+                    Color = Theme.Buttons.Red.Top,
+                    Radius = Corners.Pill,
+                    TakesRays = false,
+                },
+                new LayoutElement { IgnoresLayout = true },
+                new HorizontalGroup { Padding = new(14, 0), Alignment = Alignment.MiddleCenter },
+                new ContentFitter { Width = Fit.Preferred },
             },
-            Children = { new("Word") { Components = { word, new LocalizedText { Term = "my_items.new" }, new Upright() } } },
+            Children =
+            {
+                new("Word")
+                {
+                    Components =
+                    {
+                        word,
+                        new LocalizedText { Term = "my_items.new" },
+                        new Upright(),
+                    },
+                },
+            },
         };
     }
 
-    static SceneObject Strike() => new("Strike")
-    {
-        Transform = { AnchorMin = new(0, 0.5f), AnchorMax = new(1, 0.5f), SizeDelta = new(8, 3) },
-        Components = { new Image { Color = Theme.Mist, TakesRays = false }, new LayoutElement { IgnoresLayout = true } },
-    };
+    static SceneObject Strike() =>
+        new("Strike")
+        {
+            Transform =
+            {
+                AnchorMin = new(0, 0.5f),
+                AnchorMax = new(1, 0.5f),
+                SizeDelta = new(8, 3),
+            },
+            Components =
+            {
+                new Image { Color = Theme.Mist, TakesRays = false },
+                new LayoutElement { IgnoresLayout = true },
+            },
+        };
 }

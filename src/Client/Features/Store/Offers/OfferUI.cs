@@ -42,7 +42,13 @@ sealed partial class OfferUI : Component
     {
         (this.offer, this.superOffer) = (offer, superOffer);
         // One that brings a picture of its own shows on it what it holds, all but emotes, which move.
-        OfferGridItem.Fill(Grid, offer, Preview, onlyEmotes: superOffer.static_template, OffersHelper.IsOfferQuantityBadgeEnabled() ? superOffer.quantity_badge : null);
+        OfferGridItem.Fill(
+            Grid,
+            offer,
+            Preview,
+            onlyEmotes: superOffer.static_template,
+            OffersHelper.IsOfferQuantityBadgeEnabled() ? superOffer.quantity_badge : null
+        );
         if (GetOfferImageURL() is { Length: > 0 } url)
             ImageLoader.LoadSpriteToTarget(url, Picture);
         Price.Component.OnClick(Adverts != null ? Adverts.OnButtonClick : () => OfferClick(this.offer), throttleDuration: RestsFor);
@@ -73,12 +79,27 @@ sealed partial class OfferUI : Component
                 Analytics.SendEvent("OfferBuyClick", new() { ["offerId"] = now.id });
                 if (IsInstant)
                     PopupsScheduler.Dismiss(PopupsScheduler.GetPopupAround(Object)?.ID ?? "");
-                Purchaser.Instance.PurchaseProduct(product, now.id.ToString(CultureInfo.InvariantCulture), now.super_offer_id, onPurchaseSuccess: Thank, instantTokensPurchase: IsInstant);
+                Purchaser.Instance.PurchaseProduct(
+                    product,
+                    now.id.ToString(CultureInfo.InvariantCulture),
+                    now.super_offer_id,
+                    onPurchaseSuccess: Thank,
+                    instantTokensPurchase: IsInstant
+                );
             }
             else if (now.IsProgressiveAdOffer())
-                Buy(now, SignedIn.Settings is { progressive_ads_middle_screen: true } ? () => ProgressiveAdsOffer.ShowClaimMoment(now) : Thank);
+                Buy(
+                    now,
+                    SignedIn.Settings is { progressive_ads_middle_screen: true } ? () => ProgressiveAdsOffer.ShowClaimMoment(now) : Thank
+                );
             else if (now.price != 0)
-                new SpendingQuestion("offers", "confirm_offer_purchase", "store.store_items.offers.confirm_purchase", "TOKENS", now.price).Ask("BuyOffer", () => BuyForTokens(now));
+                new SpendingQuestion(
+                    "offers",
+                    "confirm_offer_purchase",
+                    "store.store_items.offers.confirm_purchase",
+                    "TOKENS",
+                    now.price
+                ).Ask("BuyOffer", () => BuyForTokens(now));
             else
                 Buy(now, Thank);
         });
@@ -86,34 +107,45 @@ sealed partial class OfferUI : Component
 
     /// <summary>An offer in a popup need not be in the store, whose copy would tell that it is used up.</summary>
     void Buy(Offer wanted, Action next) => StoreActions.PurchaseOffer(wanted, null, bought =>
-    {
-        if (this != null)
         {
-            offer = bought;
-            Render();
-        }
-        next();
-    });
+            if (this != null)
+            {
+                offer = bought;
+                Render();
+            }
+            next();
+        });
 
     void BuyForTokens(Offer wanted) => Buy(wanted, superOffer.IsEmotesSuperOffer() ? CheckBoughtState : Thank);
 
-    string? GetOfferImageURL() => superOffer.static_template
-        ? string.IsNullOrEmpty(offer.image) ? offer.secondary_image : offer.image
-        : offer.size switch
-        {
-            nameof(OfferSize.nano) => superOffer.template?.nano_image,
-            nameof(OfferSize.extra_small) => superOffer.template?.extra_small_image,
-            nameof(OfferSize.small) => superOffer.template?.small_image,
-            nameof(OfferSize.medium) => superOffer.template?.medium_image,
-            _ => superOffer.template?.large_image,
-        };
+    string? GetOfferImageURL() =>
+        superOffer.static_template
+            ? string.IsNullOrEmpty(offer.image)
+                ? offer.secondary_image
+                : offer.image
+            : offer.size switch
+            {
+                nameof(OfferSize.nano) => superOffer.template?.nano_image,
+                nameof(OfferSize.extra_small) => superOffer.template?.extra_small_image,
+                nameof(OfferSize.small) => superOffer.template?.small_image,
+                nameof(OfferSize.medium) => superOffer.template?.medium_image,
+                _ => superOffer.template?.large_image,
+            };
 
     /// <summary>A player who has all emotes of a kind is told so.</summary>
     void CheckBoughtState()
     {
-        var offers = (UniduxWrapper.State.GetState<StoreState>().storeItems?.GetAllOffers() ?? []).FindAll(known => known.super_offer_id == superOffer.id);
+        var offers = (UniduxWrapper.State.GetState<StoreState>().storeItems?.GetAllOffers() ?? []).FindAll(known =>
+            known.super_offer_id == superOffer.id
+        );
         if (offers.Count > 0 && offers.TrueForAll(static known => known.user_bought_quantity == known.max_per_user))
-            PopupsScheduler.Show(new BasePopup("bought_all_offers_popup") { Header = I18n.T("offers.bought_all"), Message = I18n.T("offers.bought_all.message") });
+            PopupsScheduler.Show(
+                new BasePopup("bought_all_offers_popup")
+                {
+                    Header = I18n.T("offers.bought_all"),
+                    Message = I18n.T("offers.bought_all.message"),
+                }
+            );
     }
 
     void Thank()
@@ -122,7 +154,12 @@ sealed partial class OfferUI : Component
         if (superOffer.super_offer_type == "one_item_offer" || superOffer is { offerPopup: true, super_offer_type: "sleeve_offer" })
             PopupsScheduler.DismissInQueue(OffersPopUpRenderer.IdOf(superOffer));
         if (StoreHelper.TokensPurchaseConfirmationEnabled && superOffer.super_offer_type != "sleeve_offer")
-            CommonPopupsHelper.ShowSuccessfulTokensPurchasePopup("offers", I18n.T("store.store_items_tokens_purchase"), I18n.T("store.store_items_tokens_offer_purchased"), null);
+            CommonPopupsHelper.ShowSuccessfulTokensPurchasePopup(
+                "offers",
+                I18n.T("store.store_items_tokens_purchase"),
+                I18n.T("store.store_items_tokens_offer_purchased"),
+                null
+            );
     }
 
     void Render()
@@ -162,7 +199,13 @@ sealed partial class OfferUI : Component
     bool IsFree => !IsForMoney && offer.price == 0 && OffersHelper.ShowFreeOfferLabel();
 
     /// <summary>Empty until the shop has told it.</summary>
-    string PriceText => IsForMoney ? StorePrice : IsFree ? I18n.T("offers.free_offer") : ItemsHelpers.GetFormattedTokens(offer.price);
+    string PriceText =>
+        IsForMoney ? StorePrice
+        : IsFree ? I18n.T("offers.free_offer")
+        : ItemsHelpers.GetFormattedTokens(offer.price);
 
-    string StorePrice => RunTimeTextFixer.Fix(UniduxWrapper.State.GetState<StoreState>().productsPrice?.GetValueOrDefault(offer.GetStoreIdentifier() ?? "") ?? "");
+    string StorePrice =>
+        RunTimeTextFixer.Fix(
+            UniduxWrapper.State.GetState<StoreState>().productsPrice?.GetValueOrDefault(offer.GetStoreIdentifier() ?? "") ?? ""
+        );
 }

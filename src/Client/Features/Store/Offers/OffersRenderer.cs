@@ -18,22 +18,43 @@ sealed class OffersRenderer : Component, ITemplate
     {
         var pages = new SceneObject("Pages")
         {
-            Transform = { AnchorMin = new(0, 0), AnchorMax = new(0, 1), Pivot = new(0, 0.5f), SizeDelta = default },
-            Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks, ExpandsWidth = true, ExpandsHeight = true } },
+            Transform =
+            {
+                AnchorMin = new(0, 0),
+                AnchorMax = new(0, 1),
+                Pivot = new(0, 0.5f),
+                SizeDelta = default,
+            },
+            Components =
+            {
+                new HorizontalGroup
+                {
+                    Spacing = Theme.Space.BetweenBlocks,
+                    ExpandsWidth = true,
+                    ExpandsHeight = true,
+                },
+            },
         };
         var strip = new PagedScrollView { Content = pages.Transform };
         var dots = new PageDots(strip);
         return new("Offers")
         {
             ActiveSelf = false,
-            Components = { new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true }, new OffersRenderer { Strip = strip, Dots = dots.Component } },
+            Components =
+            {
+                new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
+                new OffersRenderer { Strip = strip, Dots = dots.Component },
+            },
             Children =
             {
                 new SceneObject("Strip")
                 {
                     Components =
                     {
-                        new Image { Color = SkiaSharp.SKColors.Transparent }, strip, new RectangleMask { Padding = new(0, -Theme.Space.BetweenTargets) }, new ReadingSpace { TurnsTexts = false },
+                        new Image { Color = SkiaSharp.SKColors.Transparent },
+                        strip,
+                        new RectangleMask { Padding = new(0, -Theme.Space.BetweenTargets) },
+                        new ReadingSpace { TurnsTexts = false },
                         new LayoutElement { MinHeight = Height, PreferredHeight = Height },
                     },
                     Children = { pages },
@@ -46,7 +67,12 @@ sealed class OffersRenderer : Component, ITemplate
     public void StartRender(StoreItems storeItems)
     {
         // Those that are paid by watching adverts come last.
-        List<SuperOffer> offers = [.. (storeItems.super_offers ?? []).Where(static superOffer => superOffer.offers is { Count: > 0 }).OrderBy(static superOffer => superOffer.offers!.TrueForAll(static offer => offer.payment_method == "ads_views"))];
+        List<SuperOffer> offers =
+        [
+            .. (storeItems.super_offers ?? [])
+                .Where(static superOffer => superOffer.offers is { Count: > 0 })
+                .OrderBy(static superOffer => superOffer.offers!.TrueForAll(static offer => offer.payment_method == "ads_views")),
+        ];
         Object.SetActive(offers.Count > 0);
         if (!offers.Select(static superOffer => superOffer.id).SequenceEqual(shown))
             RenderOffers(offers);

@@ -10,7 +10,8 @@ sealed class ProgressiveAdsOffer : ProgressiveAdsPlacement
     const string Progress = "progressive_ads_watched_progress_popup";
 
     Offer attachedOffer = new();
-    bool isForSale, isInPopup;
+    bool isForSale,
+        isInPopup;
 
     public required AdvertButton button { get; init; }
     public required OfferUI offerUI { get; init; }
@@ -54,7 +55,13 @@ sealed class ProgressiveAdsOffer : ProgressiveAdsPlacement
         if (updatedViewsCount >= RewardRequiredViewsCount() || SignedIn.Settings is not { progressive_ads_middle_screen: true })
             return;
         isInPopup = true;
-        ProgressiveAdsRewardProgressPopup.Show(Progress, new(attachedOffer.progressive_ads_details), GoodsOf(attachedOffer), CooldownTimerPlacement.Offers, OnButtonClick);
+        ProgressiveAdsRewardProgressPopup.Show(
+            Progress,
+            new(attachedOffer.progressive_ads_details),
+            GoodsOf(attachedOffer),
+            CooldownTimerPlacement.Offers,
+            OnButtonClick
+        );
     }
 
     public override void OnProgressiveAdsReceivedReward() => ProgressiveAdsRewardProgressPopup.ShowClaimButton(Progress);
@@ -83,11 +90,18 @@ sealed class ProgressiveAdsOffer : ProgressiveAdsPlacement
             button.Component.interactable = false;
     }
 
-    static RewardBundle GoodsOf(Offer offer) => new()
-    {
-        tokens = offer.tokens,
-        zorva_days = offer.zorva_day,
-        mini_items = [.. (offer.offer_items ?? []).Select(static entry => entry.mini_item).OfType<MiniItem>()],
-        items_details = (offer.offer_items ?? []).ConvertAll(static entry => new ItemDetails { id = entry.id, mini_item = entry.mini_item, amount = entry.amount, duration_days = entry.duration_days }),
-    };
+    static RewardBundle GoodsOf(Offer offer) =>
+        new()
+        {
+            tokens = offer.tokens,
+            zorva_days = offer.zorva_day,
+            mini_items = [.. (offer.offer_items ?? []).Select(static entry => entry.mini_item).OfType<MiniItem>()],
+            items_details = (offer.offer_items ?? []).ConvertAll(static entry => new ItemDetails
+            {
+                id = entry.id,
+                mini_item = entry.mini_item,
+                amount = entry.amount,
+                duration_days = entry.duration_days,
+            }),
+        };
 }

@@ -23,8 +23,25 @@ sealed class MyItemUI : Component, IRow<UserItem>
         var tile = new StoreTile("MyItem");
         tile.Buy.Picture.Object.ActiveSelf = false;
         var (send, info) = (Action("SendItem", "gifts"), Action("ItemInfo", "info"));
-        var actions = new SceneObject("Actions") { ActiveSelf = false, Components = { new HorizontalGroup { Spacing = 8, ExpandsWidth = true }, new ReadingOrder() }, Children = { send, info } };
-        tile.Components.Add(new MyItemUI { Tile = tile, actionsPanel = actions, sendButton = send, infoButton = info });
+        var actions = new SceneObject("Actions")
+        {
+            ActiveSelf = false,
+            Components =
+            {
+                new HorizontalGroup { Spacing = 8, ExpandsWidth = true },
+                new ReadingOrder(),
+            },
+            Children = { send, info },
+        };
+        tile.Components.Add(
+            new MyItemUI
+            {
+                Tile = tile,
+                actionsPanel = actions,
+                sendButton = send,
+                infoButton = info,
+            }
+        );
         // In the place of how long it lasts.
         actions.SetParent(tile.Duration.Object.Parent!);
         actions.SiblingIndex = tile.Duration.Object.SiblingIndex;
@@ -51,7 +68,8 @@ sealed class MyItemUI : Component, IRow<UserItem>
     {
         item = known;
         RunTimeTextFixer.Fix(Tile.Name, ItemsHelpers.TranslateItem(known));
-        var picture = known.applies_on == ItemsHelpers.AppliesOn.GameTable ? ItemsHelpers.GetThumnailImageURL(known.avatar ?? "") : known.avatar;
+        var picture =
+            known.applies_on == ItemsHelpers.AppliesOn.GameTable ? ItemsHelpers.GetThumnailImageURL(known.avatar ?? "") : known.avatar;
         ImageLoader.LoadSprite(picture, sprite =>
         {
             if (this != null && userItem == owned)
@@ -93,7 +111,13 @@ sealed class MyItemUI : Component, IRow<UserItem>
         if (SignedIn.User is { check_fraud: true })
             PopupsScheduler.Show(new BasePopup("send_item_fraud") { Message = I18n.T("store.my_items.cannot_send") });
         else
-            CommonPopupsHelper.ShowSharePopup(I18n.T("store.popups.send_item"), ids => StoreActions.SendItem(given, ids[0]), onSharePress: null, onlyOne: true, clubEventTicket: item!.applies_on == ItemsHelpers.AppliesOn.ClubEvent);
+            CommonPopupsHelper.ShowSharePopup(
+                I18n.T("store.popups.send_item"),
+                ids => StoreActions.SendItem(given, ids[0]),
+                onSharePress: null,
+                onlyOne: true,
+                clubEventTicket: item!.applies_on == ItemsHelpers.AppliesOn.ClubEvent
+            );
     }
 
     void TellMore()
@@ -107,8 +131,10 @@ sealed class MyItemUI : Component, IRow<UserItem>
     /// <summary>What is left of it, or until when it lasts.</summary>
     static string SayTime(UserItem owned)
     {
-        var left = owned.duration is > 0 and var seconds ? SayLeft(seconds)
-            : owned.used_at is null && owned.duration_days is { } days ? ItemsHelpers.GetFormattedItemDuration(days) : null;
+        var left =
+            owned.duration is > 0 and var seconds ? SayLeft(seconds)
+            : owned.used_at is null && owned.duration_days is { } days ? ItemsHelpers.GetFormattedItemDuration(days)
+            : null;
         var end = owned.expiry?.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
         return string.Join(" · ", new[] { left, end }.OfType<string>());
     }
@@ -116,8 +142,24 @@ sealed class MyItemUI : Component, IRow<UserItem>
     static string SayLeft(double seconds)
     {
         var parts = TimeAgo.SecondsToDaysOrHoursOrMinutes(seconds).Split(',');
-        return TimeAgo.TranslateTime(long.Parse(parts[1], CultureInfo.InvariantCulture), parts[0] switch { "days" => TimeAgo.DAY, "hours" => TimeAgo.HOUR, _ => TimeAgo.MINUTE });
+        return TimeAgo.TranslateTime(
+            long.Parse(parts[1], CultureInfo.InvariantCulture),
+            parts[0] switch
+            {
+                "days" => TimeAgo.DAY,
+                "hours" => TimeAgo.HOUR,
+                _ => TimeAgo.MINUTE,
+            }
+        );
     }
 
-    static GenericButton Action(string name, string icon) => new(name) { Surface = Theme.Row, Icon = icon, IconSize = 32, Height = 48, Padding = default };
+    static GenericButton Action(string name, string icon) =>
+        new(name)
+        {
+            Surface = Theme.Row,
+            Icon = icon,
+            IconSize = 32,
+            Height = 48,
+            Padding = default,
+        };
 }

@@ -16,11 +16,21 @@ sealed class MyItemsTab : StoreTab
 
     public override bool IsOffered => !MyItemsHelper.ShowMyItemsInsideProfile();
 
-    public override SceneObject Build() => new("MyItems")
-    {
-        Components = { new LoadMyItems(), new VerticalGroup { ExpandsWidth = true }, new LayoutElement { FlexibleHeight = 1 } },
-        Children = { OwnedItems.Build("store.my_items.bought", areUsed: false), OwnedItems.Build("store.my_items.in_use", areUsed: true) },
-    };
+    public override SceneObject Build() =>
+        new("MyItems")
+        {
+            Components =
+            {
+                new LoadMyItems(),
+                new VerticalGroup { ExpandsWidth = true },
+                new LayoutElement { FlexibleHeight = 1 },
+            },
+            Children =
+            {
+                OwnedItems.Build("store.my_items.bought", areUsed: false),
+                OwnedItems.Build("store.my_items.in_use", areUsed: true),
+            },
+        };
 }
 
 /// <summary>Asks anew whenever the tab is looked at.</summary>
@@ -50,16 +60,38 @@ sealed class OwnedItems : Component
         var list = new ListView("Items", items) { Empty = new NothingHere("bag", "my_items.none"), Component = { IsLoading = true } };
         return new(areUsed ? "UsedItems" : "BoughtItems")
         {
-            Components = { new VerticalGroup { ExpandsWidth = true }, new LayoutElement { PreferredHeight = 0, FlexibleHeight = 1 }, new OwnedItems { Items = items, List = list.Component, AreUsed = areUsed } },
-            Children = { new SectionHeader("Heading") { Term = term }, list },
+            Components =
+            {
+                new VerticalGroup { ExpandsWidth = true },
+                new LayoutElement { PreferredHeight = 0, FlexibleHeight = 1 },
+                new OwnedItems
+                {
+                    Items = items,
+                    List = list.Component,
+                    AreUsed = areUsed,
+                },
+            },
+            Children =
+            {
+                new SectionHeader("Heading") { Term = term },
+                list,
+            },
         };
     }
 
-    protected override void WhenEnabled() => UniduxWrapper.Follow(this, static state => state.GetState<StoreState>().myItems, owned =>
-    {
-        if (owned is null)
-            return;
-        Items.Data.Update(owned.FindAll(item => !leftOut.Contains(item.applies_on) && item.used_at is not null == AreUsed), static item => item.id);
-        List.IsLoading = false;
-    });
+    protected override void WhenEnabled() =>
+        UniduxWrapper.Follow(
+            this,
+            static state => state.GetState<StoreState>().myItems,
+            owned =>
+            {
+                if (owned is null)
+                    return;
+                Items.Data.Update(
+                    owned.FindAll(item => !leftOut.Contains(item.applies_on) && item.used_at is not null == AreUsed),
+                    static item => item.id
+                );
+                List.IsLoading = false;
+            }
+        );
 }

@@ -15,14 +15,49 @@ sealed class ItemPurchaseOptions : Component
     public static ItemPurchaseOptions Build()
     {
         var text = Theme.Body2.Label(Theme.Mist);
-        var buy = new GenericButton("Buy") { Surface = Theme.Buttons.Play, Icon = "coin", Text = "0" };
+        var buy = new GenericButton("Buy")
+        {
+            Surface = Theme.Buttons.Play,
+            Icon = "coin",
+            Text = "0",
+        };
         var options = new ItemPurchaseOptions
         {
-            buyText = text, buyButton = buy,
-            buySection = new("BuySection") { ActiveSelf = false, Components = { new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true } }, Children = { new SceneObject("BuyText") { Components = { text } }, buy } },
-            bundleSection = new("BundleSection") { ActiveSelf = false, Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true }, new ReadingOrder() } },
+            buyText = text,
+            buyButton = buy,
+            buySection = new("BuySection")
+            {
+                ActiveSelf = false,
+                Components =
+                {
+                    new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
+                },
+                Children =
+                {
+                    new SceneObject("BuyText") { Components = { text } },
+                    buy,
+                },
+            },
+            bundleSection = new("BundleSection")
+            {
+                ActiveSelf = false,
+                Components =
+                {
+                    new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
+                    new ReadingOrder(),
+                },
+            },
         };
-        _ = new SceneObject("Options") { ActiveSelf = false, Components = { options, new VerticalGroup { ExpandsWidth = true } }, Children = { options.buySection, options.bundleSection } };
+        _ = new SceneObject("Options")
+        {
+            ActiveSelf = false,
+            Components =
+            {
+                options,
+                new VerticalGroup { ExpandsWidth = true },
+            },
+            Children = { options.buySection, options.bundleSection },
+        };
         return options;
     }
 
@@ -33,7 +68,9 @@ sealed class ItemPurchaseOptions : Component
         if (item.validity_duration is not { Count: not 1 } durations)
         {
             var price = item.price ?? 0;
-            ShowBuyButton("", price.ToString("N0", CultureInfo.InvariantCulture), () => ItemsHelpers.BuyItem(item, ItemsHelpers.FirstDuration(item), price));
+            ShowBuyButton("", price.ToString("N0", CultureInfo.InvariantCulture), () =>
+                ItemsHelpers.BuyItem(item, ItemsHelpers.FirstDuration(item), price)
+            );
             return;
         }
         bundleSection.SetActive(true);

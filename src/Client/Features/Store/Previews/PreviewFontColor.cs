@@ -9,7 +9,8 @@ namespace Quorzel.Store;
 /// <summary>A message in the colour that is for sale.</summary>
 sealed class PreviewFontColor : ItemPreview, ITemplate
 {
-    const float BubbleWidth = 640, PictureSize = 110;
+    const float BubbleWidth = 640,
+        PictureSize = 110;
 
     public required Label text { get; init; }
     public required AvatarNewUI avatar { get; init; }
@@ -22,15 +23,22 @@ sealed class PreviewFontColor : ItemPreview, ITemplate
         {
             Components =
             {
-                new PreviewFontColor { text = text, avatar = picture.Component }, new RoundedImage { Gradient = new(Theme.Reef, Theme.Night), Radius = Theme.Radius.Panel },
-                new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = Theme.Space.BetweenTargets }, new ReadingOrder(),
+                new PreviewFontColor { text = text, avatar = picture.Component },
+                new RoundedImage { Gradient = new(Theme.Reef, Theme.Night), Radius = Theme.Radius.Panel },
+                new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = Theme.Space.BetweenTargets },
+                new ReadingOrder(),
             },
             Children =
             {
                 picture,
                 new("Bubble")
                 {
-                    Components = { new RoundedImage { Color = Theme.Ivory, Radius = Theme.Radius.Button }, new VerticalGroup { Padding = new(Theme.Space.Inside), ExpandsWidth = true }, new LayoutElement { PreferredWidth = BubbleWidth } },
+                    Components =
+                    {
+                        new RoundedImage { Color = Theme.Ivory, Radius = Theme.Radius.Button },
+                        new VerticalGroup { Padding = new(Theme.Space.Inside), ExpandsWidth = true },
+                        new LayoutElement { PreferredWidth = BubbleWidth },
+                    },
                     Children = { new SceneObject("Text") { Components = { text } } },
                 },
             },

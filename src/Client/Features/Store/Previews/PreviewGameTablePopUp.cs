@@ -11,9 +11,25 @@ namespace Quorzel.Store;
 /// <summary>A table with people round it.</summary>
 sealed class PreviewGameTablePopUp : ItemPreview, ITemplate
 {
-    const float SeatSize = 104, TableInset = 44, PixelsPerUnit = 42;
+    const float SeatSize = 104,
+        TableInset = 44,
+        PixelsPerUnit = 42;
 
-    static readonly string[] faces = ["amina", "faisal", "huda", "idris", "karim", "layla", "nour", "omar", "salma", "samir", "tala", "yousef"];
+    static readonly string[] faces =
+    [
+        "amina",
+        "faisal",
+        "huda",
+        "idris",
+        "karim",
+        "layla",
+        "nour",
+        "omar",
+        "salma",
+        "samir",
+        "tala",
+        "yousef",
+    ];
 
     /// <summary>In the middle of each edge.</summary>
     static readonly Vector2[] seats = [new(0.5f, 0), new(1, 0.5f), new(0.5f, 1), new(0, 0.5f)];
@@ -24,18 +40,60 @@ sealed class PreviewGameTablePopUp : ItemPreview, ITemplate
 
     public static SceneObject Build()
     {
-        var picture = new Image { KeepsProportions = true, TakesRays = false, Color = SKColors.Transparent };
+        var picture = new Image
+        {
+            KeepsProportions = true,
+            TakesRays = false,
+            Color = SKColors.Transparent,
+        };
         var table = new SceneObject("Table") { Components = { picture } };
         table.Transform.Fill(TableInset);
-        var people = seats.Select(static _ => (Image)new RoundedImage { Radius = Corners.Pill, OutlineColor = Theme.Line, OutlineWidth = 4, TakesRays = false }).ToArray();
+        var people = seats
+            .Select(static _ =>
+                (Image)
+                    new RoundedImage
+                    {
+                        Radius = Corners.Pill,
+                        OutlineColor = Theme.Line,
+                        OutlineWidth = 4,
+                        TakesRays = false,
+                    }
+            )
+            .ToArray();
         var loading = new LoadingStar();
         var preview = new SceneObject("GameTablePreview")
         {
-            Components = { new PreviewGameTablePopUp { AIRenderers = people, tableImg = picture, loadingIndicator = loading }, new RoundedImage { Gradient = new(Theme.Reef, Theme.Night), Radius = Theme.Radius.Panel, TakesRays = false } },
+            Components =
+            {
+                new PreviewGameTablePopUp
+                {
+                    AIRenderers = people,
+                    tableImg = picture,
+                    loadingIndicator = loading,
+                },
+                new RoundedImage
+                {
+                    Gradient = new(Theme.Reef, Theme.Night),
+                    Radius = Theme.Radius.Panel,
+                    TakesRays = false,
+                },
+            },
             Children = { table, loading },
         };
         foreach (var (face, seat) in people.Zip(seats))
-            preview.Children.Add(new("Seat") { Transform = { AnchorMin = seat, AnchorMax = seat, Pivot = seat, Size = new(SeatSize) }, Components = { face } });
+            preview.Children.Add(
+                new("Seat")
+                {
+                    Transform =
+                    {
+                        AnchorMin = seat,
+                        AnchorMax = seat,
+                        Pivot = seat,
+                        Size = new(SeatSize),
+                    },
+                    Components = { face },
+                }
+            );
         return preview;
     }
 
@@ -51,13 +109,14 @@ sealed class PreviewGameTablePopUp : ItemPreview, ITemplate
             ShowStill(item);
     }
 
-    void ShowStill(Item item) => ImageLoader.LoadSprite(ItemsHelpers.GetOriginalImageURL(ItemsHelpers.GetItemImageUrl(item) ?? ""), picture =>
-    {
-        if (this == null)
-            return;
-        loadingIndicator.SetActive(false);
-        (tableImg.Sprite, tableImg.Color) = (picture, SKColors.White);
-    });
+    void ShowStill(Item item) =>
+        ImageLoader.LoadSprite(ItemsHelpers.GetOriginalImageURL(ItemsHelpers.GetItemImageUrl(item) ?? ""), picture =>
+        {
+            if (this == null)
+                return;
+            loadingIndicator.SetActive(false);
+            (tableImg.Sprite, tableImg.Color) = (picture, SKColors.White);
+        });
 
     void ShowMoving(string asset, Item item, Template? template)
     {

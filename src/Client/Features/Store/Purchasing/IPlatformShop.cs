@@ -23,7 +23,15 @@ interface IPlatformShop
 }
 
 /// <param name="PriceText">As the shop writes it, with its currency.</param>
-sealed record ShopProduct(string Id, ProductType Type, string Title, string PriceText, decimal Price, string Currency, bool IsAvailable = true);
+sealed record ShopProduct(
+    string Id,
+    ProductType Type,
+    string Title,
+    string PriceText,
+    decimal Price,
+    string Currency,
+    bool IsAvailable = true
+);
 
 /// <summary>A product that was paid for. No record: its receipt must not get into a log.</summary>
 sealed class ShopPurchase

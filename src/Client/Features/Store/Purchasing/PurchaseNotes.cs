@@ -5,7 +5,8 @@ namespace Quorzel.Store;
 /// <summary>What purchases are for, kept on the device from before the shop is asked until the server has credited them.</summary>
 static class PurchaseNotes
 {
-    const string Key = "Purchase ", Tried = "from_storage";
+    const string Key = "Purchase ",
+        Tried = "from_storage";
 
     /// <returns>What the shop gives back with the purchase.</returns>
     public static string Keep(JObject arguments)
@@ -18,7 +19,9 @@ static class PurchaseNotes
 
     /// <summary>A purchase from another device has only the usual arguments.</summary>
     public static JObject Read(string note) =>
-        Json.TryParse(StorageHelper.ReadStorage(Key + note), out var kept) && kept is JObject arguments ? arguments : Purchaser.CreatePurchaseArgs();
+        Json.TryParse(StorageHelper.ReadStorage(Key + note), out var kept) && kept is JObject arguments
+            ? arguments
+            : Purchaser.CreatePurchaseArgs();
 
     /// <summary>The server will see that it is not the first time.</summary>
     public static void MarkTried(string note, JObject arguments)

@@ -8,13 +8,20 @@ namespace Quorzel.Store;
 /// <summary>Says that what was paid for has arrived.</summary>
 abstract class SuccessPurchasePopUp : ITemplate
 {
-    public static SceneObject Build() => new PopupPanel("SuccessPurchasePopUp", "store")
-    {
-        Children =
+    public static SceneObject Build() =>
+        new PopupPanel("SuccessPurchasePopUp", "store")
         {
-            PopupPanel.Header("success"),
-            PopupPanel.Field("Body", PopupPanel.Line("Message", "store.purchase_arrived", Theme.Body1, Theme.Ivory)),
-            PopupPanel.Buttons(new DesignButton("Done") { Term = "done", Clicked = { static () => PopupsScheduler.Dismiss("inapp_success_purchase_popup") } }),
-        },
-    };
+            Children =
+            {
+                PopupPanel.Header("success"),
+                PopupPanel.Field("Body", PopupPanel.Line("Message", "store.purchase_arrived", Theme.Body1, Theme.Ivory)),
+                PopupPanel.Buttons(
+                    new DesignButton("Done")
+                    {
+                        Term = "done",
+                        Clicked = { static () => PopupsScheduler.Dismiss("inapp_success_purchase_popup") },
+                    }
+                ),
+            },
+        };
 }

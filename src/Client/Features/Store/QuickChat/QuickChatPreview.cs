@@ -12,8 +12,14 @@ abstract class QuickChatPreview : ITemplate
 
     public static void Open() => PopupsScheduler.Show(new BasePopup("quick_chat_preview") { TemplatePath = "Store/QuickChatPreviewPopup" });
 
-    public static SceneObject Build() => new PopupPanel("QuickChatPreview", "emote")
-    {
-        Children = { PopupPanel.Header("quick_chat.at_hand"), QuickChatPlaces.Build(areEmotes: true, PlacesHeight).Object, QuickChatPlaces.Build(areEmotes: false, PlacesHeight).Object },
-    };
+    public static SceneObject Build() =>
+        new PopupPanel("QuickChatPreview", "emote")
+        {
+            Children =
+            {
+                PopupPanel.Header("quick_chat.at_hand"),
+                QuickChatPlaces.Build(areEmotes: true, PlacesHeight).Object,
+                QuickChatPlaces.Build(areEmotes: false, PlacesHeight).Object,
+            },
+        };
 }

@@ -18,15 +18,28 @@ sealed class QuickChatTab : StoreTab
 
     public override SceneObject Build()
     {
-        QuickChatPlaces emotes = QuickChatPlaces.Build(areEmotes: true, PlacesHeight), phrases = QuickChatPlaces.Build(areEmotes: false, PlacesHeight);
+        QuickChatPlaces emotes = QuickChatPlaces.Build(areEmotes: true, PlacesHeight),
+            phrases = QuickChatPlaces.Build(areEmotes: false, PlacesHeight);
         phrases.Object.ActiveSelf = false;
-        var preview = new IconButton("Preview", "eye") { Width = Theme.ButtonHeight.Medium, Height = Theme.ButtonHeight.Medium, Clicked = { QuickChatPreview.Open } };
+        var preview = new IconButton("Preview", "eye")
+        {
+            Width = Theme.ButtonHeight.Medium,
+            Height = Theme.ButtonHeight.Medium,
+            Clicked = { QuickChatPreview.Open },
+        };
         return new("QuickChat")
         {
-            Components = { new StoreQuickChatRenderer(), new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true }, new LayoutElement { FlexibleHeight = 1 } },
+            Components =
+            {
+                new StoreQuickChatRenderer(),
+                new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
+                new LayoutElement { FlexibleHeight = 1 },
+            },
             Children =
             {
-                new SectionHeader("Heading") { Term = "quick_chat.at_hand", End = { preview } }, emotes.Object, phrases.Object,
+                new SectionHeader("Heading") { Term = "quick_chat.at_hand", End = { preview } },
+                emotes.Object,
+                phrases.Object,
                 new QuickChatTabs(emotes, phrases)
                 {
                     Toggled = areEmotes =>

@@ -10,7 +10,8 @@ namespace Quorzel;
 /// <summary>The tokens safe at home, with what is in it. It is there once the shop is, in which it is bought out.</summary>
 sealed class PiggyBankTile : HomeTile
 {
-    const double BetweenLooks = 0.5, CallTime = 1.45;
+    const double BetweenLooks = 0.5,
+        CallTime = 1.45;
     const float CallAngle = 6;
     const int MostLooks = 40;
 
@@ -40,7 +41,14 @@ sealed class PiggyBankTile : HomeTile
             Components = { new VerticalGroup { Alignment = Alignment.MiddleCenter } },
             Children =
             {
-                new SceneObject("Safe") { Components = { safe, new LayoutElement { PreferredWidth = PictureSize, PreferredHeight = PictureSize } } },
+                new SceneObject("Safe")
+                {
+                    Components =
+                    {
+                        safe,
+                        new LayoutElement { PreferredWidth = PictureSize, PreferredHeight = PictureSize },
+                    },
+                },
                 new SceneObject("Saved") { Components = { tokens, new Upright() } },
             },
         };

@@ -7,37 +7,115 @@ namespace Quorzel.Store;
 
 sealed partial class TokensSafePopup : ITemplate
 {
-    const float PictureHeight = 400, CoinSize = 72, BarHeight = 40, MarkWidth = 6, MarkOverhang = 24;
+    const float PictureHeight = 400,
+        CoinSize = 72,
+        BarHeight = 40,
+        MarkWidth = 6,
+        MarkOverhang = 24;
 
     public static SceneObject Build()
     {
-        var (safe, tokens, bar) = (new Image { KeepsProportions = true, TakesRays = false }, Theme.Display2.Label(Theme.BrassLight), new GlowingBar("Bar", BarHeight));
-        var (least, most, time, balance) = (Theme.Body2_Bold.Label(Theme.Mint), Theme.Body2.Label(Theme.Mist), Theme.Title2.Label(Theme.BrassLight), Theme.Headline2.Label(Theme.Ivory));
+        var (safe, tokens, bar) = (
+            new Image { KeepsProportions = true, TakesRays = false },
+            Theme.Display2.Label(Theme.BrassLight),
+            new GlowingBar("Bar", BarHeight)
+        );
+        var (least, most, time, balance) = (
+            Theme.Body2_Bold.Label(Theme.Mint),
+            Theme.Body2.Label(Theme.Mist),
+            Theme.Title2.Label(Theme.BrassLight),
+            Theme.Headline2.Label(Theme.Ivory)
+        );
         foreach (var line in (Label[])[tokens, least, most, time, balance])
             line.Wraps = false;
-        var mark = new SceneObject("Least") { Transform = { Size = new(MarkWidth, MarkOverhang) }, Components = { new RoundedImage { Color = Theme.Ivory, Radius = Corners.Pill, TakesRays = false }, new LayoutElement { IgnoresLayout = true } } };
+        var mark = new SceneObject("Least")
+        {
+            Transform = { Size = new(MarkWidth, MarkOverhang) },
+            Components =
+            {
+                new RoundedImage
+                {
+                    Color = Theme.Ivory,
+                    Radius = Corners.Pill,
+                    TakesRays = false,
+                },
+                new LayoutElement { IgnoresLayout = true },
+            },
+        };
         bar.Children.Add(mark);
-        var wait = Row("TimeLeft", Alignment.MiddleCenter, Text("Word", Theme.Body2.Label(Theme.Mist), "tokens_safe.opens_in"), new("Time") { Components = { time, new Upright() } });
+        var wait = Row(
+            "TimeLeft",
+            Alignment.MiddleCenter,
+            Text("Word", Theme.Body2.Label(Theme.Mist), "tokens_safe.opens_in"),
+            new("Time") { Components = { time, new Upright() } }
+        );
         wait.ActiveSelf = false;
         var popup = new TokensSafePopup
         {
-            tokensSafe = safe, currentTokens = tokens, progressBar = bar.Component, divider = mark, minmumToolTip = least, maximumToolTip = most, timeLeft = wait,
-            purchaseButton = new("OpenSafe") { Surface = Theme.Buttons.Play, Term = "tokens_safe.open" }, countdown = new() { endsAtText = time },
-            purchaseToast = Row("NewBalance", Alignment.MiddleCenter, new Icon("coin", Theme.Brass), new SceneObject("Amount") { Components = { balance, new Upright() } }), purchaseToastTokensText = balance,
+            tokensSafe = safe,
+            currentTokens = tokens,
+            progressBar = bar.Component,
+            divider = mark,
+            minmumToolTip = least,
+            maximumToolTip = most,
+            timeLeft = wait,
+            purchaseButton = new("OpenSafe") { Surface = Theme.Buttons.Play, Term = "tokens_safe.open" },
+            countdown = new() { endsAtText = time },
+            purchaseToast = Row(
+                "NewBalance",
+                Alignment.MiddleCenter,
+                new Icon("coin", Theme.Brass),
+                new SceneObject("Amount") { Components = { balance, new Upright() } }
+            ),
+            purchaseToastTokensText = balance,
         };
         popup.purchaseToast.ActiveSelf = false;
         wait.Components.Add(popup.countdown);
-        var info = new IconButton("SafeInfo", "info") { Transform = { AnchorMin = new(0, 1), AnchorMax = new(0, 1), AnchoredPosition = new(80, -80) }, Clicked = { TokensSafeInfoPopup.Open } };
+        var info = new IconButton("SafeInfo", "info")
+        {
+            Transform =
+            {
+                AnchorMin = new(0, 1),
+                AnchorMax = new(0, 1),
+                AnchoredPosition = new(80, -80),
+            },
+            Clicked = { TokensSafeInfoPopup.Open },
+        };
         var panel = new PopupPanel("TokensSafe", "piggy")
         {
             Components = { popup },
             Children =
             {
-                PopupPanel.Header("tokens_safe.title"), popup.purchaseToast,
-                new SceneObject("Safe") { Components = { new LayoutElement { PreferredHeight = PictureHeight } }, Children = { new Filling("Picture", safe) } },
-                Row("Tokens", Alignment.MiddleCenter, new SceneObject("Coin") { Components = { new Image { Sprite = Resources.Load<Sprite>("Store/token"), TakesRays = false }, new LayoutElement { PreferredWidth = CoinSize, PreferredHeight = CoinSize } } }, new("Amount") { Components = { tokens, new Upright() } }),
-                bar, Row("Limits", Alignment.MiddleLeft, new("OpensAt") { Components = { least, new Upright() } }, new("Room") { Components = { new LayoutElement { FlexibleWidth = 1 } } }, new("FullAt") { Components = { most, new Upright() } }),
-                wait, popup.purchaseButton,
+                PopupPanel.Header("tokens_safe.title"),
+                popup.purchaseToast,
+                new SceneObject("Safe")
+                {
+                    Components = { new LayoutElement { PreferredHeight = PictureHeight } },
+                    Children = { new Filling("Picture", safe) },
+                },
+                Row(
+                    "Tokens",
+                    Alignment.MiddleCenter,
+                    new SceneObject("Coin")
+                    {
+                        Components =
+                        {
+                            new Image { Sprite = Resources.Load<Sprite>("Store/token"), TakesRays = false },
+                            new LayoutElement { PreferredWidth = CoinSize, PreferredHeight = CoinSize },
+                        },
+                    },
+                    new("Amount") { Components = { tokens, new Upright() } }
+                ),
+                bar,
+                Row(
+                    "Limits",
+                    Alignment.MiddleLeft,
+                    new("OpensAt") { Components = { least, new Upright() } },
+                    new("Room") { Components = { new LayoutElement { FlexibleWidth = 1 } } },
+                    new("FullAt") { Components = { most, new Upright() } }
+                ),
+                wait,
+                popup.purchaseButton,
             },
         };
         panel.Group.Spacing = Theme.Space.BetweenBlocks;
@@ -45,11 +123,27 @@ sealed partial class TokensSafePopup : ITemplate
         return panel;
     }
 
-    static SceneObject Text(string name, Label label, string term) => new(name) { Components = { label, new LocalizedText { Term = term }, new Upright() } };
+    static SceneObject Text(string name, Label label, string term) =>
+        new(name)
+        {
+            Components =
+            {
+                label,
+                new LocalizedText { Term = term },
+                new Upright(),
+            },
+        };
 
     static SceneObject Row(string name, Alignment alignment, params ReadOnlySpan<SceneObject> parts)
     {
-        var row = new SceneObject(name) { Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = alignment }, new ReadingOrder() } };
+        var row = new SceneObject(name)
+        {
+            Components =
+            {
+                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = alignment },
+                new ReadingOrder(),
+            },
+        };
         foreach (var part in parts)
             row.Children.Add(part);
         return row;
@@ -59,9 +153,19 @@ sealed partial class TokensSafePopup : ITemplate
 /// <summary>How the safe fills, and when it opens.</summary>
 abstract class TokensSafeInfoPopup
 {
-    public static void Open() => PopupsScheduler.Show(new BasePopup("tokens_safe_info_popup")
-    {
-        Header = I18n.T("tokens_safe.title"),
-        Message = I18n.T("tokens_safe.info", "VALUE", (SignedIn.Settings?.safe?.minimum_amount_to_purchase ?? 0).ToString("N0", System.Globalization.CultureInfo.InvariantCulture)),
-    });
+    public static void Open() =>
+        PopupsScheduler.Show(
+            new BasePopup("tokens_safe_info_popup")
+            {
+                Header = I18n.T("tokens_safe.title"),
+                Message = I18n.T(
+                    "tokens_safe.info",
+                    "VALUE",
+                    (SignedIn.Settings?.safe?.minimum_amount_to_purchase ?? 0).ToString(
+                        "N0",
+                        System.Globalization.CultureInfo.InvariantCulture
+                    )
+                ),
+            }
+        );
 }

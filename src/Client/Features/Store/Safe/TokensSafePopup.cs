@@ -10,7 +10,10 @@ namespace Quorzel.Store;
 /// <summary>What has gathered in the safe, and what it costs to open it.</summary>
 sealed partial class TokensSafePopup : Component
 {
-    const double PictureSwaps = 1.45, Shakes = 0.145, Redeems = 3.75, MostForBalance = 3;
+    const double PictureSwaps = 1.45,
+        Shakes = 0.145,
+        Redeems = 3.75,
+        MostForBalance = 3;
     const float ShakeAngle = 4;
 
     readonly int oldTokens = SignedIn.User?.game_tokens ?? 0;
@@ -56,7 +59,9 @@ sealed partial class TokensSafePopup : Component
         var waits = safe.next_allowed_purchase is { } next && next > Time.UtcNow;
         timeLeft.SetActive(waits);
         if (waits)
-            countdown.StartTimer((long)TimeAgo.ConvertToUnixTimestamp(safe.next_allowed_purchase!.Value), onTimerExpired: () => CallLater(WhenStarted, 1));
+            countdown.StartTimer((long)TimeAgo.ConvertToUnixTimestamp(safe.next_allowed_purchase!.Value), onTimerExpired: () =>
+                CallLater(WhenStarted, 1)
+            );
         purchaseButton.Interactable = false;
     }
 
@@ -74,13 +79,17 @@ sealed partial class TokensSafePopup : Component
     void Purchase(Safe safe)
     {
         Analytics.SendEvent("piggy_bank_purchase_click", new JObject { ["piggyBankID"] = safe.id });
-        Purchaser.Instance.PurchaseProduct(safe.store_identifier!, piggyBankId: safe.id.ToString(CultureInfo.InvariantCulture), onPurchaseSuccess: () =>
-        {
-            if (this == null)
-                return;
-            purchaseButton.Interactable = false;
-            StartRoutine(Redeem());
-        });
+        Purchaser.Instance.PurchaseProduct(
+            safe.store_identifier!,
+            piggyBankId: safe.id.ToString(CultureInfo.InvariantCulture),
+            onPurchaseSuccess: () =>
+            {
+                if (this == null)
+                    return;
+                purchaseButton.Interactable = false;
+                StartRoutine(Redeem());
+            }
+        );
     }
 
     /// <summary>A safe that can be opened shakes until its door is seen through.</summary>
@@ -92,7 +101,10 @@ sealed partial class TokensSafePopup : Component
         var shaking = Tweens.Sequence();
         for (var i = 0; i < PictureSwaps / Shakes - 1; i++)
             shaking.Append(tokensSafe.Transform.LocalTurnTo(i % 2 == 0 ? ShakeAngle : -ShakeAngle, Shakes));
-        shaking.Append(tokensSafe.Transform.LocalTurnTo(0f, Shakes)).Append(tokensSafe.Transform.ScaleTo(1.1f, 0.2)).Append(tokensSafe.Transform.ScaleTo(1, 0.1));
+        shaking
+            .Append(tokensSafe.Transform.LocalTurnTo(0f, Shakes))
+            .Append(tokensSafe.Transform.ScaleTo(1.1f, 0.2))
+            .Append(tokensSafe.Transform.ScaleTo(1, 0.1));
     }
 
     /// <summary>The balance may come after the answer.</summary>
@@ -109,12 +121,20 @@ sealed partial class TokensSafePopup : Component
         tokensSafe.Sprite = SafePicture.Open;
         Fill(0, Redeems);
         currentTokens.DOTextInt(now - oldTokens, 0, Redeems, Write);
-        TokenAnimator.PlayTokenPurchaseAnim(purchaseToastTokensText, oldTokens, now, tokensSafe.Transform, purchaseToastTokensText.Transform, TokenAnimator.HighestTier);
+        TokenAnimator.PlayTokenPurchaseAnim(
+            purchaseToastTokensText,
+            oldTokens,
+            now,
+            tokensSafe.Transform,
+            purchaseToastTokensText.Transform,
+            TokenAnimator.HighestTier
+        );
         yield return Wait.Seconds((float)Redeems);
         tokensSafe.Sprite = SafePicture.Empty;
     }
 
-    void Fill(float share, double seconds) => Tweens.To(progressBar, static bar => bar.fillValue, static (bar, filled) => bar.fillValue = filled, share, seconds);
+    void Fill(float share, double seconds) =>
+        Tweens.To(progressBar, static bar => bar.fillValue, static (bar, filled) => bar.fillValue = filled, share, seconds);
 
     static string Write(int tokens) => tokens.ToString("N0", CultureInfo.InvariantCulture);
 }

@@ -16,8 +16,19 @@ sealed class TokensSafeToast : Component, ITemplate
     /// <summary>Low enough to leave the headline free that ends a game.</summary>
     const float Top = 480;
 
-    const float Width = 430, Height = 132, Overshoot = 20, Rest = -16, PictureSize = 108;
-    const double BeforeEntrance = 2, Entrance = 0.8, Exit = 0.4, BeforeCount = 0.5, ShortCount = 1.25, LongCount = 2.5, Stays = 3, StaysToBeOpened = 6;
+    const float Width = 430,
+        Height = 132,
+        Overshoot = 20,
+        Rest = -16,
+        PictureSize = 108;
+    const double BeforeEntrance = 2,
+        Entrance = 0.8,
+        Exit = 0.4,
+        BeforeCount = 0.5,
+        ShortCount = 1.25,
+        LongCount = 2.5,
+        Stays = 3,
+        StaysToBeOpened = 6;
 
     /// <summary>From the middle, between the seat at the top and the buttons at the side.</summary>
     static readonly Vector2 onWideTable = new(770, 524);
@@ -28,28 +39,74 @@ sealed class TokensSafeToast : Component, ITemplate
     public required Button backgroundButton { get; init; }
 
     int oldTokens;
-    float rest = Rest, away = Width;
+    float rest = Rest,
+        away = Width;
 
     public static SceneObject Build()
     {
-        var (value, safe, bar) = (Theme.Title2.Label(Theme.BrassLight), new Image { KeepsProportions = true, TakesRays = false }, new GlowingBar("Bar", height: 22));
+        var (value, safe, bar) = (
+            Theme.Title2.Label(Theme.BrassLight),
+            new Image { KeepsProportions = true, TakesRays = false },
+            new GlowingBar("Bar", height: 22)
+        );
         var (face, button) = (Theme.Popup.Image(Theme.Radius.Button), new Button { Tints = Tints.None });
         value.Wraps = false;
         return new("TokensSafeToast")
         {
-            Transform = { AnchorMin = new(1, 1), AnchorMax = new(1, 1), Pivot = new(1, 1), AnchoredPosition = new(Width, -Top), Size = new(Width, Height) },
+            Transform =
+            {
+                AnchorMin = new(1, 1),
+                AnchorMax = new(1, 1),
+                Pivot = new(1, 1),
+                AnchoredPosition = new(Width, -Top),
+                Size = new(Width, Height),
+            },
             Components =
             {
-                face, button, new TokensSafeToast { value = value, safe = safe, loadingBar = bar.Component, backgroundButton = button },
-                new HorizontalGroup { Padding = new(Theme.Space.BetweenTargets, 0), Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleCenter }, new ReadingOrder(),
+                face,
+                button,
+                new TokensSafeToast
+                {
+                    value = value,
+                    safe = safe,
+                    loadingBar = bar.Component,
+                    backgroundButton = button,
+                },
+                new HorizontalGroup
+                {
+                    Padding = new(Theme.Space.BetweenTargets, 0),
+                    Spacing = Theme.Space.BetweenTargets,
+                    Alignment = Alignment.MiddleCenter,
+                },
+                new ReadingOrder(),
             },
             Children =
             {
-                new SceneObject("Safe") { Components = { safe, new LayoutElement { PreferredWidth = PictureSize, PreferredHeight = PictureSize } } },
+                new SceneObject("Safe")
+                {
+                    Components =
+                    {
+                        safe,
+                        new LayoutElement { PreferredWidth = PictureSize, PreferredHeight = PictureSize },
+                    },
+                },
                 new("Content")
                 {
-                    Components = { new VerticalGroup { Alignment = Alignment.MiddleCenter, Spacing = 6, ExpandsWidth = true }, new LayoutElement { PreferredWidth = 0, FlexibleWidth = 1 } },
-                    Children = { new SceneObject("Value") { Components = { value, new Upright() } }, bar },
+                    Components =
+                    {
+                        new VerticalGroup
+                        {
+                            Alignment = Alignment.MiddleCenter,
+                            Spacing = 6,
+                            ExpandsWidth = true,
+                        },
+                        new LayoutElement { PreferredWidth = 0, FlexibleWidth = 1 },
+                    },
+                    Children =
+                    {
+                        new SceneObject("Value") { Components = { value, new Upright() } },
+                        bar,
+                    },
                 },
             },
         };
@@ -77,7 +134,11 @@ sealed class TokensSafeToast : Component, ITemplate
             (rest, away) = (onWideTable.X, Transform.Parent!.Size.X / 2 + Width);
             (Transform.AnchorMin, Transform.AnchorMax, Transform.AnchoredPosition) = (new(0.5f), new(0.5f), new(away, onWideTable.Y));
         }
-        (value.Text, safe.Sprite, loadingBar.fillValue) = (Write(initialValue), SafePicture.Of(now), initialValue / (float)now.maximum_amount);
+        (value.Text, safe.Sprite, loadingBar.fillValue) = (
+            Write(initialValue),
+            SafePicture.Of(now),
+            initialValue / (float)now.maximum_amount
+        );
         Slide(rest - Overshoot, rest, Entrance).After(BeforeEntrance).OnComplete(Render);
     }
 
@@ -90,14 +151,25 @@ sealed class TokensSafeToast : Component, ITemplate
             backgroundButton.Clicked.AddListener(CommonPopupsHelper.ShowTokensSafePopup);
         var seconds = SecondsFor(now);
         value.DOTextInt(oldTokens, now.tokens, seconds, Write).After(BeforeCount);
-        Tweens.To(loadingBar, static bar => bar.fillValue, static (bar, filled) => bar.fillValue = filled, now.tokens / (float)now.maximum_amount, seconds).After(BeforeCount)
-            .OnComplete(() => Slide(rest - Overshoot, away, Exit).After(canBeOpened ? StaysToBeOpened : Stays).OnComplete(DestroyToastImmediatly));
+        Tweens
+            .To(
+                loadingBar,
+                static bar => bar.fillValue,
+                static (bar, filled) => bar.fillValue = filled,
+                now.tokens / (float)now.maximum_amount,
+                seconds
+            )
+            .After(BeforeCount)
+            .OnComplete(() =>
+                Slide(rest - Overshoot, away, Exit).After(canBeOpened ? StaysToBeOpened : Stays).OnComplete(DestroyToastImmediatly)
+            );
         TokensSafeSoundHelper.PlaySounds(now.tokens, now.minimum_amount_to_purchase, now.maximum_amount);
     }
 
     internal static double SecondsFor(Safe safe) => safe.tokens / (float)safe.minimum_amount_to_purchase <= 0.25f ? ShortCount : LongCount;
 
-    Sequence Slide(float over, float to, double seconds) => Tweens.Sequence().Append(Transform.AnchoredMoveXTo(over, 0.75 * seconds)).Append(Transform.AnchoredMoveXTo(to, 0.25 * seconds));
+    Sequence Slide(float over, float to, double seconds) =>
+        Tweens.Sequence().Append(Transform.AnchoredMoveXTo(over, 0.75 * seconds)).Append(Transform.AnchoredMoveXTo(to, 0.25 * seconds));
 
     static string Write(int tokens) => tokens.ToString("N0", CultureInfo.InvariantCulture);
 }

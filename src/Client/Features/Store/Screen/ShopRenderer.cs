@@ -8,7 +8,15 @@ sealed class ShopRenderer : Component, ITemplate
 {
     const int Rows = 2;
 
-    public static SceneObject Build() => new("Shop") { Components = { new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true }, new ShopRenderer() } };
+    public static SceneObject Build() =>
+        new("Shop")
+        {
+            Components =
+            {
+                new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
+                new ShopRenderer(),
+            },
+        };
 
     public void Render(IReadOnlyList<StoreModels.StoreCategory> categories, Action<string> open)
     {
@@ -18,11 +26,22 @@ sealed class ShopRenderer : Component, ITemplate
         var isUneven = categories.Count % Rows != 0;
         foreach (var part in categories.Chunk(columns))
         {
-            var row = new SceneObject("Row") { Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenTargets }, new ReadingOrder() } };
+            var row = new SceneObject("Row")
+            {
+                Components =
+                {
+                    new HorizontalGroup { Spacing = Theme.Space.BetweenTargets },
+                    new ReadingOrder(),
+                },
+            };
             foreach (var category in part)
             {
                 var isWide = isUneven && category.type == "zorva";
-                row.Children.Add(new StoreCategoryButton(category, isWide ? 2 * width + Theme.Space.BetweenTargets : width, isWide, () => open(category.type!)));
+                row.Children.Add(
+                    new StoreCategoryButton(category, isWide ? 2 * width + Theme.Space.BetweenTargets : width, isWide, () =>
+                        open(category.type!)
+                    )
+                );
             }
             Object.Children.Add(row);
         }

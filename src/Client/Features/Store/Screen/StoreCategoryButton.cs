@@ -8,22 +8,66 @@ sealed class StoreCategoryButton : PressableObject
 {
     public const float ButtonHeight = 172;
 
-    const float PictureHeight = 100, SmallestTitle = 20;
+    const float PictureHeight = 100,
+        SmallestTitle = 20;
 
-    readonly Image icon = new() { KeepsProportions = true, TakesRays = false, Color = SkiaSharp.SKColors.Transparent };
+    readonly Image icon = new()
+    {
+        KeepsProportions = true,
+        TakesRays = false,
+        Color = SkiaSharp.SKColors.Transparent,
+    };
 
-    public StoreCategoryButton(StoreModels.StoreCategory category, float width, bool isWide, Action onClick) : base(category.type ?? "Category", Theme.Panel, ButtonHeight)
+    public StoreCategoryButton(StoreModels.StoreCategory category, float width, bool isWide, Action onClick)
+        : base(category.type ?? "Category", Theme.Panel, ButtonHeight)
     {
         var (title, type) = (Theme.Body2_Bold.Label(Theme.Ivory, category.name ?? ""), isWide ? Theme.Title3 : Theme.Caption2);
         (title.LargestSize, title.SmallestSize, title.Wraps) = (type.Size, SmallestTitle, isWide);
         Width = width;
         Radius = Theme.Radius.Button;
-        Components.Add(isWide
-            ? new HorizontalGroup { Padding = new(Theme.Space.BetweenBlocks, 0), Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleCenter }
-            : new VerticalGroup { Padding = new(8), Spacing = 4, Alignment = Alignment.MiddleCenter, ExpandsWidth = true });
+        Components.Add(
+            isWide
+                ? new HorizontalGroup
+                {
+                    Padding = new(Theme.Space.BetweenBlocks, 0),
+                    Spacing = Theme.Space.BetweenTargets,
+                    Alignment = Alignment.MiddleCenter,
+                }
+                : new VerticalGroup
+                {
+                    Padding = new(8),
+                    Spacing = 4,
+                    Alignment = Alignment.MiddleCenter,
+                    ExpandsWidth = true,
+                }
+        );
         Components.Add(new ReadingOrder());
-        Children.Add(new SceneObject("Picture") { Components = { icon, new LayoutElement { PreferredWidth = isWide ? PictureHeight * 1.3f : 0, PreferredHeight = PictureHeight } } });
-        Children.Add(new SceneObject("Title") { Components = { title, new Upright(), new LayoutElement { PreferredWidth = 0, PreferredHeight = isWide ? PictureHeight : 42, FlexibleWidth = 1 } } });
+        Children.Add(
+            new SceneObject("Picture")
+            {
+                Components =
+                {
+                    icon,
+                    new LayoutElement { PreferredWidth = isWide ? PictureHeight * 1.3f : 0, PreferredHeight = PictureHeight },
+                },
+            }
+        );
+        Children.Add(
+            new SceneObject("Title")
+            {
+                Components =
+                {
+                    title,
+                    new Upright(),
+                    new LayoutElement
+                    {
+                        PreferredWidth = 0,
+                        PreferredHeight = isWide ? PictureHeight : 42,
+                        FlexibleWidth = 1,
+                    },
+                },
+            }
+        );
         EventsManager.ThrottleAction(Button, onClick, 500);
         if (category.sprite.OrNull() is { } sprite)
             Show(sprite);

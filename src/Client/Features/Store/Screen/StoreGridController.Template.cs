@@ -8,14 +8,36 @@ sealed partial class StoreGridController : ITemplate
 {
     public static SceneObject Build()
     {
-        var (loading, offers, subscriptions, shop, tokens) = (new LoadingStar(), OffersRenderer.Build(), StoreSubscriptions.Build(), ShopRenderer.Build(), TokenItemRenderer.Build());
+        var (loading, offers, subscriptions, shop, tokens) = (
+            new LoadingStar(),
+            OffersRenderer.Build(),
+            StoreSubscriptions.Build(),
+            ShopRenderer.Build(),
+            TokenItemRenderer.Build()
+        );
         var vip = VIPTiering.VIPProgressBar.Build();
         vip.ActiveSelf = true;
-        var vipPlace = new SceneObject("VipPlace") { ActiveSelf = false, Components = { new VerticalGroup { Padding = new(0, 0, 0, Theme.Space.BetweenBlocks), ExpandsWidth = true } }, Children = { vip } };
+        var vipPlace = new SceneObject("VipPlace")
+        {
+            ActiveSelf = false,
+            Components =
+            {
+                new VerticalGroup { Padding = new(0, 0, 0, Theme.Space.BetweenBlocks), ExpandsWidth = true },
+            },
+            Children = { vip },
+        };
         var tokensSection = Part("TokensSection", 0, new SectionHeader("TokensHeader") { Term = "store.tokens" }, vipPlace, tokens);
         tokensSection.ActiveSelf = false;
-        var content = Part("Content", Theme.Space.BetweenBlocks, new("LoadingPlace") { Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter } }, Children = { loading } },
-            offers, RewardedAdsBannerController.Build(), subscriptions, shop, tokensSection);
+        var content = Part(
+            "Content",
+            Theme.Space.BetweenBlocks,
+            new("LoadingPlace") { Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter } }, Children = { loading } },
+            offers,
+            RewardedAdsBannerController.Build(),
+            subscriptions,
+            shop,
+            tokensSection
+        );
         (content.Transform.AnchorMin, content.Transform.AnchorMax, content.Transform.Pivot) = (new(0, 1), new(1, 1), new(0.5f, 1));
         content.Components.Add(new ContentFitter { Height = Fit.Preferred });
         var scroll = new ScrollView { Content = content.Transform, Horizontal = false };
@@ -23,7 +45,11 @@ sealed partial class StoreGridController : ITemplate
         {
             Components =
             {
-                new Image { Color = SKColors.Transparent }, new RectangleMask { Padding = new(-Theme.Space.ScreenMargin, 0) }, scroll, new LayoutElement { FlexibleHeight = 1 }, new QuickScrolling(),
+                new Image { Color = SKColors.Transparent },
+                new RectangleMask { Padding = new(-Theme.Space.ScreenMargin, 0) },
+                scroll,
+                new LayoutElement { FlexibleHeight = 1 },
+                new QuickScrolling(),
                 new StoreGridController
                 {
                     loadingCircle = loading.Object.Parent!,
@@ -42,7 +68,13 @@ sealed partial class StoreGridController : ITemplate
 
     static SceneObject Part(string name, float spacing, params ReadOnlySpan<SceneObject> children)
     {
-        var part = new SceneObject(name) { Components = { new VerticalGroup { Spacing = spacing, ExpandsWidth = true } } };
+        var part = new SceneObject(name)
+        {
+            Components =
+            {
+                new VerticalGroup { Spacing = spacing, ExpandsWidth = true },
+            },
+        };
         foreach (var child in children)
             part.Children.Add(child);
         return part;

@@ -38,8 +38,16 @@ sealed partial class StoreGridController : Component
         if (!hasAsked || Slice.storeItems is null)
             StoreActions.GetStoreItems();
         hasAsked = true;
-        UniduxWrapper.Follow(this, static _ => (StoreHelper.IsTokensOutsideShop, SignedIn.Settings is { enable_pool_cues_category_store: true }, SignedIn.Settings is { special_moment_store_category: true }),
-            _ => shopRenderer.Render(GetStoreCategories(), OpenCategory));
+        UniduxWrapper.Follow(
+            this,
+            static _ =>
+                (
+                    StoreHelper.IsTokensOutsideShop,
+                    SignedIn.Settings is { enable_pool_cues_category_store: true },
+                    SignedIn.Settings is { special_moment_store_category: true }
+                ),
+            _ => shopRenderer.Render(GetStoreCategories(), OpenCategory)
+        );
         UniduxWrapper.Follow(this, static state => state.GetState<StoreState>(), store => RenderStore(store.storeItems));
         UniduxWrapper.Follow(this, static state => state.GetState<StoreState>().popupName, OpenRequestedPopup);
     }
@@ -74,7 +82,10 @@ sealed partial class StoreGridController : Component
             .. catalogue.GetAllOffers().Select(static offer => offer.GetStoreIdentifier()),
             .. (catalogue.zorva ?? []).Select(static product => product.store_identifier),
         ];
-        string[] unknown = [.. products.Where(static product => !string.IsNullOrEmpty(product) && Slice.productsPrice?.ContainsKey(product) != true)!];
+        string[] unknown =
+        [
+            .. products.Where(static product => !string.IsNullOrEmpty(product) && Slice.productsPrice?.ContainsKey(product) != true)!,
+        ];
         if (unknown.Length > 0)
             Purchaser.Instance.InitializeProducts(unknown, StoreActions.UpdateProductsPrice);
     }
@@ -92,12 +103,15 @@ sealed partial class StoreGridController : Component
         OpenPopup("");
     }
 
-    static void OpenCategoryPopup(string path) => PopupsScheduler.Show(new BasePopup(CategoryPopup)
-    {
-        TemplatePath = path,
-        OpenAnimation = new(PopupAnimationTween.BottomUp),
-        DismissAnimation = new(PopupAnimationTween.TopDown),
-    });
+    static void OpenCategoryPopup(string path) =>
+        PopupsScheduler.Show(
+            new BasePopup(CategoryPopup)
+            {
+                TemplatePath = path,
+                OpenAnimation = new(PopupAnimationTween.BottomUp),
+                DismissAnimation = new(PopupAnimationTween.TopDown),
+            }
+        );
 
     /// <summary>They may be on their way still.</summary>
     IEnumerator<Wait> ScrollToTokens()

@@ -8,11 +8,30 @@ abstract class StoreScreen : ITemplate
 {
     public static SceneObject Build()
     {
-        var page = new SceneObject("Page") { Components = { new VerticalGroup { ExpandsWidth = true }, new LayoutElement { FlexibleHeight = 1 } } };
+        var page = new SceneObject("Page")
+        {
+            Components =
+            {
+                new VerticalGroup { ExpandsWidth = true },
+                new LayoutElement { FlexibleHeight = 1 },
+            },
+        };
         var screen = new SceneObject("Store")
         {
-            Components = { new StoreRouteRenderer(), new StoreTabManager { Page = page } },
-            Children = { new ScreenFrame("Panel") { HasInfoBar = true, HasNavigationBar = true, Content = { page } } },
+            Components =
+            {
+                new StoreRouteRenderer(),
+                new StoreTabManager { Page = page },
+            },
+            Children =
+            {
+                new ScreenFrame("Panel")
+                {
+                    HasInfoBar = true,
+                    HasNavigationBar = true,
+                    Content = { page },
+                },
+            },
         };
         screen.Transform.Fill();
         return screen;
@@ -22,5 +41,13 @@ abstract class StoreScreen : ITemplate
 /// <summary>The store as the newer router sees it.</summary>
 sealed class StoreRouteRenderer : QuorzelRouteRenderer
 {
-    public override RouteUIConfiguration UIConfiguration { get; } = new() { Name = "Store", ShowBackArrow = false, ShowMenuButton = false, ShowAvatarInsideInfoBar = true, ShowNavbar = true };
+    public override RouteUIConfiguration UIConfiguration { get; } =
+        new()
+        {
+            Name = "Store",
+            ShowBackArrow = false,
+            ShowMenuButton = false,
+            ShowAvatarInsideInfoBar = true,
+            ShowNavbar = true,
+        };
 }

@@ -24,11 +24,15 @@ sealed class StoreTabManager : Component
     protected override void WhenEnabled()
     {
         UniduxWrapper.Follow(this, _ => SignedIn.Settings, _ => ShowTabs());
-        UniduxWrapper.Follow(this, state => state.GetState<NotificationState>().currentTabName, name =>
-        {
-            bar.OrNull()?.ForceToggle(name ?? "");
-            StoreAnalytics.LogStoreOpen(name);
-        });
+        UniduxWrapper.Follow(
+            this,
+            state => state.GetState<NotificationState>().currentTabName,
+            name =>
+            {
+                bar.OrNull()?.ForceToggle(name ?? "");
+                StoreAnalytics.LogStoreOpen(name);
+            }
+        );
     }
 
     /// <summary>The next store begins at its first tab.</summary>

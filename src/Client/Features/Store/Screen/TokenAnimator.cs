@@ -13,39 +13,72 @@ static class TokenAnimator
     /// <summary>The largest heap; each size has more tokens, and a sound of its own.</summary>
     public const int HighestTier = 5;
 
-    const float Popped = 1.3f, Pressed = 0.75f, Bounced = 1.1f, Scattered = 150;
-    const double PopTime = 0.15, ScatterTime = 0.25, FlyTime = 0.45, LandingTime = 0.2;
+    const float Popped = 1.3f,
+        Pressed = 0.75f,
+        Bounced = 1.1f,
+        Scattered = 150;
+    const double PopTime = 0.15,
+        ScatterTime = 0.25,
+        FlyTime = 0.45,
+        LandingTime = 0.2;
     const int AboveScreen = 100;
 
     static readonly SKColor gold = new(0xFF, 0xCC, 0x07);
 
     /// <param name="tokensImage">Where they come from.</param>
     /// <param name="target">Where they are counted.</param>
-    public static Sequence PlayTokenPurchaseAnim(TextLabel text, int oldValue, int newValue, Transform tokensImage, Transform target, int animTier)
+    public static Sequence PlayTokenPurchaseAnim(
+        TextLabel text,
+        int oldValue,
+        int newValue,
+        Transform tokensImage,
+        Transform target,
+        int animTier
+    )
     {
         var coins = CreateAnimatableTokensParentTransform(target.Object.GetInParents<Canvas>()!.Root.Transform);
         var start = tokensImage.Position;
         var shower = CreateTokenEarnAnim(text, oldValue, newValue, new(start.X, start.Y), target, coins, animTier);
-        return Tweens.Sequence()
+        return Tweens
+            .Sequence()
             .Append(tokensImage.ScaleTo(Pressed, PopTime).Ease(Ease.OutBack))
             .Call(() =>
             {
                 SoundManager.PlaySound($"TokensEarn/token_purchase_t{animTier}");
                 ToastMessage.ShowDynamicToast("+" + Write(newValue - oldValue), start, 1, destroy: true, gold, isBold: true);
             })
-            .Append(Tweens.Sequence().Append(tokensImage.ScaleTo(Popped, PopTime).Ease(Ease.OutQuad)).Append(tokensImage.ScaleTo(1, PopTime).Ease(Ease.OutBack)))
+            .Append(
+                Tweens
+                    .Sequence()
+                    .Append(tokensImage.ScaleTo(Popped, PopTime).Ease(Ease.OutQuad))
+                    .Append(tokensImage.ScaleTo(1, PopTime).Ease(Ease.OutBack))
+            )
             .Join(shower);
     }
 
     /// <summary>The layer of the flying tokens, above everything.</summary>
     public static Transform CreateAnimatableTokensParentTransform(Transform parent)
     {
-        var layer = new SceneObject("Animatable Coins") { Components = { new Canvas { OverridesSorting = true, SortingOrder = AboveScreen } } };
+        var layer = new SceneObject("Animatable Coins")
+        {
+            Components =
+            {
+                new Canvas { OverridesSorting = true, SortingOrder = AboveScreen },
+            },
+        };
         parent.Object.Children.Add(layer);
         return layer.Transform;
     }
 
-    public static Sequence CreateTokenEarnAnim(TextLabel text, int oldValue, int newValue, Vector2 startPosition, Transform target, Transform coinsParent, int tier)
+    public static Sequence CreateTokenEarnAnim(
+        TextLabel text,
+        int oldValue,
+        int newValue,
+        Vector2 startPosition,
+        Transform target,
+        Transform coinsParent,
+        int tier
+    )
     {
         Span<Vector3> corners = stackalloc Vector3[4];
         target.GetWorldCorners(corners);
@@ -61,11 +94,16 @@ static class TokenAnimator
             var token = Resources.Load<Template>("AnimatableToken/AnimatableToken")!.Create(coinsParent.Object);
             token.Transform.Position = new(startPosition, 0);
             token.SetAsFirstSibling();
-            var flight = token.Get<AnimatableToken>()!.CreateTokenEarnAnim(Scattered * random.InDisc(), center, jump, (float)ScatterTime, (float)FlyTime, (float)(spread + late));
+            var flight = token
+                .Get<AnimatableToken>()!
+                .CreateTokenEarnAnim(Scattered * random.InDisc(), center, jump, (float)ScatterTime, (float)FlyTime, (float)(spread + late));
             shower.Insert(late, flight);
         }
         var landing = spread + ScatterTime + FlyTime;
-        shower.Insert(landing, CreateTokenEarnTextAnim(text, oldValue, newValue, count, (float)(LandingTime + spread * (count - 1) / count)));
+        shower.Insert(
+            landing,
+            CreateTokenEarnTextAnim(text, oldValue, newValue, count, (float)(LandingTime + spread * (count - 1) / count))
+        );
         shower.Insert(0, CreateInfoBarParticleEffect(center, (float)landing));
         return shower.Call(coinsParent.Object.Destroy);
     }
@@ -97,11 +135,21 @@ abstract class FlyingToken : ITemplate
 {
     const float Size = 72;
 
-    public static SceneObject Build() => new("Token")
-    {
-        Transform = { Size = new(Size), LocalScale = new(0.5f) },
-        Components = { new Image { Sprite = Resources.Load<Sprite>("Store/token"), KeepsProportions = true, TakesRays = false }, new AnimatableToken() },
-    };
+    public static SceneObject Build() =>
+        new("Token")
+        {
+            Transform = { Size = new(Size), LocalScale = new(0.5f) },
+            Components =
+            {
+                new Image
+                {
+                    Sprite = Resources.Load<Sprite>("Store/token"),
+                    KeepsProportions = true,
+                    TakesRays = false,
+                },
+                new AnimatableToken(),
+            },
+        };
 }
 
 /// <summary>Stars around the balance when tokens arrive there.</summary>
@@ -113,6 +161,14 @@ abstract class BalanceStars : ITemplate
     {
         var stars = RewardSparks.Burst();
         (stars.Area, stars.Gravity, stars.PlayWhenEnabled, stars.Burst) = (new(60), 0, true, 12);
-        return new("Stars") { ActiveSelf = false, Components = { new Canvas { OverridesSorting = true, SortingOrder = 101 }, stars } };
+        return new("Stars")
+        {
+            ActiveSelf = false,
+            Components =
+            {
+                new Canvas { OverridesSorting = true, SortingOrder = 101 },
+                stars,
+            },
+        };
     }
 }

@@ -11,9 +11,28 @@ public abstract partial class StoreReducer : IAtLoad
 
     public enum ActionType
     {
-        SetMyItems, ActivateItem, SetStoreItems, SetPreviewItem, SetInAppProductsData, UpdateOffer, UpdateProductsPrice,
-        ResetActiveItemsToOrigin, SetStoreWindowName, ClearStoreReducer, ChangeCurrentTab, UpdateReadyFreeZorva, ResetProductPrices,
-        AddOffer, AddSuperOffer, UpdatePromoCode, UpdateOffers, UpdateOriginalOffers, SetAdsBanner, MergeOffer, SetStorePopupName, UpdateMyItem,
+        SetMyItems,
+        ActivateItem,
+        SetStoreItems,
+        SetPreviewItem,
+        SetInAppProductsData,
+        UpdateOffer,
+        UpdateProductsPrice,
+        ResetActiveItemsToOrigin,
+        SetStoreWindowName,
+        ClearStoreReducer,
+        ChangeCurrentTab,
+        UpdateReadyFreeZorva,
+        ResetProductPrices,
+        AddOffer,
+        AddSuperOffer,
+        UpdatePromoCode,
+        UpdateOffers,
+        UpdateOriginalOffers,
+        SetAdsBanner,
+        MergeOffer,
+        SetStorePopupName,
+        UpdateMyItem,
     }
 
     public static void On(Component component, SubCallback callback) => UniduxWrapper.Subscribe(component, [name], callback);
@@ -41,25 +60,47 @@ public abstract partial class StoreReducer : IAtLoad
                     var activates = !chosen.active;
                     Activate(store, item => item.applies_on == chosen.applies_on ? activates && item.id == chosen.id : item.active);
                     break;
-                case ActionType.ResetActiveItemsToOrigin: Activate(store, item => store.originalActiveItems?.Contains(item.id) == true); break;
+                case ActionType.ResetActiveItemsToOrigin:
+                    Activate(store, item => store.originalActiveItems?.Contains(item.id) == true);
+                    break;
                 case ActionType.UpdateMyItem when action.userItem is { } changed:
                     if (store.myItems?.FindIndex(item => item.id == changed.id) is { } place and >= 0)
                         store.myItems[place] = changed;
                     break;
-                case ActionType.SetStoreItems: store.storeItems = action.StoreItems; break;
-                case ActionType.SetPreviewItem: store.previewItem = action.previewItem; break;
-                case ActionType.SetStoreWindowName: store.storeWindowName = action.storeWindowName; break;
-                case ActionType.SetStorePopupName: store.popupName = action.popupName; break;
-                case ActionType.SetAdsBanner: store.storeAdsBanner = action.advertisements; break;
+                case ActionType.SetStoreItems:
+                    store.storeItems = action.StoreItems;
+                    break;
+                case ActionType.SetPreviewItem:
+                    store.previewItem = action.previewItem;
+                    break;
+                case ActionType.SetStoreWindowName:
+                    store.storeWindowName = action.storeWindowName;
+                    break;
+                case ActionType.SetStorePopupName:
+                    store.popupName = action.popupName;
+                    break;
+                case ActionType.SetAdsBanner:
+                    store.storeAdsBanner = action.advertisements;
+                    break;
                 case ActionType.UpdateProductsPrice:
                     store.productsPrice = [];
                     foreach (var product in action.Products ?? [])
                         store.productsPrice[product.id ?? ""] = product.price;
                     break;
-                case ActionType.ResetProductPrices: store.productsPrice = action.productsPrice; break;
-                case ActionType.ChangeCurrentTab: state.GetState<NotificationState>().currentTabName = action.currentTab; break;
+                case ActionType.ResetProductPrices:
+                    store.productsPrice = action.productsPrice;
+                    break;
+                case ActionType.ChangeCurrentTab:
+                    state.GetState<NotificationState>().currentTabName = action.currentTab;
+                    break;
                 case ActionType.ClearStoreReducer:
-                    (store.storeItems, store.myItems, store.originalActiveItems, store.previewItem, store.productsPrice) = (null, null, null, null, null);
+                    (store.storeItems, store.myItems, store.originalActiveItems, store.previewItem, store.productsPrice) = (
+                        null,
+                        null,
+                        null,
+                        null,
+                        null
+                    );
                     break;
                 default:
                     if (store.storeItems is { } catalogue)
@@ -81,12 +122,24 @@ public abstract partial class StoreReducer : IAtLoad
         {
             switch (action.ActionType)
             {
-                case ActionType.UpdateOffer or ActionType.MergeOffer when action.Offer is { } offer: catalogue.UpdateOffer(offer.super_offer_id, offer); break;
-                case ActionType.AddOffer when action.Offer is { } offer: catalogue.AddOffer(offer.super_offer_id, offer); break;
-                case ActionType.AddSuperOffer when action.superOffer is { } offers: catalogue.AddSuperOffer(offers); break;
-                case ActionType.UpdateOffers: catalogue.UpdateOffers(action.offers?.FirstOrDefault()?.super_offer_id ?? 0, action.offers); break;
-                case ActionType.UpdateOriginalOffers: catalogue.originalOffers = action.originalOffers; break;
-                case ActionType.UpdateReadyFreeZorva: (catalogue.should_rewarded, catalogue.days_played_for_zorva) = (true, 0); break;
+                case ActionType.UpdateOffer or ActionType.MergeOffer when action.Offer is { } offer:
+                    catalogue.UpdateOffer(offer.super_offer_id, offer);
+                    break;
+                case ActionType.AddOffer when action.Offer is { } offer:
+                    catalogue.AddOffer(offer.super_offer_id, offer);
+                    break;
+                case ActionType.AddSuperOffer when action.superOffer is { } offers:
+                    catalogue.AddSuperOffer(offers);
+                    break;
+                case ActionType.UpdateOffers:
+                    catalogue.UpdateOffers(action.offers?.FirstOrDefault()?.super_offer_id ?? 0, action.offers);
+                    break;
+                case ActionType.UpdateOriginalOffers:
+                    catalogue.originalOffers = action.originalOffers;
+                    break;
+                case ActionType.UpdateReadyFreeZorva:
+                    (catalogue.should_rewarded, catalogue.days_played_for_zorva) = (true, 0);
+                    break;
             }
         }
     }
@@ -99,9 +152,15 @@ public abstract partial class StoreReducer : IAtLoad
             var store = state.GetState<StoreState>();
             switch (type)
             {
-                case ActionType.SetStoreItems: store.storeItems = payload as StoreItems; break;
-                case ActionType.SetAdsBanner: store.storeAdsBanner = payload as Advertisements; break;
-                case ActionType.SetStorePopupName: store.popupName = payload as string; break;
+                case ActionType.SetStoreItems:
+                    store.storeItems = payload as StoreItems;
+                    break;
+                case ActionType.SetAdsBanner:
+                    store.storeAdsBanner = payload as Advertisements;
+                    break;
+                case ActionType.SetStorePopupName:
+                    store.popupName = payload as string;
+                    break;
             }
         }
     }

@@ -24,21 +24,48 @@ sealed class SettingsSubscriptionBanner : PopupRenderer<SubscriptionBannerParame
         {
             Banner = new("MySubscription") { Interactable = true },
             timeCounter = timer,
-            changeSubscriptionBtn = new("ChangeSubscription") { Surface = Theme.Buttons.Green, Term = "subscriptions.change", Clicked = { SubscriptionsPopUpHelper.ShowSubscriptionsPopup } },
+            changeSubscriptionBtn = new("ChangeSubscription")
+            {
+                Surface = Theme.Buttons.Green,
+                Term = "subscriptions.change",
+                Clicked = { SubscriptionsPopUpHelper.ShowSubscriptionsPopup },
+            },
         };
         var panel = new PopupPanel("SubscriptionSettings", "crown")
         {
             Components = { popup },
             Children =
             {
-                PopupPanel.Header("settings.subscription"), popup.Banner,
+                PopupPanel.Header("settings.subscription"),
+                popup.Banner,
                 new("PaidUntil")
                 {
-                    Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleCenter }, new ReadingOrder(), timer },
-                    Children = { new("Word") { Components = { Theme.Body2.Label(Theme.Mist), new LocalizedText { Term = "subscriptions.paid_until" }, new Upright() } }, new("Time") { Components = { time, new Upright() } } },
+                    Components =
+                    {
+                        new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleCenter },
+                        new ReadingOrder(),
+                        timer,
+                    },
+                    Children =
+                    {
+                        new("Word")
+                        {
+                            Components =
+                            {
+                                Theme.Body2.Label(Theme.Mist),
+                                new LocalizedText { Term = "subscriptions.paid_until" },
+                                new Upright(),
+                            },
+                        },
+                        new("Time") { Components = { time, new Upright() } },
+                    },
                 },
                 popup.changeSubscriptionBtn,
-                new GenericButton("CancelSubscription") { Term = "subscriptions.cancel", Clicked = { SubscriptionsHelper.OpenSubscriptionSettings } },
+                new GenericButton("CancelSubscription")
+                {
+                    Term = "subscriptions.cancel",
+                    Clicked = { SubscriptionsHelper.OpenSubscriptionSettings },
+                },
                 SubscriptionsPopup.Terms(),
             },
         };

@@ -9,11 +9,16 @@ sealed class StoreSubscriptions : Component, ITemplate
 {
     static bool CanOpen => Purchaser.Instance.IsInitialized() && SubscriptionsHelper.HasPurchasableTiers();
 
-    public static SceneObject Build() => new("Subscriptions")
-    {
-        ActiveSelf = false,
-        Components = { new VerticalGroup { ExpandsWidth = true }, new StoreSubscriptions() },
-    };
+    public static SceneObject Build() =>
+        new("Subscriptions")
+        {
+            ActiveSelf = false,
+            Components =
+            {
+                new VerticalGroup { ExpandsWidth = true },
+                new StoreSubscriptions(),
+            },
+        };
 
     /// <summary>Shown where there is something to subscribe to.</summary>
     public void Render() => Object.SetActive(SubscriptionsHelper.IsSubscriptionsEnabled() && SubscriptionsHelper.HasPurchasableTiers());
@@ -32,10 +37,22 @@ sealed class StoreSubscriptions : Component, ITemplate
     static SceneObject Invitation()
     {
         var banner = new SubscriptionBanner("SubscribeBanner") { Clicked = { Open } };
-        banner.Show(Array.FindLast(SignedIn.Settings?.subscriptions ?? [], static tier => tier is { purchasable: true }), I18n.T("subscriptions.invitation"));
-        banner.Children.Add(SubscriptionsHelper.ShouldShowLearnMoreBtn()
-            ? new GenericButton("LearnMore") { Surface = Theme.Buttons.SolidGrey, Type = Theme.ButtonS, Term = "subscriptions.learn_more", Height = Theme.ButtonHeight.Small, Clicked = { SubscriptionsPopup.OpenInfo } }
-            : new Icon("arrow-right", Theme.BrassLight, Theme.IconSize.Small));
+        banner.Show(
+            Array.FindLast(SignedIn.Settings?.subscriptions ?? [], static tier => tier is { purchasable: true }),
+            I18n.T("subscriptions.invitation")
+        );
+        banner.Children.Add(
+            SubscriptionsHelper.ShouldShowLearnMoreBtn()
+                ? new GenericButton("LearnMore")
+                {
+                    Surface = Theme.Buttons.SolidGrey,
+                    Type = Theme.ButtonS,
+                    Term = "subscriptions.learn_more",
+                    Height = Theme.ButtonHeight.Small,
+                    Clicked = { SubscriptionsPopup.OpenInfo },
+                }
+                : new Icon("arrow-right", Theme.BrassLight, Theme.IconSize.Small)
+        );
         return banner;
     }
 
@@ -43,11 +60,27 @@ sealed class StoreSubscriptions : Component, ITemplate
     {
         var (time, waiting) = (Theme.Body2_Bold.Label(Theme.Ivory), new SceneObject("Countdown"));
         time.Wraps = false;
-        var claim = new GenericButton("ClaimReward") { Surface = Theme.Buttons.Play, Type = Theme.ButtonM, Height = Theme.ButtonHeight.Medium, Clicked = { SubscriptionsActions.ClaimPrizes } };
+        var claim = new GenericButton("ClaimReward")
+        {
+            Surface = Theme.Buttons.Play,
+            Type = Theme.ButtonM,
+            Height = Theme.ButtonHeight.Medium,
+            Clicked = { SubscriptionsActions.ClaimPrizes },
+        };
         var timer = new CountDownTimer { endsAtText = time };
         waiting.Components.Add(new VerticalGroup { Alignment = Alignment.MiddleCenter });
         waiting.Components.Add(timer);
-        waiting.Children.Add(new SceneObject("Word") { Components = { Theme.Caption2.Label(Theme.Ivory), new LocalizedText { Term = "subscriptions.next_reward" }, new Upright() } });
+        waiting.Children.Add(
+            new SceneObject("Word")
+            {
+                Components =
+                {
+                    Theme.Caption2.Label(Theme.Ivory),
+                    new LocalizedText { Term = "subscriptions.next_reward" },
+                    new Upright(),
+                },
+            }
+        );
         waiting.Children.Add(new SceneObject("Time") { Components = { time, new Upright() } });
         var banner = new SubscriptionBanner("StoreSubscriptionBanner", waiting, claim) { Clicked = { Open } };
         banner.Show(SubscriptionsHelper.GetSubscription(mine));
@@ -61,7 +94,10 @@ sealed class StoreSubscriptions : Component, ITemplate
 
         void ShowClaim(bool isReady)
         {
-            claim.Text = ready > 1 ? I18n.T("subscriptions.claim_one_of", "COUNT", ready.ToString(CultureInfo.InvariantCulture)) : I18n.T("subscriptions.claim");
+            claim.Text =
+                ready > 1
+                    ? I18n.T("subscriptions.claim_one_of", "COUNT", ready.ToString(CultureInfo.InvariantCulture))
+                    : I18n.T("subscriptions.claim");
             claim.Object.SetActive(isReady);
             waiting.SetActive(!isReady);
         }

@@ -5,8 +5,8 @@ namespace Quorzel.Store.Subscriptions;
 abstract class SubscriptionLinks : IAtLoad
 {
     public static void AtLoad() => Routes.Answer("subscriptions_popup", static (_, _) =>
-    {
-        if (SubscriptionsHelper.HasPurchasableTiers())
-            SubscriptionsPopUpHelper.ShowSubscriptionsPopup();
-    });
+        {
+            if (SubscriptionsHelper.HasPurchasableTiers())
+                SubscriptionsPopUpHelper.ShowSubscriptionsPopup();
+        });
 }

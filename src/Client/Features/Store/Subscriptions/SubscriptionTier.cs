@@ -7,15 +7,33 @@ namespace Quorzel.Store.Subscriptions;
 /// <summary>A tier with all that it brings, and how the player would look in it.</summary>
 sealed class SubscriptionTier : KitObject
 {
-    const float Height = 580, CoverHeight = 280, PictureSize = 150, IconSize = 170, ButtonWidth = 360, BelowCover = 150;
+    const float Height = 580,
+        CoverHeight = 280,
+        PictureSize = 150,
+        IconSize = 170,
+        ButtonWidth = 360,
+        BelowCover = 150;
 
-    readonly GenericButton button = new("Subscribe") { Surface = Theme.Buttons.Green, Type = Theme.ButtonM, Height = Theme.ButtonHeight.Medium, Width = ButtonWidth, Object = { ActiveSelf = false } };
+    readonly GenericButton button = new("Subscribe")
+    {
+        Surface = Theme.Buttons.Green,
+        Type = Theme.ButtonM,
+        Height = Theme.ButtonHeight.Medium,
+        Width = ButtonWidth,
+        Object = { ActiveSelf = false },
+    };
 
-    public SubscriptionTier(Subscription tier) : base($"tier_{tier.tier}")
+    public SubscriptionTier(Subscription tier)
+        : base($"tier_{tier.tier}")
     {
         Tier = tier;
         IsActive = SubscriptionsHelper.GetActiveSubscription()?.tier is { Length: > 0 } mine && mine == tier.tier;
-        var face = new RoundedImage { Radius = Theme.Radius.Popup, TakesRays = false, Color = Theme.Dusk };
+        var face = new RoundedImage
+        {
+            Radius = Theme.Radius.Popup,
+            TakesRays = false,
+            Color = Theme.Dusk,
+        };
         if (tier.details_bg_gradient is { Length: 3 } colours)
             (face.Color, face.Gradient) = (SkiaSharp.SKColors.White, GradientUtils.SetGradientColors(colours, [0, 0.37f, 1]));
         Transform.Size = new(0, Height);
@@ -23,17 +41,41 @@ sealed class SubscriptionTier : KitObject
         Components.Add(new ShapeMask());
         Components.Add(new LayoutElement { MinHeight = Height, PreferredHeight = Height });
         var cover = new SceneObject("Cover") { Components = { new RectangleMask() } };
-        (cover.Transform.AnchorMin, cover.Transform.AnchorMax, cover.Transform.Pivot, cover.Transform.SizeDelta) = (new(0, 1), new(1, 1), new(0.5f, 1), new(0, CoverHeight));
+        (cover.Transform.AnchorMin, cover.Transform.AnchorMax, cover.Transform.Pivot, cover.Transform.SizeDelta) = (
+            new(0, 1),
+            new(1, 1),
+            new(0.5f, 1),
+            new(0, CoverHeight)
+        );
         if (SubscriptionProfileBenefits.Build(tier.tier) is { } moving)
             cover.Children.Add(moving);
         var parts = new SceneObject("Parts")
         {
-            Components = { new HorizontalGroup { Padding = new(Theme.Space.Inside, Theme.Space.Inside, BelowCover, Theme.Space.Inside), Spacing = Theme.Space.Inside, ExpandsHeight = true }, new ReadingOrder() },
+            Components =
+            {
+                new HorizontalGroup
+                {
+                    Padding = new(Theme.Space.Inside, Theme.Space.Inside, BelowCover, Theme.Space.Inside),
+                    Spacing = Theme.Space.Inside,
+                    ExpandsHeight = true,
+                },
+                new ReadingOrder(),
+            },
             Children = { Gains(tier), Look(tier) },
         };
         parts.Transform.Fill();
         // Over the cover, which would hide it.
-        var rim = new SceneObject("Rim") { Components = { new Surface(SkiaSharp.SKColors.Transparent, Theme.Ivory) { Rim = IsActive ? Theme.Brass : Theme.Line, RimWidth = IsActive ? 4 : Theme.Hairline }.Image(Theme.Radius.Popup) } };
+        var rim = new SceneObject("Rim")
+        {
+            Components =
+            {
+                new Surface(SkiaSharp.SKColors.Transparent, Theme.Ivory)
+                {
+                    Rim = IsActive ? Theme.Brass : Theme.Line,
+                    RimWidth = IsActive ? 4 : Theme.Hairline,
+                }.Image(Theme.Radius.Popup),
+            },
+        };
         rim.Get<RoundedImage>()!.TakesRays = false;
         rim.Transform.Fill();
         Children.Add(cover);
@@ -62,20 +104,64 @@ sealed class SubscriptionTier : KitObject
 
     static SceneObject Gains(Subscription tier)
     {
-        var (icon, name) = (new Image { KeepsProportions = true, TakesRays = false, Color = SkiaSharp.SKColors.Transparent }, Theme.Headline1.Label(Theme.BrassLight, RunTimeTextFixer.Fix(tier.translated_tier ?? "")));
+        var (icon, name) = (
+            new Image
+            {
+                KeepsProportions = true,
+                TakesRays = false,
+                Color = SkiaSharp.SKColors.Transparent,
+            },
+            Theme.Headline1.Label(Theme.BrassLight, RunTimeTextFixer.Fix(tier.translated_tier ?? ""))
+        );
         name.Wraps = false;
         var gains = new SceneObject("Gains")
         {
-            Components = { new VerticalGroup { Spacing = 6, ExpandsWidth = true, Alignment = Alignment.UpperLeft }, new LayoutElement { PreferredWidth = 0, FlexibleWidth = 1 } },
+            Components =
+            {
+                new VerticalGroup
+                {
+                    Spacing = 6,
+                    ExpandsWidth = true,
+                    Alignment = Alignment.UpperLeft,
+                },
+                new LayoutElement { PreferredWidth = 0, FlexibleWidth = 1 },
+            },
             Children =
             {
-                Row("Title", new("Icon") { Components = { icon, new LayoutElement { PreferredWidth = IconSize, PreferredHeight = IconSize } } }, Text("Name", name)),
-                Row("DailyTokens", new Icon("coin", Theme.Brass), Text("Amount", Theme.Title3.Label(Theme.Ivory, I18n.T("subscriptions.daily_tokens", "TOKENS", tier.daily_tokens.ToString("N0", CultureInfo.InvariantCulture))))),
+                Row(
+                    "Title",
+                    new("Icon")
+                    {
+                        Components =
+                        {
+                            icon,
+                            new LayoutElement { PreferredWidth = IconSize, PreferredHeight = IconSize },
+                        },
+                    },
+                    Text("Name", name)
+                ),
+                Row(
+                    "DailyTokens",
+                    new Icon("coin", Theme.Brass),
+                    Text(
+                        "Amount",
+                        Theme.Title3.Label(
+                            Theme.Ivory,
+                            I18n.T("subscriptions.daily_tokens", "TOKENS", tier.daily_tokens.ToString("N0", CultureInfo.InvariantCulture))
+                        )
+                    )
+                ),
             },
         };
         ImageLoader.LoadSpriteToTarget(tier.image, icon);
         foreach (var prize in tier.prize_info ?? [])
-            gains.Children.Add(Row("Prize", new Icon("check", Theme.Mint, Theme.IconSize.Small), Text("Text", Theme.Body2.Label(Theme.Ivory, RunTimeTextFixer.Fix(prize)))));
+            gains.Children.Add(
+                Row(
+                    "Prize",
+                    new Icon("check", Theme.Mint, Theme.IconSize.Small),
+                    Text("Text", Theme.Body2.Label(Theme.Ivory, RunTimeTextFixer.Fix(prize)))
+                )
+            );
         return gains;
     }
 
@@ -92,11 +178,31 @@ sealed class SubscriptionTier : KitObject
         }
         var look = new SceneObject("Look")
         {
-            Components = { new VerticalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.UpperCenter }, new LayoutElement { PreferredWidth = ButtonWidth } },
-            Children = { picture, NamePlate.Around(name), new("Room") { Components = { new LayoutElement { FlexibleHeight = 1 } } }, button },
+            Components =
+            {
+                new VerticalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.UpperCenter },
+                new LayoutElement { PreferredWidth = ButtonWidth },
+            },
+            Children =
+            {
+                picture,
+                NamePlate.Around(name),
+                new("Room") { Components = { new LayoutElement { FlexibleHeight = 1 } } },
+                button,
+            },
         };
         if (IsActive)
-            look.Children.Add(new SceneObject("Active") { Components = { Theme.Title3.Label(Theme.BrassLight), new LocalizedText { Term = "subscriptions.yours" }, new Upright() } });
+            look.Children.Add(
+                new SceneObject("Active")
+                {
+                    Components =
+                    {
+                        Theme.Title3.Label(Theme.BrassLight),
+                        new LocalizedText { Term = "subscriptions.yours" },
+                        new Upright(),
+                    },
+                }
+            );
         return look;
     }
 
@@ -106,8 +212,14 @@ sealed class SubscriptionTier : KitObject
         return new(name) { Components = { label, new Upright() } };
     }
 
-    static SceneObject Row(string name, SceneObject first, SceneObject second) => new(name)
-    {
-        Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft }, new ReadingOrder() }, Children = { first, second },
-    };
+    static SceneObject Row(string name, SceneObject first, SceneObject second) =>
+        new(name)
+        {
+            Components =
+            {
+                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft },
+                new ReadingOrder(),
+            },
+            Children = { first, second },
+        };
 }

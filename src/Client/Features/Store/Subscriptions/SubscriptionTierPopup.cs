@@ -41,7 +41,10 @@ sealed class SubscriptionTierPopup : Component, ITemplate
         {
             if (!SubscriptionsHelper.HasActiveSubscription())
                 Purchaser.Instance.PurchaseProduct(product);
-            else if (SubscriptionsHelper.GetSubscription(SubscriptionsHelper.GetActiveSubscription())?.in_app_product?.store_identifier is { } current)
+            else if (
+                SubscriptionsHelper.GetSubscription(SubscriptionsHelper.GetActiveSubscription())?.in_app_product?.store_identifier is
+                { } current
+            )
                 Purchaser.Instance.ChangeSubscription(current, product);
             else
                 ToastMessage.ShowText(I18n.T("subscriptions.cannot_change"));

@@ -16,8 +16,17 @@ sealed class SubscriptionsPopup : Component, ITemplate
     {
         var tiers = new SceneObject("Tiers")
         {
-            Transform = { AnchorMin = new(0, 1), AnchorMax = new(1, 1), Pivot = new(0.5f, 1) },
-            Components = { new VerticalGroup { Spacing = Theme.Space.BetweenBlocks, ExpandsWidth = true }, new ContentFitter { Height = Fit.Preferred } },
+            Transform =
+            {
+                AnchorMin = new(0, 1),
+                AnchorMax = new(1, 1),
+                Pivot = new(0.5f, 1),
+            },
+            Components =
+            {
+                new VerticalGroup { Spacing = Theme.Space.BetweenBlocks, ExpandsWidth = true },
+                new ContentFitter { Height = Fit.Preferred },
+            },
         };
         var sheet = new PopupSheet("Subscriptions")
         {
@@ -30,7 +39,13 @@ sealed class SubscriptionsPopup : Component, ITemplate
                 {
                     new("View")
                     {
-                        Components = { new Image { Color = SkiaSharp.SKColors.Transparent }, new RectangleMask(), new ScrollView { Content = tiers.Transform, Horizontal = false }, new LayoutElement { FlexibleHeight = 1, PreferredHeight = 0 } },
+                        Components =
+                        {
+                            new Image { Color = SkiaSharp.SKColors.Transparent },
+                            new RectangleMask(),
+                            new ScrollView { Content = tiers.Transform, Horizontal = false },
+                            new LayoutElement { FlexibleHeight = 1, PreferredHeight = 0 },
+                        },
                         Children = { tiers },
                     },
                 },
@@ -42,7 +57,13 @@ sealed class SubscriptionsPopup : Component, ITemplate
 
     protected override void WhenStarted()
     {
-        List<SubscriptionTier> cards = [.. (SignedIn.Settings?.subscriptions ?? []).OfType<Subscription>().Where(static tier => tier.purchasable).Select(static tier => new SubscriptionTier(tier))];
+        List<SubscriptionTier> cards =
+        [
+            .. (SignedIn.Settings?.subscriptions ?? [])
+                .OfType<Subscription>()
+                .Where(static tier => tier.purchasable)
+                .Select(static tier => new SubscriptionTier(tier)),
+        ];
         foreach (var card in cards)
             tiersParent.Children.Add(card);
         tiersParent.Children.Add(Terms());
@@ -55,16 +76,26 @@ sealed class SubscriptionsPopup : Component, ITemplate
 
     static void LoadPrice(SubscriptionTier card, JProduct[] products)
     {
-        if (InAppProductsHelper.GetProductPrice(Array.Find(products, product => product.id == card.GetStoreIdentifier())) is { Length: > 0 } price)
-            card.SetTierPrice(I18n.T("subscriptions.subscription_tier.price_monthly", "PRICE", price), () => SubscriptionsPopUpHelper.ShowHorizontalTierPopup(card.Tier, card.GetTierPrice()));
+        if (
+            InAppProductsHelper.GetProductPrice(Array.Find(products, product => product.id == card.GetStoreIdentifier())) is
+            { Length: > 0 } price
+        )
+            card.SetTierPrice(I18n.T("subscriptions.subscription_tier.price_monthly", "PRICE", price), () =>
+                SubscriptionsPopUpHelper.ShowHorizontalTierPopup(card.Tier, card.GetTierPrice())
+            );
     }
 
     /// <summary>Terms and privacy are one page.</summary>
-    public static SceneObject Terms() => new GenericButton("Terms")
-    {
-        Surface = new(SkiaSharp.SKColors.Transparent, Theme.Mist), Type = Theme.Body2, Term = "subscriptions.terms", Height = Theme.ButtonHeight.Small,
-        Clicked = { static () => WebView.LoadUrl(SignedIn.Settings?.rules_and_regulation_link, "") },
-    };
+    public static SceneObject Terms() =>
+        new GenericButton("Terms")
+        {
+            Surface = new(SkiaSharp.SKColors.Transparent, Theme.Mist),
+            Type = Theme.Body2,
+            Term = "subscriptions.terms",
+            Height = Theme.ButtonHeight.Small,
+            Clicked = { static () => WebView.LoadUrl(SignedIn.Settings?.rules_and_regulation_link, "") },
+        };
 
-    public static void OpenInfo() => WebView.LoadUrl(QuorzelHandlers.GetDeepLink() + InfoPage, I18n.T("subscriptions.premium_subscription_title"));
+    public static void OpenInfo() =>
+        WebView.LoadUrl(QuorzelHandlers.GetDeepLink() + InfoPage, I18n.T("subscriptions.premium_subscription_title"));
 }

@@ -46,13 +46,17 @@ sealed class EmoteItemUI : Component, IRow<Item>
         Tile.Buy.Picture.Object.SetActive(!isOwned);
         Tile.Buy.Surface = isOwned ? Theme.Buttons.SolidGrey : Theme.Buttons.Green;
         Tile.Buy.Component.SetText(isOwned ? I18n.T("store.item.owned") : ItemsHelpers.GetFormattedTokens(emote.price ?? 0));
-        Tile.Buy.Component.OnClick(isOwned ? () => ToastMessage.ShowText(I18n.T("store.emotes_items.already_bought")) : () => Purchase(emote));
+        Tile.Buy.Component.OnClick(
+            isOwned ? () => ToastMessage.ShowText(I18n.T("store.emotes_items.already_bought")) : () => Purchase(emote)
+        );
     }
 
     static void Purchase(Item emote)
     {
         if (emote.price is { } price)
-            new SpendingQuestion("emote", "store_item_cost_confirm", "emote_purchase_confirmation", "PRICE", price).Ask("BuyEmote", () => StoreActions.PurchaseItem(emote, duration: null, isEmote: true));
+            new SpendingQuestion("emote", "store_item_cost_confirm", "emote_purchase_confirmation", "PRICE", price).Ask("BuyEmote", () =>
+                StoreActions.PurchaseItem(emote, duration: null, isEmote: true)
+            );
         else
             ToastMessage.ShowText(I18n.T("store.item.not_for_sale"));
     }

@@ -39,23 +39,25 @@ sealed record SpendingQuestion(string Context, string OlderId, string Term, stri
     {
         var values = new Dictionary<string, string>(Values);
         values.TryAdd(CostName, Cost.ToString(CultureInfo.InvariantCulture));
-        PopupsScheduler.Show(new BasePopup(OlderId)
-        {
-            Header = I18n.T("are_you_sure"),
-            Message = I18n.T(Term, values, count: Count),
-            Buttons =
-            [
-                new()
-                {
-                    Title = I18n.T("confirm"),
-                    Callback = () =>
+        PopupsScheduler.Show(
+            new BasePopup(OlderId)
+            {
+                Header = I18n.T("are_you_sure"),
+                Message = I18n.T(Term, values, count: Count),
+                Buttons =
+                [
+                    new()
                     {
-                        PopupsScheduler.Dismiss(OlderId);
-                        buy();
+                        Title = I18n.T("confirm"),
+                        Callback = () =>
+                        {
+                            PopupsScheduler.Dismiss(OlderId);
+                            buy();
+                        },
                     },
-                },
-                new() { Title = I18n.T("cancel"), Callback = () => PopupsScheduler.Dismiss(OlderId) },
-            ],
-        });
+                    new() { Title = I18n.T("cancel"), Callback = () => PopupsScheduler.Dismiss(OlderId) },
+                ],
+            }
+        );
     }
 }

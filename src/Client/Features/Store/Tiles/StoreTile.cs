@@ -10,12 +10,18 @@ namespace Quorzel.Store;
 sealed class StoreTile : KitObject
 {
     public const int Columns = 3;
-    public const float Height = 380, PictureHeight = 150;
+    public const float Height = 380,
+        PictureHeight = 150;
 
-    const float BuyHeight = 80, CoinSize = 40, MarkSize = 52, MarkInset = 40, SmallestName = 24;
+    const float BuyHeight = 80,
+        CoinSize = 40,
+        MarkSize = 52,
+        MarkInset = 40,
+        SmallestName = 24;
 
     /// <param name="picture">Takes the place of the plain one.</param>
-    public StoreTile(string name, SceneObject? picture = null, float height = Height) : base(name)
+    public StoreTile(string name, SceneObject? picture = null, float height = Height)
+        : base(name)
     {
         Preview.Height = height - (Height - PictureHeight);
         (Name.Wraps, Duration.Wraps) = (false, false);
@@ -23,7 +29,15 @@ sealed class StoreTile : KitObject
         Preview.Children.Add(picture.OrNull() ?? Fill(new("Picture") { Components = { Picture } }));
         Transform.Size = new(0, height);
         Components.Add(Theme.Panel.Image(Theme.Radius.Panel));
-        Components.Add(new VerticalGroup { Padding = new(Theme.Space.BetweenTargets), Spacing = 6, Alignment = Alignment.LowerCenter, ExpandsWidth = true });
+        Components.Add(
+            new VerticalGroup
+            {
+                Padding = new(Theme.Space.BetweenTargets),
+                Spacing = 6,
+                Alignment = Alignment.LowerCenter,
+                ExpandsWidth = true,
+            }
+        );
         Children.Add(Preview);
         Children.Add(Line("Name", Name, 48));
         Children.Add(Line("Duration", Duration, 42));
@@ -32,7 +46,13 @@ sealed class StoreTile : KitObject
     }
 
     /// <summary>Unseen until there is something to show.</summary>
-    public Image Picture { get; } = new() { KeepsProportions = true, TakesRays = false, Color = SKColors.Transparent };
+    public Image Picture { get; } =
+        new()
+        {
+            KeepsProportions = true,
+            TakesRays = false,
+            Color = SKColors.Transparent,
+        };
 
     /// <summary>The picture, which can be pressed.</summary>
     public GenericButton Preview { get; } = new("Preview") { Surface = new(SKColors.Transparent, Theme.Ivory), Height = PictureHeight };
@@ -41,15 +61,37 @@ sealed class StoreTile : KitObject
 
     public Label Duration { get; } = Theme.Caption1.Label(Theme.Mist);
 
-    public GenericButton Buy { get; } = new("Buy")
-    {
-        Surface = Theme.Buttons.Green, Type = Theme.ButtonM, Icon = "coin", IconColor = Theme.BrassLight, IconSize = CoinSize, Height = BuyHeight, Text = "0", Padding = new(8, 0), Spacing = 12,
-    };
+    public GenericButton Buy { get; } =
+        new("Buy")
+        {
+            Surface = Theme.Buttons.Green,
+            Type = Theme.ButtonM,
+            Icon = "coin",
+            IconColor = Theme.BrassLight,
+            IconSize = CoinSize,
+            Height = BuyHeight,
+            Text = "0",
+            Padding = new(8, 0),
+            Spacing = 12,
+        };
 
     public SceneObject Owned { get; } = Mark();
 
     static SceneObject Line(string name, Label label, float height) =>
-        new(name) { Components = { label, new Upright(), new LayoutElement { PreferredWidth = 0, MinHeight = height, PreferredHeight = height } } };
+        new(name)
+        {
+            Components =
+            {
+                label,
+                new Upright(),
+                new LayoutElement
+                {
+                    PreferredWidth = 0,
+                    MinHeight = height,
+                    PreferredHeight = height,
+                },
+            },
+        };
 
     static SceneObject Fill(SceneObject picture)
     {
@@ -58,11 +100,27 @@ sealed class StoreTile : KitObject
         return picture;
     }
 
-    static SceneObject Mark() => new("Owned")
-    {
-        ActiveSelf = false,
-        Transform = { AnchorMin = new(1, 1), AnchorMax = new(1, 1), AnchoredPosition = new(-MarkInset), Size = new(MarkSize) },
-        Components = { new RoundedImage { Color = Theme.Buttons.Green.Top, Radius = Corners.Pill, TakesRays = false }, new LayoutElement { IgnoresLayout = true } },
-        Children = { new Icon("check", Theme.Ivory, 32) },
-    };
+    static SceneObject Mark() =>
+        new("Owned")
+        {
+            ActiveSelf = false,
+            Transform =
+            {
+                AnchorMin = new(1, 1),
+                AnchorMax = new(1, 1),
+                AnchoredPosition = new(-MarkInset),
+                Size = new(MarkSize),
+            },
+            Components =
+            {
+                new RoundedImage
+                {
+                    Color = Theme.Buttons.Green.Top,
+                    Radius = Corners.Pill,
+                    TakesRays = false,
+                },
+                new LayoutElement { IgnoresLayout = true },
+            },
+            Children = { new Icon("check", Theme.Ivory, 32) },
+        };
 }

@@ -22,7 +22,11 @@ sealed class TokenItemUI : Component
     public required GenericButton button { get; init; }
 
     /// <summary>The one whose purchase was begun last: from there the tokens fly to the balance.</summary>
-    public static TokenItemUI? AttemptedPurchaseTokenItem { get => attempted.Value.OrNull(); set => attempted.Value = value; }
+    public static TokenItemUI? AttemptedPurchaseTokenItem
+    {
+        get => attempted.Value.OrNull();
+        set => attempted.Value = value;
+    }
 
     /// <summary>Its place in the store's list.</summary>
     public int storeItemIndex { get; private set; }
@@ -36,18 +40,37 @@ sealed class TokenItemUI : Component
         tile.Buy.Picture.Object.ActiveSelf = false;
         tile.Duration.Color = Theme.BrassLight;
         (tile.Duration.FontSize, tile.Duration.IsBold) = (Theme.Title2.Size, true);
-        tile.Components.Add(new TokenItemUI { tokensImage = tile.Picture, nameText = tile.Name, amountNumberText = tile.Duration, labelPanelImage = ribbon, labelPanelText = word, button = tile.Buy });
-        tile.Children.Add(new("Label")
-        {
-            ActiveSelf = false,
-            Transform = { AnchorMin = new(0.5f, 1), AnchorMax = new(0.5f, 1), Size = new(0, RibbonHeight) },
-            Components =
+        tile.Components.Add(
+            new TokenItemUI
             {
-                ribbon, new LayoutElement { IgnoresLayout = true }, new HorizontalGroup { Padding = new(Theme.Space.BetweenBlocks, 0), Alignment = Alignment.MiddleCenter },
-                new ContentFitter { Width = Fit.Preferred },
-            },
-            Children = { new SceneObject("Word") { Components = { word, new Upright() } } },
-        });
+                tokensImage = tile.Picture,
+                nameText = tile.Name,
+                amountNumberText = tile.Duration,
+                labelPanelImage = ribbon,
+                labelPanelText = word,
+                button = tile.Buy,
+            }
+        );
+        tile.Children.Add(
+            new("Label")
+            {
+                ActiveSelf = false,
+                Transform =
+                {
+                    AnchorMin = new(0.5f, 1),
+                    AnchorMax = new(0.5f, 1),
+                    Size = new(0, RibbonHeight),
+                },
+                Components =
+                {
+                    ribbon,
+                    new LayoutElement { IgnoresLayout = true },
+                    new HorizontalGroup { Padding = new(Theme.Space.BetweenBlocks, 0), Alignment = Alignment.MiddleCenter },
+                    new ContentFitter { Width = Fit.Preferred },
+                },
+                Children = { new SceneObject("Word") { Components = { word, new Upright() } } },
+            }
+        );
         return tile;
     }
 
@@ -59,7 +82,8 @@ sealed class TokenItemUI : Component
     }
 
     /// <summary>For those who lack tokens for something else.</summary>
-    public void SetInstantTokenItem(InAppProduct item, JProduct product) => Show(item, InAppProductsHelper.GetProductPrice(product), isInstant: true);
+    public void SetInstantTokenItem(InAppProduct item, JProduct product) =>
+        Show(item, InAppProductsHelper.GetProductPrice(product), isInstant: true);
 
     void Show(InAppProduct item, string price, bool isInstant)
     {
@@ -72,7 +96,11 @@ sealed class TokenItemUI : Component
         {
             AttemptedPurchaseTokenItem = this;
             PopupsScheduler.Dismiss(PopupsScheduler.GetPopupAround(Object)?.ID ?? "");
-            Purchaser.Instance.PurchaseProduct(item.store_identifier ?? "", onPurchaseSuccess: static () => { }, instantTokensPurchase: isInstant);
+            Purchaser.Instance.PurchaseProduct(
+                item.store_identifier ?? "",
+                onPurchaseSuccess: static () => { },
+                instantTokensPurchase: isInstant
+            );
             StoreAnalytics.LogStoreTokensBundleClicked(item);
         });
     }

@@ -39,14 +39,17 @@ sealed class ZorvaItemUI : Component, IRow<InAppProduct>
     }
 
     /// <summary>Prices in money come later than the catalogue.</summary>
-    protected override void WhenEnabled() => UniduxWrapper.Follow(this, state => state.GetState<StoreState>().productsPrice, _ => ShowPrice());
+    protected override void WhenEnabled() =>
+        UniduxWrapper.Follow(this, state => state.GetState<StoreState>().productsPrice, _ => ShowPrice());
 
     void ShowPrice()
     {
         if (product is null)
             return;
         var isForTokens = string.IsNullOrEmpty(product.store_identifier);
-        var price = isForTokens ? ItemsHelpers.GetFormattedTokens(product.tokens) : RunTimeTextFixer.Fix(InAppProductsHelper.GetProductPrice(product) ?? "");
+        var price = isForTokens
+            ? ItemsHelpers.GetFormattedTokens(product.tokens)
+            : RunTimeTextFixer.Fix(InAppProductsHelper.GetProductPrice(product) ?? "");
         Tile.Buy.Component.SetText(price);
         Tile.Buy.Component.interactable = price != "";
     }

@@ -18,32 +18,47 @@ sealed class TokensLogRenderer : Component, ITemplate
         var list = new ListView("Log", rows) { Empty = new NothingHere("log", "tokens_log.none"), Component = { IsLoading = true } };
         return new PopupSheet("TokensLog")
         {
-            Components = { new TokensLogRenderer { Rows = rows, List = list.Component } },
-            Frame = { Title = "settings.tokens_log", Back = { static () => PopupsScheduler.Dismiss("tokens_log") }, Content = { list } },
+            Components =
+            {
+                new TokensLogRenderer { Rows = rows, List = list.Component },
+            },
+            Frame =
+            {
+                Title = "settings.tokens_log",
+                Back = { static () => PopupsScheduler.Dismiss("tokens_log") },
+                Content = { list },
+            },
         };
     }
 
-    protected override void WhenEnabled() => UniduxWrapper.Follow(this, static state => state.GetState<SettingsState>().tokensLog, log =>
-    {
-        if (log is null)
-            return;
-        List.IsLoading = false;
-        // Two movements may be alike in all they tell.
-        Rows.Data.Update(log, static entry => entry);
-    });
+    protected override void WhenEnabled() =>
+        UniduxWrapper.Follow(
+            this,
+            static state => state.GetState<SettingsState>().tokensLog,
+            log =>
+            {
+                if (log is null)
+                    return;
+                List.IsLoading = false;
+                // Two movements may be alike in all they tell.
+                Rows.Data.Update(log, static entry => entry);
+            }
+        );
 
     protected override void WhenStarted() => QuorzelHandlers.HTTPRequestHandler("api/v3/users/tokens_log", "get", (_, response) =>
-    {
-        if (response is { StatusCode: 200 or 204 or 304 })
-            UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.UpdateTokenLogs(Json.Read<TokensLogApi>(response.Text)?.tokens_log ?? []));
-        else
         {
-            Log.Info($"FAILURE: {response?.StatusCode}");
-            if (this != null)
-                List.IsLoading = false;
-            QuorzelAPI.HandleErrors(response);
-        }
-    });
+            if (response is { StatusCode: 200 or 204 or 304 })
+                UniduxWrapper.Dispatch(
+                    SettingsReducer.ActionCreator.UpdateTokenLogs(Json.Read<TokensLogApi>(response.Text)?.tokens_log ?? [])
+                );
+            else
+            {
+                Log.Info($"FAILURE: {response?.StatusCode}");
+                if (this != null)
+                    List.IsLoading = false;
+                QuorzelAPI.HandleErrors(response);
+            }
+        });
 }
 
 sealed class TokensLogApi

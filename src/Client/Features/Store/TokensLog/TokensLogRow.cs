@@ -8,7 +8,9 @@ namespace Quorzel.Store;
 /// <summary>Tokens that came or went. A press leads to whom or what they concern.</summary>
 sealed class TokensLogRow : Component, IRow<TokensLog>
 {
-    const float AmountWidth = 220, Height = 124, SmallestReason = 26;
+    const float AmountWidth = 220,
+        Height = 124,
+        SmallestReason = 26;
 
     public required Label DateText { get; init; }
     public required Label TokensText { get; init; }
@@ -21,24 +23,74 @@ sealed class TokensLogRow : Component, IRow<TokensLog>
         var (date, tokens, reason) = (Theme.Caption1.Label(Theme.Mist), Theme.Title2.Label(Theme.Ivory), Theme.Body1.Label(Theme.Ivory));
         (date.Wraps, tokens.Wraps, reason.Wraps) = (false, false, false);
         (reason.LargestSize, reason.SmallestSize) = (Theme.Body1.Size, SmallestReason);
-        var (face, button, arrow) = (Theme.Row.Image(Theme.Radius.Button), new Button { Tints = ButtonFace.Tints }, new Icon("arrow-right", Theme.Mist, Theme.IconSize.Small));
+        var (face, button, arrow) = (
+            Theme.Row.Image(Theme.Radius.Button),
+            new Button { Tints = ButtonFace.Tints },
+            new Icon("arrow-right", Theme.Mist, Theme.IconSize.Small)
+        );
         button.Target = face;
         return new("Movement")
         {
             Transform = { Size = new(0, Height) },
             Components =
             {
-                face, button, new TokensLogRow { DateText = date, TokensText = tokens, ReasonText = reason, reasonButton = button, Arrow = arrow },
-                new HorizontalGroup { Padding = new(Theme.Space.Inside, Theme.Space.BetweenTargets), Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleCenter }, new ReadingOrder(),
+                face,
+                button,
+                new TokensLogRow
+                {
+                    DateText = date,
+                    TokensText = tokens,
+                    ReasonText = reason,
+                    reasonButton = button,
+                    Arrow = arrow,
+                },
+                new HorizontalGroup
+                {
+                    Padding = new(Theme.Space.Inside, Theme.Space.BetweenTargets),
+                    Spacing = Theme.Space.BetweenBlocks,
+                    Alignment = Alignment.MiddleCenter,
+                },
+                new ReadingOrder(),
             },
             Children =
             {
                 new("Texts")
                 {
-                    Components = { new VerticalGroup { Spacing = 4, ExpandsWidth = true }, new LayoutElement { PreferredWidth = 0, FlexibleWidth = 1 } },
-                    Children = { new SceneObject("ReasonText") { Components = { reason, new Upright { AtStart = true } } }, new SceneObject("DateText") { Components = { date, new Upright { AtStart = true } } } },
+                    Components =
+                    {
+                        new VerticalGroup { Spacing = 4, ExpandsWidth = true },
+                        new LayoutElement { PreferredWidth = 0, FlexibleWidth = 1 },
+                    },
+                    Children =
+                    {
+                        new SceneObject("ReasonText")
+                        {
+                            Components =
+                            {
+                                reason,
+                                new Upright { AtStart = true },
+                            },
+                        },
+                        new SceneObject("DateText")
+                        {
+                            Components =
+                            {
+                                date,
+                                new Upright { AtStart = true },
+                            },
+                        },
+                    },
                 },
-                new SceneObject("TokensText") { Components = { tokens, new Upright(), new LayoutElement { PreferredWidth = AmountWidth } } }, arrow,
+                new SceneObject("TokensText")
+                {
+                    Components =
+                    {
+                        tokens,
+                        new Upright(),
+                        new LayoutElement { PreferredWidth = AmountWidth },
+                    },
+                },
+                arrow,
             },
         };
     }
@@ -49,7 +101,10 @@ sealed class TokensLogRow : Component, IRow<TokensLog>
         TokensText.Text = entry.amount.ToString("+#,##0;-#,##0;0", CultureInfo.InvariantCulture);
         TokensText.Color = entry.amount > 0 ? Theme.Mint : Theme.Coral;
         var term = "tokens_log." + entry.identifier;
-        RunTimeTextFixer.Fix(ReasonText, I18n.TermExists(term) ? I18n.T(term, "ID", GetOwner(entry), applyRTL: false) : I18n.T("tokens_log.other", applyRTL: false));
+        RunTimeTextFixer.Fix(
+            ReasonText,
+            I18n.TermExists(term) ? I18n.T(term, "ID", GetOwner(entry), applyRTL: false) : I18n.T("tokens_log.other", applyRTL: false)
+        );
         var lead = WayTo(entry);
         reasonButton.Clicked = new();
         reasonButton.Interactable = lead is not null;
@@ -60,22 +115,24 @@ sealed class TokensLogRow : Component, IRow<TokensLog>
 
     static string KindOf(TokensLog entry) => (entry.identifier ?? "").Split('_')[0];
 
-    static string GetOwner(TokensLog entry) => KindOf(entry) switch
-    {
-        "competition" => FormattableString.Invariant($"# {entry.owner_id}"),
-        "sent" or "received" or "challenge" => string.IsNullOrEmpty(entry.owner_desc) ? "" : " " + entry.owner_desc,
-        _ => "",
-    };
-
-    static Action? WayTo(TokensLog entry) => KindOf(entry) switch
-    {
-        "competition" => () =>
+    static string GetOwner(TokensLog entry) =>
+        KindOf(entry) switch
         {
-            PopupsScheduler.DismissAll();
-            OurSceneManager.GoToScene("InCompetition", () => CompetitionActions.GetCompetition(entry.owner_id));
-        },
-        "sent" or "received" => () => CoplayersHelper.GetUser(entry.owner_id),
-        "group" => () => ClubsActions.GoToClub(entry.owner_id),
-        _ => null,
-    };
+            "competition" => FormattableString.Invariant($"# {entry.owner_id}"),
+            "sent" or "received" or "challenge" => string.IsNullOrEmpty(entry.owner_desc) ? "" : " " + entry.owner_desc,
+            _ => "",
+        };
+
+    static Action? WayTo(TokensLog entry) =>
+        KindOf(entry) switch
+        {
+            "competition" => () =>
+            {
+                PopupsScheduler.DismissAll();
+                OurSceneManager.GoToScene("InCompetition", () => CompetitionActions.GetCompetition(entry.owner_id));
+            },
+            "sent" or "received" => () => CoplayersHelper.GetUser(entry.owner_id),
+            "group" => () => ClubsActions.GoToClub(entry.owner_id),
+            _ => null,
+        };
 }

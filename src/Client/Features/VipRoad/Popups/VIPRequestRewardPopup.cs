@@ -22,25 +22,60 @@ sealed class VIPRequestRewardPopup : Component, ITemplate
     public required Image tableImage { get; init; }
     public required SceneObject colorLines { get; init; }
 
-    static Dictionary<string, Dictionary<string, string>> Colours => UniduxWrapper.State.GetState<SettingsState>().consts?.app_consts?.vip_colors ?? [];
+    static Dictionary<string, Dictionary<string, string>> Colours =>
+        UniduxWrapper.State.GetState<SettingsState>().consts?.app_consts?.vip_colors ?? [];
 
     public static string? PictureOf(string colour, string which) => Colours.GetValueOrDefault(colour)?.GetValueOrDefault(which);
 
-    public static void Open() => PopupsScheduler.Show(new BasePopup("vip_request_table_popup") { TemplatePath = "VIPRequestRewardPopup", OpenAnimation = new(PopupAnimationTween.BottomUp), DismissAnimation = new(PopupAnimationTween.TopDown) });
+    public static void Open() =>
+        PopupsScheduler.Show(
+            new BasePopup("vip_request_table_popup")
+            {
+                TemplatePath = "VIPRequestRewardPopup",
+                OpenAnimation = new(PopupAnimationTween.BottomUp),
+                DismissAnimation = new(PopupAnimationTween.TopDown),
+            }
+        );
 
     public static SceneObject Build()
     {
-        var (table, lines, phone, request) = (VIPTieringProgress.ToCome(), new SceneObject("Colours") { Components = { new VerticalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleCenter } } },
-            new InputField("Phone") { Term = "vip_request.phone", Icon = "phone" }, new GenericButton("Request") { Surface = Theme.Buttons.Play, Term = "vip_request.request" });
-        var popup = new VIPRequestRewardPopup { inputField = phone, tableImage = table, colorLines = lines };
+        var (table, lines, phone, request) = (
+            VIPTieringProgress.ToCome(),
+            new SceneObject("Colours")
+            {
+                Components =
+                {
+                    new VerticalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleCenter },
+                },
+            },
+            new InputField("Phone") { Term = "vip_request.phone", Icon = "phone" },
+            new GenericButton("Request") { Surface = Theme.Buttons.Play, Term = "vip_request.request" }
+        );
+        var popup = new VIPRequestRewardPopup
+        {
+            inputField = phone,
+            tableImage = table,
+            colorLines = lines,
+        };
         request.Component.OnClick(popup.Confirm);
         return new PopupPanel("VipRequest", "crown")
         {
             Components = { popup },
             Children =
             {
-                PopupPanel.Header("vip_request.title"), new SceneObject("Table") { Components = { table, new LayoutElement { PreferredHeight = TableHeight } } }, lines,
-                PopupPanel.Line("About", "vip_request.phone_about", Theme.Body2, Theme.Mist), phone, request,
+                PopupPanel.Header("vip_request.title"),
+                new SceneObject("Table")
+                {
+                    Components =
+                    {
+                        table,
+                        new LayoutElement { PreferredHeight = TableHeight },
+                    },
+                },
+                lines,
+                PopupPanel.Line("About", "vip_request.phone_about", Theme.Body2, Theme.Mist),
+                phone,
+                request,
             },
         };
     }
@@ -49,7 +84,14 @@ sealed class VIPRequestRewardPopup : Component, ITemplate
     {
         foreach (var line in Colours.Chunk(InRow))
         {
-            var row = new SceneObject("Line") { Components = { new HorizontalGroup { Spacing = 8, Alignment = Alignment.MiddleCenter }, new ReadingOrder() } };
+            var row = new SceneObject("Line")
+            {
+                Components =
+                {
+                    new HorizontalGroup { Spacing = 8, Alignment = Alignment.MiddleCenter },
+                    new ReadingOrder(),
+                },
+            };
             colorLines.Children.Add(row);
             foreach (var (id, colour) in line)
             {
@@ -73,7 +115,9 @@ sealed class VIPRequestRewardPopup : Component, ITemplate
     void Confirm()
     {
         if (choosenColor != "")
-            PopupsScheduler.Show<VIPConfirmPopup>(new BasePopup(VIPConfirmPopup.ID) { TemplatePath = "VIPConfirmPopup" })?.Render(choosenColor, inputField.Component.Text);
+            PopupsScheduler
+                .Show<VIPConfirmPopup>(new BasePopup(VIPConfirmPopup.ID) { TemplatePath = "VIPConfirmPopup" })
+                ?.Render(choosenColor, inputField.Component.Text);
     }
 }
 
@@ -87,13 +131,28 @@ sealed class VIPColor : Component
 
     public static SceneObject Build(string? picture, Action chosen)
     {
-        var (border, colour) = (new RoundedImage { IsHollow = true, Radius = Corners.Pill, OutlineColor = Theme.BrassLight, OutlineWidth = 6 }, VIPTieringProgress.ToCome());
+        var (border, colour) = (
+            new RoundedImage
+            {
+                IsHollow = true,
+                Radius = Corners.Pill,
+                OutlineColor = Theme.BrassLight,
+                OutlineWidth = 6,
+            },
+            VIPTieringProgress.ToCome()
+        );
         ImageLoader.LoadSpriteToTarget(picture, colour);
         var inside = new SceneObject("Colour") { Components = { colour } };
         inside.Transform.Fill(8);
         return new("Swatch")
         {
-            Components = { border, new Button { Tints = Tints.None, Clicked = { chosen } }, new LayoutElement { PreferredWidth = Size, PreferredHeight = Size }, new VIPColor { border = border, colorImage = colour } },
+            Components =
+            {
+                border,
+                new Button { Tints = Tints.None, Clicked = { chosen } },
+                new LayoutElement { PreferredWidth = Size, PreferredHeight = Size },
+                new VIPColor { border = border, colorImage = colour },
+            },
             Children = { inside },
         };
     }
@@ -117,22 +176,53 @@ sealed class VIPConfirmPopup : Component, ITemplate
     public required LocalizedText tableLabel { get; init; }
     public required LocalizedText badgeLabel { get; init; }
 
-    static bool IsOnRoad => SignedIn.Settings is { vip_road_enabled: true } && SignedIn.User is { } user && VIPTiering.DetailsAvailable(user.id);
+    static bool IsOnRoad =>
+        SignedIn.Settings is { vip_road_enabled: true } && SignedIn.User is { } user && VIPTiering.DetailsAvailable(user.id);
 
     /// <summary>The milestone for which it is.</summary>
     static Milestone? Wish => VIPTiering.Current is { Milestone: { vip_request: true } current } ? current : null;
 
     public static SceneObject Build()
     {
-        var (table, tableText, badgeText) = (VIPTieringProgress.ToCome(), new LocalizedText { Term = "vip_progress.table" }, new LocalizedText { Term = "vip_progress.badge" });
-        var (yes, no) = (new GenericButton("Confirm") { Surface = Theme.Buttons.Green, Term = "confirm" }, new GenericButton("Cancel") { Surface = Theme.Buttons.Outline, Term = "cancel", Clicked = { static () => PopupsScheduler.Dismiss(ID) } });
+        var (table, tableText, badgeText) = (
+            VIPTieringProgress.ToCome(),
+            new LocalizedText { Term = "vip_progress.table" },
+            new LocalizedText { Term = "vip_progress.badge" }
+        );
+        var (yes, no) = (
+            new GenericButton("Confirm") { Surface = Theme.Buttons.Green, Term = "confirm" },
+            new GenericButton("Cancel")
+            {
+                Surface = Theme.Buttons.Outline,
+                Term = "cancel",
+                Clicked = { static () => PopupsScheduler.Dismiss(ID) },
+            }
+        );
         return new PopupPanel("VipConfirm", "crown")
         {
-            Components = { new VIPConfirmPopup { tableImage = table, confirm = yes.Component, tableLabel = tableText, badgeLabel = badgeText } },
+            Components =
+            {
+                new VIPConfirmPopup
+                {
+                    tableImage = table,
+                    confirm = yes.Component,
+                    tableLabel = tableText,
+                    badgeLabel = badgeText,
+                },
+            },
             Children =
             {
-                PopupPanel.Header("vip_request.confirm"), new SceneObject("Table") { Components = { table, new LayoutElement { PreferredHeight = 330 } } },
-                new SceneObject("TableDays") { Components = { Theme.Title2.Label(Theme.Ivory), tableText } }, new SceneObject("BadgeDays") { Components = { Theme.Title2.Label(Theme.Ivory), badgeText } },
+                PopupPanel.Header("vip_request.confirm"),
+                new SceneObject("Table")
+                {
+                    Components =
+                    {
+                        table,
+                        new LayoutElement { PreferredHeight = 330 },
+                    },
+                },
+                new SceneObject("TableDays") { Components = { Theme.Title2.Label(Theme.Ivory), tableText } },
+                new SceneObject("BadgeDays") { Components = { Theme.Title2.Label(Theme.Ivory), badgeText } },
                 PopupPanel.Buttons(yes, no),
             },
         };
@@ -141,9 +231,17 @@ sealed class VIPConfirmPopup : Component, ITemplate
     public void Render(string tableColor, string phoneNumber)
     {
         ImageLoader.LoadSpriteToTarget(VIPRequestRewardPopup.PictureOf(tableColor, "table_url"), tableImage);
-        var days = DaysEach * (IsOnRoad
-            ? Wish is { tokens_needed: > 0 and var needed } ? VIPTiering.Details!.tokens_balance / needed : 0
-            : UniduxWrapper.State.GetState<SettingsState>().consts?.app_consts?.vip_points_threshold is > 0 and var threshold ? SignedIn.User!.vip_points / threshold : 0);
+        var days =
+            DaysEach
+            * (
+                IsOnRoad
+                    ? Wish is { tokens_needed: > 0 and var needed }
+                        ? VIPTiering.Details!.tokens_balance / needed
+                        : 0
+                    : UniduxWrapper.State.GetState<SettingsState>().consts?.app_consts?.vip_points_threshold is > 0 and var threshold
+                        ? SignedIn.User!.vip_points / threshold
+                        : 0
+            );
         foreach (var label in new[] { tableLabel, badgeLabel })
         {
             label.SetParameter("DAYS", $"{days:N0}");
@@ -155,9 +253,11 @@ sealed class VIPConfirmPopup : Component, ITemplate
         if (IsOnRoad && Wish is { } milestone)
             wish["vip_road_milestone_id"] = milestone.id;
         confirm.OnClick(() => QuorzelAPI.Ask("post", IsOnRoad ? "vip_roads/claim_milestone" : "vip_requests", wish, answer =>
-        {
-            PopupsScheduler.DismissAll();
-            PopupsScheduler.Show(new BasePopup("vip_request_success") { Message = I18n.RTL(answer["msg"].ToText(), maxLineLength: 35) });
-        }));
+            {
+                PopupsScheduler.DismissAll();
+                PopupsScheduler.Show(
+                    new BasePopup("vip_request_success") { Message = I18n.RTL(answer["msg"].ToText(), maxLineLength: 35) }
+                );
+            }));
     }
 }

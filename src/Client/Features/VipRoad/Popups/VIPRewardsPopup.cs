@@ -15,8 +15,18 @@ sealed class VIPRewardsPopup : Component, ITemplate
 
     public static SceneObject Build()
     {
-        var rows = new SceneObject("Rows") { Components = { new VerticalGroup { Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleCenter } } };
-        return new PopupPanel("VipRewards", "crown") { Components = { new VIPRewardsPopup { Rows = rows } }, Children = { PopupPanel.Header("vip_road.rewards"), rows } };
+        var rows = new SceneObject("Rows")
+        {
+            Components =
+            {
+                new VerticalGroup { Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleCenter },
+            },
+        };
+        return new PopupPanel("VipRewards", "crown")
+        {
+            Components = { new VIPRewardsPopup { Rows = rows } },
+            Children = { PopupPanel.Header("vip_road.rewards"), rows },
+        };
     }
 
     public void Init(QuorzelBundle rewardBundle)
@@ -34,7 +44,15 @@ sealed class VIPRewardsPopup : Component, ITemplate
             foreach (var (line, item) in found)
             {
                 var prize = Add();
-                prize.SetItem(item, new ItemDetails { id = item.id, amount = line.amount, duration_days = line.duration_days });
+                prize.SetItem(
+                    item,
+                    new ItemDetails
+                    {
+                        id = item.id,
+                        amount = line.amount,
+                        duration_days = line.duration_days,
+                    }
+                );
                 if (line.duration_days is not > 0 && item.applies_on == ItemsHelpers.AppliesOn.GameTable)
                     prize.text.Text += "\n" + I18n.T("store.item.permanent");
             }
@@ -44,11 +62,22 @@ sealed class VIPRewardsPopup : Component, ITemplate
     RewardBundleTooltipPrize Add()
     {
         if (Rows.Children is not [.., var row] || row.ChildCount >= 2 * InRow - 1)
-            Rows.Children.Add(row = new("Row") { Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter }, new ReadingOrder() } });
+            Rows.Children.Add(
+                row = new("Row")
+                {
+                    Components =
+                    {
+                        new HorizontalGroup { Alignment = Alignment.MiddleCenter },
+                        new ReadingOrder(),
+                    },
+                }
+            );
         if (row.ChildCount > 0)
             row.Children.Add(new("Plus") { Components = { Theme.Title1.Label(Theme.Brass, "+"), new Upright() } });
         var prize = RewardBundleTooltipPrize.Build();
-        prize.Components.Add(new LayoutElement { PreferredWidth = RewardBundleTooltipPrize.Size.X, PreferredHeight = RewardBundleTooltipPrize.Size.Y });
+        prize.Components.Add(
+            new LayoutElement { PreferredWidth = RewardBundleTooltipPrize.Size.X, PreferredHeight = RewardBundleTooltipPrize.Size.Y }
+        );
         row.Children.Add(prize);
         return prize.Get<RewardBundleTooltipPrize>()!;
     }
@@ -70,10 +99,36 @@ sealed class VIPMoreInfoPopup : Component, ITemplate
             Children =
             {
                 PopupPanel.Header("vip_road.title"),
-                new SceneObject("Milestone") { ActiveSelf = false, Components = { picture, new LayoutElement { PreferredHeight = PictureHeight } } },
+                new SceneObject("Milestone")
+                {
+                    ActiveSelf = false,
+                    Components =
+                    {
+                        picture,
+                        new LayoutElement { PreferredHeight = PictureHeight },
+                    },
+                },
                 PopupPanel.Line("Text", "vip_road.about", Theme.Body1, Theme.Ivory),
-                new GenericButton("LearnMore") { Surface = Theme.Buttons.Green, Term = "xps.learn_more", Clicked = { static () => WebView.LoadUrl(new Uri(new Uri(QuorzelHandlers.GetDeepLink()), I18n.TFixer("vip_road.info_url")).AbsoluteUri, "") } },
-                new GenericButton("Feedback") { Surface = Theme.Buttons.Outline, Icon = "feedback", Term = "vip_road.feedback", Clicked = { static () => FeedbackHelper.ShowFeedBackPopUp("New VIPs progress bar") } },
+                new GenericButton("LearnMore")
+                {
+                    Surface = Theme.Buttons.Green,
+                    Term = "xps.learn_more",
+                    Clicked =
+                    {
+                        static () =>
+                            WebView.LoadUrl(
+                                new Uri(new Uri(QuorzelHandlers.GetDeepLink()), I18n.TFixer("vip_road.info_url")).AbsoluteUri,
+                                ""
+                            ),
+                    },
+                },
+                new GenericButton("Feedback")
+                {
+                    Surface = Theme.Buttons.Outline,
+                    Icon = "feedback",
+                    Term = "vip_road.feedback",
+                    Clicked = { static () => FeedbackHelper.ShowFeedBackPopUp("New VIPs progress bar") },
+                },
             },
         };
     }

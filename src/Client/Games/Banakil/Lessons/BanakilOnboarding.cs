@@ -6,10 +6,15 @@ namespace Quorzel;
 /// <summary>The first game of Banakil: a two completes a run, and moves on in it once the real card comes.</summary>
 public sealed class BanakilOnboarding : OnboardingBase
 {
-    const int TwoOfClubs = 39, SevenOfSpades = 18, EightOfSpades = 19;
-    const double Glows = 3, OthersGlow = 4, Never = -1;
+    const int TwoOfClubs = 39,
+        SevenOfSpades = 18,
+        EightOfSpades = 19;
+    const double Glows = 3,
+        OthersGlow = 4,
+        Never = -1;
 
-    double nzool0Time = Never, nzool1Time = Never;
+    double nzool0Time = Never,
+        nzool1Time = Never;
 
     /// <summary>The last thing has been taught.</summary>
     bool allSet;
@@ -74,11 +79,14 @@ public sealed class BanakilOnboarding : OnboardingBase
     void ShowOthersMelds()
     {
         nzool1Time = Time.Game;
-        CallLater(() =>
-        {
-            inGameTooltip.ShowTooltip("FTUE.here_is_opponents_nzool", 5);
-            Glow(1, OthersGlow);
-        }, nzool0Time < 0 ? 0 : Math.Max(0, nzool0Time + Glows - Time.Game));
+        CallLater(
+            () =>
+            {
+                inGameTooltip.ShowTooltip("FTUE.here_is_opponents_nzool", 5);
+                Glow(1, OthersGlow);
+            },
+            nzool0Time < 0 ? 0 : Math.Max(0, nzool0Time + Glows - Time.Game)
+        );
     }
 
     void TeachSecondTurn()
@@ -92,11 +100,13 @@ public sealed class BanakilOnboarding : OnboardingBase
         {
             allSet = true;
             inGameTooltip.ShowTooltip("FTUE.you_can_move_bankal", 10);
-            PopupsScheduler.Show(new BasePopup("move_banakil_onboarding")
-            {
-                TemplatePath = "Prefabs/Popups/Games/Banakil/BanakilOnboardingPopup",
-                Parameters = new PopupParams().Set("DismissAction", (Action)MoveBankalAnimation),
-            });
+            PopupsScheduler.Show(
+                new BasePopup("move_banakil_onboarding")
+                {
+                    TemplatePath = "Prefabs/Popups/Games/Banakil/BanakilOnboardingPopup",
+                    Parameters = new PopupParams().Set("DismissAction", (Action)MoveBankalAnimation),
+                }
+            );
         }
         else if (allSet)
         {
@@ -118,7 +128,11 @@ public sealed class BanakilOnboarding : OnboardingBase
         var glow = new SceneObject("Glow")
         {
             Transform = { Size = melds.Get<BoxCollider>()!.Size },
-            Components = { new RoundedImage { Radius = 0.3f, TakesRays = false }, new GlowingEffect { glowColor = Theme.BrassLight.WithAlpha(90) } },
+            Components =
+            {
+                new RoundedImage { Radius = 0.3f, TakesRays = false },
+                new GlowingEffect { glowColor = Theme.BrassLight.WithAlpha(90) },
+            },
         };
         // Beside the melds, which their keeper counts.
         melds.Parent!.Children.Add(glow);

@@ -10,7 +10,13 @@ sealed class BanakilOnboardingPopup : GameOnboardingPopup, ITemplate
     Action? dismissAction;
 
     public static SceneObject Build() =>
-        Build(new BanakilOnboardingPopup(), "BanakilOnboardingPopup", "FTUE.move_bankal.title", "FTUE.move_bankal.text", BankalExplanation.Build());
+        Build(
+            new BanakilOnboardingPopup(),
+            "BanakilOnboardingPopup",
+            "FTUE.move_bankal.title",
+            "FTUE.move_bankal.text",
+            BankalExplanation.Build()
+        );
 
     public override void Load(PopupParams raw) => raw.TryGetValue("DismissAction", out dismissAction);
 
@@ -24,7 +30,9 @@ sealed class BanakilOnboardingPopup : GameOnboardingPopup, ITemplate
         protected override Sequence Play()
         {
             Lay(target: 2);
-            return Tweens.Sequence().Interval(0.7)
+            return Tweens
+                .Sequence()
+                .Interval(0.7)
                 .Append(Cards[2].AnchoredMoveTo(PlaceOf(3), 0.5))
                 .Join(Cards[3].AnchoredMoveTo(PlaceOf(2), 0.6))
                 .Interval(1.2);

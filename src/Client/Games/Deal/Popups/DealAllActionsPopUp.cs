@@ -12,11 +12,23 @@ sealed class DealAllActionsPopUp : DealCardsPopUp, ITemplate
 {
     public static SceneObject Build()
     {
-        var popup = new DealAllActionsPopUp { gridParent = Grid(), chooseButton = DealPopup.Button("Choose", "deal.play", Theme.Buttons.Green) };
+        var popup = new DealAllActionsPopUp
+        {
+            gridParent = Grid(),
+            chooseButton = DealPopup.Button("Choose", "deal.play", Theme.Buttons.Green),
+        };
         var close = DealPopup.Button("Close", "deal.back", Theme.Buttons.Outline);
         popup.chooseButton.Clicked.AddListener(popup.Send);
         close.Clicked.AddListener(popup.Close);
-        return DealPopup.Build("AllActionsPopUp", popup, DealPopup.ThreeLarge, TablePopup.Title("deal.choose_action"), popup.gridParent, popup.About(), PopupPanel.Buttons(popup.chooseButton, close));
+        return DealPopup.Build(
+            "AllActionsPopUp",
+            popup,
+            DealPopup.ThreeLarge,
+            TablePopup.Title("deal.choose_action"),
+            popup.gridParent,
+            popup.About(),
+            PopupPanel.Buttons(popup.chooseButton, close)
+        );
     }
 
     public void RenderCards()
@@ -33,7 +45,15 @@ sealed class DealAllActionsPopUp : DealCardsPopUp, ITemplate
         if (cells.Find(cell => cell.IsChosen) is not { Value: var value } || DealGameUI.Instance is not { } table)
             return;
         Close();
-        var (face, move) = (DealGame.Current.List[value], new JObject { ["val"] = value, ["toStack"] = DealPlays.Discards, ["abra_kadabra"] = true });
+        var (face, move) = (
+            DealGame.Current.List[value],
+            new JObject
+            {
+                ["val"] = value,
+                ["toStack"] = DealPlays.Discards,
+                ["abra_kadabra"] = true,
+            }
+        );
         if (face.Name is "shobeek_lobeek" or "take_from_fire")
             table.ChooseActionCardToRestore(value, isCopy: true);
         else if (face.Name == "rent")

@@ -35,7 +35,13 @@ abstract class DealAnnouncementPopUp : Component
                 PopupPanel.Line("Message", "deal.announcement", Theme.Body1, Theme.Ivory),
                 PopupPanel.Buttons(
                     new DesignButton("Play") { Term = "home.play_now", Clicked = { Play } },
-                    new DesignButton("Later") { Term = "cancel", Style = ButtonStyle.Outline, Clicked = { Close } }),
+                    new DesignButton("Later")
+                    {
+                        Term = "cancel",
+                        Style = ButtonStyle.Outline,
+                        Clicked = { Close },
+                    }
+                ),
             },
         };
     }
@@ -43,11 +49,13 @@ abstract class DealAnnouncementPopUp : Component
 
 sealed class VororeroVizoAnnouncementPopUp : DealAnnouncementPopUp, ITemplate
 {
-    public static SceneObject Build() => Build("VororeroVizoAnnouncement", "VororeroVizo", "VororerovizoAnnouncement", new VororeroVizoAnnouncementPopUp());
+    public static SceneObject Build() =>
+        Build("VororeroVizoAnnouncement", "VororeroVizo", "VororerovizoAnnouncement", new VororeroVizoAnnouncementPopUp());
 }
 
 /// <summary>Its successor is the elder game, to which it leads.</summary>
 sealed class ZodadaDealAnnouncementPopUp : DealAnnouncementPopUp, ITemplate
 {
-    public static SceneObject Build() => Build("ZodadaDealAnnouncement", "ZevizOvev", "ZevizovevAnnouncement", new ZodadaDealAnnouncementPopUp());
+    public static SceneObject Build() =>
+        Build("ZodadaDealAnnouncement", "ZevizOvev", "ZevizovevAnnouncement", new ZodadaDealAnnouncementPopUp());
 }

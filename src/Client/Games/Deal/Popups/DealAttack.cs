@@ -6,43 +6,99 @@ namespace Quorzel;
 /// <summary>What another player does to this one: who, with which card, and what it takes.</summary>
 sealed class DealAttack : KitObject
 {
-    const float Sentence = 500, CardHeight = 280, Taken = 112, ArrowSize = 48;
+    const float Sentence = 500,
+        CardHeight = 280,
+        Taken = 112,
+        ArrowSize = 48;
 
     readonly DealPlayerLine player = new();
     readonly Image card = new() { KeepsProportions = true, TakesRays = false };
     readonly LocalizedText wish = new();
-    readonly SceneObject taken = Row("Taken"), given = Row("Given");
+    readonly SceneObject taken = Row("Taken"),
+        given = Row("Given");
 
-    public DealAttack() : base("Attack")
+    public DealAttack()
+        : base("Attack")
     {
         Components.Add(new VerticalGroup { Alignment = Alignment.MiddleCenter, Spacing = Theme.Space.BetweenTargets });
         Children.Add(player);
-        Children.Add(new SceneObject("Wish") { Components = { Theme.Body2.Label(Theme.Ivory), wish, new LayoutElement { PreferredWidth = Sentence } } });
-        Children.Add(new SceneObject("Things")
-        {
-            Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = Theme.Space.BetweenBlocks }, new ReadingOrder() },
-            Children =
+        Children.Add(
+            new SceneObject("Wish")
             {
-                new SceneObject("Card") { Components = { card, new LayoutElement { MinWidth = CardHeight * CardDesign.Current.Size.X / CardDesign.Current.Size.Y, MinHeight = CardHeight } } },
-                new SceneObject("Goods") { Components = { new VerticalGroup { Alignment = Alignment.MiddleCenter, Spacing = Theme.Space.BetweenTargets } }, Children = { taken, given } },
-            },
-        });
+                Components =
+                {
+                    Theme.Body2.Label(Theme.Ivory),
+                    wish,
+                    new LayoutElement { PreferredWidth = Sentence },
+                },
+            }
+        );
+        Children.Add(
+            new SceneObject("Things")
+            {
+                Components =
+                {
+                    new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = Theme.Space.BetweenBlocks },
+                    new ReadingOrder(),
+                },
+                Children =
+                {
+                    new SceneObject("Card")
+                    {
+                        Components =
+                        {
+                            card,
+                            new LayoutElement
+                            {
+                                MinWidth = CardHeight * CardDesign.Current.Size.X / CardDesign.Current.Size.Y,
+                                MinHeight = CardHeight,
+                            },
+                        },
+                    },
+                    new SceneObject("Goods")
+                    {
+                        Components =
+                        {
+                            new VerticalGroup { Alignment = Alignment.MiddleCenter, Spacing = Theme.Space.BetweenTargets },
+                        },
+                        Children = { taken, given },
+                    },
+                },
+            }
+        );
     }
 
     public void Show(JObject action)
     {
         var stop = action["action"].ToText() == "stop_action" ? action["last_stop_card"] : null;
         player.Show((int)(stop is not null && action["last_turn"] is { } last ? last : action["original_turn"])!);
-        wish.Term = "deal.asks." + (stop is not null ? "stop_action" : action["original_action"].ToText() is "sly_deal_plus" or "steal_joker" ? "sly_deal" : action["original_action"].ToText());
+        wish.Term =
+            "deal.asks."
+            + (
+                stop is not null ? "stop_action"
+                : action["original_action"].ToText() is "sly_deal_plus" or "steal_joker" ? "sly_deal"
+                : action["original_action"].ToText()
+            );
         card.Sprite = Resources.Load<Sprite>(CardDesign.Current.Face((int)(stop ?? action["original_card"])!, isClassic: false));
         var isMine = (int?)action["chosen_player"] == GameStore.GetMyIndex();
-        var set = action["original_action"].ToText() == "deal_breaker" ? DealSet.Of((int)action["chosen_player"]!).Find(set => set.Color == action["color"].ToText()) : null;
+        var set =
+            action["original_action"].ToText() == "deal_breaker"
+                ? DealSet.Of((int)action["chosen_player"]!).Find(set => set.Color == action["color"].ToText())
+                : null;
         Fill(taken, action["chosen_property"], isMine, set);
         Fill(given, action["my_property"], !isMine, null);
         Layouts.Mark(Transform);
     }
 
-    static SceneObject Row(string name) => new(name) { Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = 8 }, new ReadingOrder() } };
+    static SceneObject Row(string name) =>
+        new(name)
+        {
+            Components =
+            {
+                new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = 8 },
+                new ReadingOrder(),
+            },
+        };
 
     /// <summary>A property or a set, with an arrow away from the player or to him.</summary>
     static void Fill(SceneObject row, JToken? property, bool isLost, DealSet? set)

@@ -15,13 +15,26 @@ sealed class DealBankPopUp : Component, ITemplate
 
     public static SceneObject Build()
     {
-        var popup = new DealBankPopUp { bankContent = DealPopup.Grid("Cards"), player = new(), yourMoneyText = new LocalizedText { Term = DealGame.Current.Terms + "total_money" } };
+        var popup = new DealBankPopUp
+        {
+            bankContent = DealPopup.Grid("Cards"),
+            player = new(),
+            yourMoneyText = new LocalizedText { Term = DealGame.Current.Terms + "total_money" },
+        };
         var back = DealPopup.Button("Back", "deal.back", Theme.Buttons.Outline);
         back.Clicked.AddListener(() => popup.Object.SetActive(false));
         var panel = TablePopup.Panel("BankPopUp");
         DealPopup.Place(panel.Transform, DealPopup.SixCards);
         panel.Components.Add(popup);
-        foreach (var part in new[] { popup.player, popup.bankContent, new SceneObject("Total") { Components = { Theme.Title1.Label(Theme.BrassLight), popup.yourMoneyText } }, back })
+        foreach (
+            var part in new[]
+            {
+                popup.player,
+                popup.bankContent,
+                new SceneObject("Total") { Components = { Theme.Title1.Label(Theme.BrassLight), popup.yourMoneyText } },
+                back,
+            }
+        )
             panel.Children.Add(part);
         return panel;
     }

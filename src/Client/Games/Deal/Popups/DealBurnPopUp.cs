@@ -39,7 +39,8 @@ sealed class DealBurnPopUp : DealCardsPopUp, ITemplate
             new SceneObject("Title") { Components = { Theme.Headline2.Label(Theme.BrassLight), title } },
             popup.gridParent,
             popup.About(),
-            PopupPanel.Buttons(popup.chooseButton, popup.closeButton));
+            PopupPanel.Buttons(popup.chooseButton, popup.closeButton)
+        );
     }
 
     /// <param name="forceBurn">It cannot be put off.</param>
@@ -48,7 +49,10 @@ sealed class DealBurnPopUp : DealCardsPopUp, ITemplate
         int[] hand = [.. GameStore.GetMyStack().Select(card => (int)card["val"]!)];
         cardsToBurn = hand.Length - DealRules.MostInHand;
         var count = cardsToBurn.ToString(CultureInfo.InvariantCulture);
-        titleText.SetParameter("COUNT", I18n.IsCurrentLangRTL() && DealGame.Current is not ZevizOvev ? StringHelpers.ToArabicNumbers(count) : count);
+        titleText.SetParameter(
+            "COUNT",
+            I18n.IsCurrentLangRTL() && DealGame.Current is not ZevizOvev ? StringHelpers.ToArabicNumbers(count) : count
+        );
         titleText.Count = cardsToBurn;
         closeButton.Object.SetActive(!forceBurn);
         chooseButton.Interactable = false;
@@ -58,7 +62,14 @@ sealed class DealBurnPopUp : DealCardsPopUp, ITemplate
     public void Send()
     {
         chooseButton.Interactable = false;
-        DealMoves.Send(new() { ["action"] = "burn", ["cards_to_burn"] = new JArray(chosenCards), ["source"] = GameStore.Source });
+        DealMoves.Send(
+            new()
+            {
+                ["action"] = "burn",
+                ["cards_to_burn"] = new JArray(chosenCards),
+                ["source"] = GameStore.Source,
+            }
+        );
     }
 
     protected override void WhenDisabled()

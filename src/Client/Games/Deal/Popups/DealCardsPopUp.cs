@@ -6,7 +6,8 @@ namespace Quorzel;
 /// <summary>A popup with cards to choose from, or only to see: few are large, and many small.</summary>
 abstract class DealCardsPopUp : Component
 {
-    const int Few = 10, Many = 20;
+    const int Few = 10,
+        Many = 20;
     const float TwoLines = 84;
 
     protected readonly List<DealCell> cells = [];
@@ -25,7 +26,10 @@ abstract class DealCardsPopUp : Component
         about.Term = "deal.about";
         var isSmall = count >= Few;
         var grid = gridParent.Get<GridGroup>()!;
-        (grid.CellSize, grid.LimitCount) = !isSmall ? (new Vector2(300, 420), 3) : count < Many ? (new(215), 4) : (new(170), 5);
+        (grid.CellSize, grid.LimitCount) =
+            !isSmall ? (new Vector2(300, 420), 3)
+            : count < Many ? (new(215), 4)
+            : (new(170), 5);
         foreach (var value in values)
         {
             var cell = new DealCell(value, isSmall, isOffered: clicked is not null);
@@ -47,7 +51,16 @@ abstract class DealCardsPopUp : Component
         return new SceneObject("Cards") { Components = { grid } };
     }
 
-    protected SceneObject About() => new("About") { Components = { Theme.Caption1.Label(Theme.Mist), about, new LayoutElement { MinHeight = TwoLines } } };
+    protected SceneObject About() =>
+        new("About")
+        {
+            Components =
+            {
+                Theme.Caption1.Label(Theme.Mist),
+                about,
+                new LayoutElement { MinHeight = TwoLines },
+            },
+        };
 
     protected override void WhenDisabled() => Clear();
 

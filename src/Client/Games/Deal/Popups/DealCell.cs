@@ -6,28 +6,74 @@ namespace Quorzel;
 /// <summary>A card in a popup, which can be chosen.</summary>
 sealed class DealCell : KitObject
 {
-    const float Mark = 48, SmallRadius = 16, LargeRadius = 22;
+    const float Mark = 48,
+        SmallRadius = 16,
+        LargeRadius = 22;
 
-    readonly SceneObject border, disabled;
+    readonly SceneObject border,
+        disabled;
 
     /// <param name="value">Of the card.</param>
     /// <param name="isSmall">Square, without its words.</param>
     /// <param name="isOffered">It is dimmed until it is chosen.</param>
-    public DealCell(int value, bool isSmall, bool isOffered) : base("Card")
+    public DealCell(int value, bool isSmall, bool isOffered)
+        : base("Card")
     {
         Value = value;
         var radius = isSmall ? SmallRadius : LargeRadius;
-        Components.Add(new Image { Sprite = Resources.Load<Sprite>(isSmall ? CardDesign.Current.MiniFace(value) : CardDesign.Current.Face(value, isClassic: false)), KeepsProportions = true });
+        Components.Add(
+            new Image
+            {
+                Sprite = Resources.Load<Sprite>(
+                    isSmall ? CardDesign.Current.MiniFace(value) : CardDesign.Current.Face(value, isClassic: false)
+                ),
+                KeepsProportions = true,
+            }
+        );
         if (isOffered)
             Components.Add(Button);
-        disabled = new Filling("CardDisabled", new RoundedImage { Color = SKColors.Black.WithAlpha(80), Radius = radius, TakesRays = false });
-        border = new Filling("CardBorder", new RoundedImage { IsHollow = true, OutlineColor = Theme.Brass, OutlineWidth = 6, Radius = radius, TakesRays = false });
-        border.Children.Add(new SceneObject("Check")
-        {
-            Transform = { AnchorMin = new(1, 1), AnchorMax = new(1, 1), AnchoredPosition = new(-12, -12), Size = new(Mark) },
-            Components = { new RoundedImage { Color = Theme.Brass, Radius = Corners.Pill, TakesRays = false } },
-            Children = { new Icon("check", Theme.Ink, 30) },
-        });
+        disabled = new Filling(
+            "CardDisabled",
+            new RoundedImage
+            {
+                Color = SKColors.Black.WithAlpha(80),
+                Radius = radius,
+                TakesRays = false,
+            }
+        );
+        border = new Filling(
+            "CardBorder",
+            new RoundedImage
+            {
+                IsHollow = true,
+                OutlineColor = Theme.Brass,
+                OutlineWidth = 6,
+                Radius = radius,
+                TakesRays = false,
+            }
+        );
+        border.Children.Add(
+            new SceneObject("Check")
+            {
+                Transform =
+                {
+                    AnchorMin = new(1, 1),
+                    AnchorMax = new(1, 1),
+                    AnchoredPosition = new(-12, -12),
+                    Size = new(Mark),
+                },
+                Components =
+                {
+                    new RoundedImage
+                    {
+                        Color = Theme.Brass,
+                        Radius = Corners.Pill,
+                        TakesRays = false,
+                    },
+                },
+                Children = { new Icon("check", Theme.Ink, 30) },
+            }
+        );
         Children.Add(disabled);
         Children.Add(border);
         border.ActiveSelf = false;

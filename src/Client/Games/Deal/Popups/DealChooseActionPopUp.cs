@@ -15,17 +15,31 @@ sealed class DealChooseActionPopUp : DealCardsPopUp, ITemplate
 
     public static SceneObject Build()
     {
-        var popup = new DealChooseActionPopUp { gridParent = Grid(), chooseButton = DealPopup.Button("Choose", "deal.take", Theme.Buttons.Green) };
+        var popup = new DealChooseActionPopUp
+        {
+            gridParent = Grid(),
+            chooseButton = DealPopup.Button("Choose", "deal.take", Theme.Buttons.Green),
+        };
         var close = DealPopup.Button("Close", "deal.back", Theme.Buttons.Outline);
         popup.chooseButton.Clicked.AddListener(popup.Send);
         close.Clicked.AddListener(popup.Close);
-        return DealPopup.Build("ChooseActionPopUp", popup, DealPopup.ThreeLarge, TablePopup.Title("deal.choose_card_back"), popup.gridParent, popup.About(), PopupPanel.Buttons(popup.chooseButton, close));
+        return DealPopup.Build(
+            "ChooseActionPopUp",
+            popup,
+            DealPopup.ThreeLarge,
+            TablePopup.Title("deal.choose_card_back"),
+            popup.gridParent,
+            popup.About(),
+            PopupPanel.Buttons(popup.chooseButton, close)
+        );
     }
 
     public void Enable(int cardValue, bool isCopy)
     {
         (card, isAbraKadabra) = (cardValue, isCopy);
-        var source = GameStore.GetStack(DealGame.Current.List[cardValue].Name == "shobeek_lobeek" ? $"bank_{GameStore.GetMyIndex()}" : DealPlays.Discards);
+        var source = GameStore.GetStack(
+            DealGame.Current.List[cardValue].Name == "shobeek_lobeek" ? $"bank_{GameStore.GetMyIndex()}" : DealPlays.Discards
+        );
         chooseButton.Interactable = false;
         RenderCards(source.Where(entry => DealHand.FaceOf(entry)!.IsAction).Select(entry => (int)entry["val"]!), source.Count, Toggle);
     }
@@ -35,7 +49,12 @@ sealed class DealChooseActionPopUp : DealCardsPopUp, ITemplate
         if (cells.Find(cell => cell.IsChosen) is not { Value: var chosen })
             return;
         Close();
-        var move = new JObject { ["val"] = card, ["toStack"] = DealPlays.Discards, ["chosen_card"] = chosen };
+        var move = new JObject
+        {
+            ["val"] = card,
+            ["toStack"] = DealPlays.Discards,
+            ["chosen_card"] = chosen,
+        };
         if (DealGame.Current is not VororeroVizo)
             move["abra_kadabra"] = isAbraKadabra;
         DealMoves.MoveCards(move);

@@ -28,7 +28,15 @@ sealed class DealChooseColorPopUp : Component, ITemplate
             closeButton = DealPopup.Button("Close", "deal.back", Theme.Buttons.Outline),
         };
         popup.closeButton.Clicked.AddListener(() => popup.Object.SetActive(false));
-        return DealPopup.Build("ColorPopUp", popup, DealPopup.Narrow + 40, TablePopup.Title("deal.choose_color"), popup.changeColorDesText, popup.gridTra, popup.closeButton);
+        return DealPopup.Build(
+            "ColorPopUp",
+            popup,
+            DealPopup.Narrow + 40,
+            TablePopup.Title("deal.choose_color"),
+            popup.changeColorDesText,
+            popup.gridTra,
+            popup.closeButton
+        );
     }
 
     /// <param name="changeByPlayer">The card lies on the table already: its colour may also stay.</param>

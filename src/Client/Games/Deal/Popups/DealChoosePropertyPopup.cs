@@ -17,16 +17,34 @@ sealed class DealChoosePropertyPopup : Component, ITemplate
 
     public static SceneObject Build()
     {
-        var grid = ReadingGrid.Of(3, new(CardHeight * CardDesign.Current.Size.X / CardDesign.Current.Size.Y, CardHeight), Theme.Space.BetweenTargets);
+        var grid = ReadingGrid.Of(
+            3,
+            new(CardHeight * CardDesign.Current.Size.X / CardDesign.Current.Size.Y, CardHeight),
+            Theme.Space.BetweenTargets
+        );
         grid.Alignment = Alignment.UpperCenter;
         var popup = new DealChoosePropertyPopup
         {
             cards = new SceneObject("Cards") { Components = { grid } },
-            rents = new SceneObject("Rents") { Components = { new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true } } },
+            rents = new SceneObject("Rents")
+            {
+                Components =
+                {
+                    new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
+                },
+            },
         };
         var close = DealPopup.Button("Close", "deal.other_set", Theme.Buttons.Outline);
         close.Clicked.AddListener(popup.ClosePopUp);
-        return DealPopup.Build("ChoosePropertyPopup", popup, DealPopup.SixCards, TablePopup.Title("deal.choose_property"), popup.cards, popup.rents, close);
+        return DealPopup.Build(
+            "ChoosePropertyPopup",
+            popup,
+            DealPopup.SixCards,
+            TablePopup.Title("deal.choose_property"),
+            popup.cards,
+            popup.rents,
+            close
+        );
     }
 
     /// <param name="owner">The real seat.</param>
@@ -46,7 +64,13 @@ sealed class DealChoosePropertyPopup : Component, ITemplate
             });
             cards.Children.Add(cell);
         }
-        foreach (var color in offered.Select(card => DealHand.FaceOf(card)!).Where(face => !face.IsJoker).SelectMany(face => face.Color).Distinct())
+        foreach (
+            var color in offered
+                .Select(card => DealHand.FaceOf(card)!)
+                .Where(face => !face.IsJoker)
+                .SelectMany(face => face.Color)
+                .Distinct()
+        )
             rents.Children.Add(new DealRentLadder(color));
         Layouts.Mark(Transform);
     }

@@ -11,11 +11,14 @@ static class DealGroups
     /// <summary>Cheap groups first, and properties after all else. Those of a set go by its colour.</summary>
     /// <param name="cards">Entries of the state.</param>
     public static List<IGrouping<string, JToken>> Of(IEnumerable<JToken> cards) =>
-    [
-        .. cards.OrderBy(card => Rank(Face(card))).ThenBy(card => Face(card).Price)
-            .GroupBy(card => card["color"] is { Type: not JTokenType.Null } color ? color.ToText() : Face(card).Picture)
-            .OrderBy(group => Face(group.First()).Price).OrderBy(group => Face(group.First()).IsProperty),
-    ];
+        [
+            .. cards
+                .OrderBy(card => Rank(Face(card)))
+                .ThenBy(card => Face(card).Price)
+                .GroupBy(card => card["color"] is { Type: not JTokenType.Null } color ? color.ToText() : Face(card).Picture)
+                .OrderBy(group => Face(group.First()).Price)
+                .OrderBy(group => Face(group.First()).IsProperty),
+        ];
 
     /// <summary>Adds a card, or a free place before the first one of a group that does not begin a row.</summary>
     public static void Add(SceneObject grid, SceneObject cell, bool isFirst)
@@ -33,5 +36,11 @@ static class DealGroups
 
     static DealCard Face(JToken card) => DealHand.FaceOf(card)!;
 
-    static int Rank(DealCard face) => face switch { { Type: "money" } => 0, { IsAction: true } => 1, _ => 2 };
+    static int Rank(DealCard face) =>
+        face switch
+        {
+            { Type: "money" } => 0,
+            { IsAction: true } => 1,
+            _ => 2,
+        };
 }

@@ -13,7 +13,8 @@ namespace Quorzel;
 /// </summary>
 sealed class DealJustSayNoAcceptPopUp : Component, ITemplate
 {
-    const float Shortest = 2, Longest = 5;
+    const float Shortest = 2,
+        Longest = 5;
 
     static readonly PerRun<Random> delays = new(Randomness.Generator);
 

@@ -20,11 +20,25 @@ sealed class DealJustSayNoPopUp : Component, ITemplate
     {
         var grid = ReadingGrid.Of(2, new(176), Theme.Space.BetweenTargets);
         grid.Alignment = Alignment.UpperCenter;
-        var popup = new DealJustSayNoPopUp { attack = new(), cards = new SceneObject("Cards") { Components = { grid } }, addButton = DealPopup.Button("Stop", "deal.stop", Theme.Buttons.Red) };
+        var popup = new DealJustSayNoPopUp
+        {
+            attack = new(),
+            cards = new SceneObject("Cards") { Components = { grid } },
+            addButton = DealPopup.Button("Stop", "deal.stop", Theme.Buttons.Red),
+        };
         var skip = DealPopup.Button("Skip", "deal.accept", Theme.Buttons.Outline);
         popup.addButton.Clicked.AddListener(() => popup.Send(skip: false));
         skip.Clicked.AddListener(() => popup.Send(skip: true));
-        return DealPopup.Build("JustSayNoPopUp", popup, DealPopup.Narrow + 40, popup.attack, TablePopup.Title("zodadadeal.popup.just_say_no.protect_title"), popup.cards, popup.addButton, skip);
+        return DealPopup.Build(
+            "JustSayNoPopUp",
+            popup,
+            DealPopup.Narrow + 40,
+            popup.attack,
+            TablePopup.Title("zodadadeal.popup.just_say_no.protect_title"),
+            popup.cards,
+            popup.addButton,
+            skip
+        );
     }
 
     /// <param name="mycards">Those that may answer; entries of the state.</param>
@@ -33,7 +47,11 @@ sealed class DealJustSayNoPopUp : Component, ITemplate
         Reset();
         attack.Show(in_action);
         // One of each kind is enough.
-        foreach (var card in mycards.Where(card => DealGame.Current.Rules.Stoppers.Contains(DealHand.FaceOf(card)!.Name)).DistinctBy(card => DealHand.FaceOf(card)!.Name))
+        foreach (
+            var card in mycards
+                .Where(card => DealGame.Current.Rules.Stoppers.Contains(DealHand.FaceOf(card)!.Name))
+                .DistinctBy(card => DealHand.FaceOf(card)!.Name)
+        )
         {
             var cell = new DealCell((int)card["val"]!, isSmall: true, isOffered: true);
             cell.Button.Clicked.AddListener(() => Toggle(cell));

@@ -20,8 +20,15 @@ sealed class DealMoveToBankPopUp : Component, ITemplate
     public static SceneObject Build()
     {
         var image = new Image { KeepsProportions = true, TakesRays = false };
-        var popup = new DealMoveToBankPopUp { cardImage = image, worth = new LocalizedText { Term = "deal.bank_worth" } };
-        var (send, close) = (DealPopup.Button("Confirm", "deal.bank_it", Theme.Buttons.Green), DealPopup.Button("Cancel", "deal.back", Theme.Buttons.Outline));
+        var popup = new DealMoveToBankPopUp
+        {
+            cardImage = image,
+            worth = new LocalizedText { Term = "deal.bank_worth" },
+        };
+        var (send, close) = (
+            DealPopup.Button("Confirm", "deal.bank_it", Theme.Buttons.Green),
+            DealPopup.Button("Cancel", "deal.back", Theme.Buttons.Outline)
+        );
         send.Clicked.AddListener(popup.Send);
         close.Clicked.AddListener(popup.Close);
         return DealPopup.Build(
@@ -29,10 +36,18 @@ sealed class DealMoveToBankPopUp : Component, ITemplate
             popup,
             DealPopup.Narrow,
             TablePopup.Title("deal.move_to_bank"),
-            new SceneObject("Card") { Components = { image, new LayoutElement { MinHeight = CardWidth * CardDesign.Current.Size.Y / CardDesign.Current.Size.X } } },
+            new SceneObject("Card")
+            {
+                Components =
+                {
+                    image,
+                    new LayoutElement { MinHeight = CardWidth * CardDesign.Current.Size.Y / CardDesign.Current.Size.X },
+                },
+            },
             new SceneObject("Worth") { Components = { Theme.Body1.Label(Theme.Ivory), popup.worth } },
             send,
-            close);
+            close
+        );
     }
 
     /// <param name="prms">The move to be sent.</param>

@@ -33,10 +33,21 @@ sealed partial class DealPaymentPopUp : ITemplate
         {
             bankContent = DealPopup.Grid("Money"),
             propertiesContent = DealPopup.Grid("Properties"),
-            lineProperty = new SceneObject("Line") { Components = { new Image { Color = Theme.Line, TakesRays = false }, new LayoutElement { MinHeight = Theme.Hairline } } },
+            lineProperty = new SceneObject("Line")
+            {
+                Components =
+                {
+                    new Image { Color = Theme.Line, TakesRays = false },
+                    new LayoutElement { MinHeight = Theme.Hairline },
+                },
+            },
             justsaynoContent = stops,
             justSayNoTitle = stopTitle,
-            justSayNoContainer = PopupPanel.Field("Protect", new SceneObject("Title") { Components = { Theme.Body2.Label(Theme.Mist), stopTitle } }, stops),
+            justSayNoContainer = PopupPanel.Field(
+                "Protect",
+                new SceneObject("Title") { Components = { Theme.Body2.Label(Theme.Mist), stopTitle } },
+                stops
+            ),
             totalChosenText = new LocalizedText { Term = DealGame.Current.Terms + "total_chosen" },
             yourMoneyText = new LocalizedText { Term = "deal.you_have" },
             player = new(),
@@ -46,17 +57,45 @@ sealed partial class DealPaymentPopUp : ITemplate
         popup.payButton.Clicked.AddListener(popup.SendPay);
         var top = new SceneObject("Top")
         {
-            Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = Theme.Space.BetweenBlocks }, new ReadingOrder() },
+            Components =
+            {
+                new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = Theme.Space.BetweenBlocks },
+                new ReadingOrder(),
+            },
             Children =
             {
-                new SceneObject("Action") { Components = { popup.actionCard, new LayoutElement { MinWidth = CardSize, MinHeight = CardSize } } },
+                new SceneObject("Action")
+                {
+                    Components =
+                    {
+                        popup.actionCard,
+                        new LayoutElement { MinWidth = CardSize, MinHeight = CardSize },
+                    },
+                },
                 popup.player,
-                new SceneObject("Chosen") { Components = { Theme.Headline2.Label(Theme.BrassLight), popup.totalChosenText, new LayoutElement { MinWidth = 180 } } },
+                new SceneObject("Chosen")
+                {
+                    Components =
+                    {
+                        Theme.Headline2.Label(Theme.BrassLight),
+                        popup.totalChosenText,
+                        new LayoutElement { MinWidth = 180 },
+                    },
+                },
             },
         };
         var money = new SceneObject("Money") { Components = { Theme.Body2.Label(Theme.Mist), popup.yourMoneyText } };
-        var panel = DealPopup.Build("PaymentPopUp", popup, DealPopup.SixCards, top, PopupPanel.Line("Hint", "deal.choose_payment", Theme.Body2, Theme.Ivory), money,
-            new ScrollingPart("Offered", BesideCards) { Content = { popup.bankContent, popup.lineProperty, popup.propertiesContent } }, popup.justSayNoContainer, popup.payButton);
+        var panel = DealPopup.Build(
+            "PaymentPopUp",
+            popup,
+            DealPopup.SixCards,
+            top,
+            PopupPanel.Line("Hint", "deal.choose_payment", Theme.Body2, Theme.Ivory),
+            money,
+            new ScrollingPart("Offered", BesideCards) { Content = { popup.bankContent, popup.lineProperty, popup.propertiesContent } },
+            popup.justSayNoContainer,
+            popup.payButton
+        );
         panel.Children.Add(DealPeek.Build(panel));
         return panel;
     }

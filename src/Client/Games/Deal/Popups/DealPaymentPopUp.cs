@@ -31,9 +31,13 @@ sealed partial class DealPaymentPopUp : Component
         var offered = GameStore.GetStack($"bank_{me}").Where(card => DealHand.FaceOf(card)!.Name != "give_him_what_he_wants").ToList();
         var bankMoney = offered.Sum(card => DealHand.FaceOf(card)!.Price);
         if (bought is null)
-            offered.AddRange(DealSet.Mine().Where(set => !set.IsLocked).SelectMany(set => set.Cards).Where(card => !DealHand.FaceOf(card)!.IsJoker));
+            offered.AddRange(
+                DealSet.Mine().Where(set => !set.IsLocked).SelectMany(set => set.Cards).Where(card => !DealHand.FaceOf(card)!.IsJoker)
+            );
         yourMoneyText.SetParameter("SUM", $"{offered.Sum(card => DealHand.FaceOf(card)!.Price)}");
-        totalAmountI = bought is null ? (int)(InAction["payment_value"] ?? offered.Sum(card => DealHand.FaceOf(card)!.Price))! : DealHand.FaceOf(bought.Card)!.Price;
+        totalAmountI = bought is null
+            ? (int)(InAction["payment_value"] ?? offered.Sum(card => DealHand.FaceOf(card)!.Price))!
+            : DealHand.FaceOf(bought.Card)!.Price;
 
         // Whoever was to be paid may have turned it round.
         var payee = bought?.Owner ?? ((int)InAction["original_turn"]! is var by && by != me ? by : (int)InAction["last_turn"]!);
@@ -54,19 +58,34 @@ sealed partial class DealPaymentPopUp : Component
 
     public void SendPay()
     {
-        JArray Named(bool isInSet) => new(cells.Where(cell => cell.Key.IsChosen && cell.Value.Card["color"] is { Type: JTokenType.String } == isInSet).Select(cell => ToPay(cell.Value.Card)));
+        JArray Named(bool isInSet) =>
+            new(
+                cells
+                    .Where(cell => cell.Key.IsChosen && cell.Value.Card["color"] is { Type: JTokenType.String } == isInSet)
+                    .Select(cell => ToPay(cell.Value.Card))
+            );
         // Hiding the popup forgets all of it.
         var (bought, properties, money) = (purchase, Named(true), Named(false));
         Object.SetActive(false);
         if (bought is not null)
             DealGameUI.Instance?.SendPayment(bought.Owner, bought.Card, money);
         else
-            DealMoves.Send(new() { ["action"] = "accept_action", ["prop_cards"] = properties, ["bank_cards"] = money });
+            DealMoves.Send(
+                new()
+                {
+                    ["action"] = "accept_action",
+                    ["prop_cards"] = properties,
+                    ["bank_cards"] = money,
+                }
+            );
     }
 
     protected override void WhenDisabled() => Reset();
 
-    static JArray ToPay(JToken card) => card["color"] is { Type: JTokenType.String } color ? [card["id"]!, card["val"]!, new JObject { ["color"] = color }] : [card["id"]!, card["val"]!];
+    static JArray ToPay(JToken card) =>
+        card["color"] is { Type: JTokenType.String } color
+            ? [card["id"]!, card["val"]!, new JObject { ["color"] = color }]
+            : [card["id"]!, card["val"]!];
 
     void Offer(JToken card, IGrouping<string, JToken> group)
     {
@@ -90,9 +109,15 @@ sealed partial class DealPaymentPopUp : Component
     {
         var (card, group) = cells[cell];
         var face = DealHand.FaceOf(card)!;
-        if (card["color"] is not { Type: JTokenType.String } color || (!face.IsProperty && face.Name != "house") || DealSet.Mine().Find(set => set.Color == color.ToText()) is not { IsComplete: true } set)
+        if (
+            card["color"] is not { Type: JTokenType.String } color
+            || (!face.IsProperty && face.Name != "house")
+            || DealSet.Mine().Find(set => set.Color == color.ToText()) is not { IsComplete: true } set
+        )
             return true;
-        bool IsChosenFirst(string building) => !set.Buildings.Contains(building) || cells.Any(other => other.Key.IsChosen && other.Value.Group == group && DealHand.FaceOf(other.Value.Card)!.Name == building);
+        bool IsChosenFirst(string building) =>
+            !set.Buildings.Contains(building)
+            || cells.Any(other => other.Key.IsChosen && other.Value.Group == group && DealHand.FaceOf(other.Value.Card)!.Name == building);
         return IsChosenFirst("hotel") && (face.Name == "house" || IsChosenFirst("house"));
     }
 
@@ -110,14 +135,18 @@ sealed partial class DealPaymentPopUp : Component
         if (purchase is not null)
             return;
         var last = InAction["last_stop_card"] is JValue { Value: not null } stop ? DealGame.Current.List.StrengthOf((int)stop) : 0;
-        var cards = DealHand.GetMyJustSayNoCards((bool?)InAction["force_to_pay"] == true ? Math.Max(ForcedStrength, last) : last)
-            .Where(card => DealHand.FaceOf(card)!.Name switch
-            {
-                "not_paying_rent" => InAction["original_action"].ToText() == "rent",
-                "not_paying_properties" => bankMoney < totalAmountI && GameStore.GetStack($"prop_{GameStore.GetMyIndex()}").Count > 0,
-                "ultimate_no" => DealGame.Current.Rules.Stoppers.Contains("ultimate_no"),
-                _ => true,
-            }).ToList();
+        var cards = DealHand
+            .GetMyJustSayNoCards((bool?)InAction["force_to_pay"] == true ? Math.Max(ForcedStrength, last) : last)
+            .Where(card =>
+                DealHand.FaceOf(card)!.Name switch
+                {
+                    "not_paying_rent" => InAction["original_action"].ToText() == "rent",
+                    "not_paying_properties" => bankMoney < totalAmountI && GameStore.GetStack($"prop_{GameStore.GetMyIndex()}").Count > 0,
+                    "ultimate_no" => DealGame.Current.Rules.Stoppers.Contains("ultimate_no"),
+                    _ => true,
+                }
+            )
+            .ToList();
         justSayNoTitle.Term = cards.Count > 0 ? "zodadadeal.popup.payment.protect_title" : "zodadadeal.popup.just_say_no";
         foreach (var card in cards)
         {

@@ -6,12 +6,18 @@ namespace Quorzel;
 /// <summary>Whom a popup is about.</summary>
 sealed class DealPlayerLine : KitObject
 {
-    const float PictureSize = 84, NameWidth = 260;
+    const float PictureSize = 84,
+        NameWidth = 260;
 
     readonly PlayerPicture picture = new(PictureSize);
-    readonly PlayerName name = new(Theme.Title3, alignment: Alignment.MiddleLeft) { Component = { shortens = true }, Transform = { Size = new(NameWidth, 48) } };
+    readonly PlayerName name = new(Theme.Title3, alignment: Alignment.MiddleLeft)
+    {
+        Component = { shortens = true },
+        Transform = { Size = new(NameWidth, 48) },
+    };
 
-    public DealPlayerLine() : base("Player")
+    public DealPlayerLine()
+        : base("Player")
     {
         Components.Add(new HorizontalGroup { Alignment = Alignment.MiddleLeft, Spacing = 16 });
         Components.Add(new ReadingOrder());

@@ -6,9 +6,13 @@ namespace Quorzel;
 static class DealPopup
 {
     /// <summary>With six small cards in a row, or three large ones.</summary>
-    public const float Narrow = 592, SixCards = 784, ThreeLarge = 996;
+    public const float Narrow = 592,
+        SixCards = 784,
+        ThreeLarge = 996;
 
-    const float Gap = 8, SmallCard = 112, MiddleOfHigh = 70;
+    const float Gap = 8,
+        SmallCard = 112,
+        MiddleOfHigh = 70;
 
     /// <summary>Tells how much of the player's time is left, for it goes on.</summary>
     public static PopupPanel Build(string name, Component popup, float width, params ReadOnlySpan<SceneObject> parts)
@@ -42,7 +46,13 @@ static class DealPopup
         return new SceneObject(name) { Components = { grid } };
     }
 
-    public static GenericButton Button(string name, string term, Surface surface) => new(name) { Surface = surface, Term = term, Height = Theme.ButtonHeight.Medium };
+    public static GenericButton Button(string name, string term, Surface surface) =>
+        new(name)
+        {
+            Surface = surface,
+            Term = term,
+            Height = Theme.ButtonHeight.Medium,
+        };
 
     /// <summary>The label of a button whose text changes.</summary>
     public static LocalizedText TextOf(GenericButton button) => button.Object.GetAllInChildren<LocalizedText>(includeInactive: true)[0];

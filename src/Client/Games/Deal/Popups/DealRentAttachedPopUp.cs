@@ -23,11 +23,23 @@ sealed class DealRentAttachedPopUp : Component, ITemplate
     {
         var grid = ReadingGrid.Of(2, new(225, 297), Theme.Space.BetweenTargets);
         grid.Alignment = Alignment.UpperCenter;
-        var popup = new DealRentAttachedPopUp { cards = new SceneObject("Cards") { Components = { grid } }, yesButton = DealPopup.Button("Yes", "deal.attach", Theme.Buttons.Green) };
+        var popup = new DealRentAttachedPopUp
+        {
+            cards = new SceneObject("Cards") { Components = { grid } },
+            yesButton = DealPopup.Button("Yes", "deal.attach", Theme.Buttons.Green),
+        };
         var no = DealPopup.Button("No", "deal.play_alone", Theme.Buttons.Outline);
         popup.yesButton.Clicked.AddListener(() => popup.Send(isConfirmed: true));
         no.Clicked.AddListener(() => popup.Send(isConfirmed: false));
-        return DealPopup.Build("RentAttachedPopup", popup, DealPopup.Narrow + 40, TablePopup.Title("zodadadeal.popup.rent.add_what_you_want"), popup.cards, popup.yesButton, no);
+        return DealPopup.Build(
+            "RentAttachedPopup",
+            popup,
+            DealPopup.Narrow + 40,
+            TablePopup.Title("zodadadeal.popup.rent.add_what_you_want"),
+            popup.cards,
+            popup.yesButton,
+            no
+        );
     }
 
     /// <param name="opt">The move to be sent.</param>

@@ -10,21 +10,33 @@ namespace Quorzel;
 /// <summary>The table grows dark but for the winner's complete sets, which pulse one after the other.</summary>
 sealed class DealSetsWinnerPopUp : Component, ITemplate
 {
-    const float Dark = 0.5f, Swollen = 1.25f;
-    const double Fades = 0.6, Swells = 0.12, Lasts = 0.5;
+    const float Dark = 0.5f,
+        Swollen = 1.25f;
+    const double Fades = 0.6,
+        Swells = 0.12,
+        Lasts = 0.5;
 
     DealPropertyArea? winner;
 
     public static SceneObject Build()
     {
-        var popup = new SceneObject("SetsWinner") { Components = { new Image { Color = SKColors.Black.WithAlpha(0), TakesRays = false }, new DealSetsWinnerPopUp() } };
+        var popup = new SceneObject("SetsWinner")
+        {
+            Components =
+            {
+                new Image { Color = SKColors.Black.WithAlpha(0), TakesRays = false },
+                new DealSetsWinnerPopUp(),
+            },
+        };
         popup.Transform.Fill(-Theme.CanvasHeight);
         return popup;
     }
 
     protected override void WhenStarted()
     {
-        winner = DealGameUI.Instance?.Areas.FirstOrDefault(area => area.Sets.Count(tile => tile.Set.IsComplete) >= Rules.Deal.DealRules.SetsToWin);
+        winner = DealGameUI.Instance?.Areas.FirstOrDefault(area =>
+            area.Sets.Count(tile => tile.Set.IsComplete) >= Rules.Deal.DealRules.SetsToWin
+        );
         // Nobody could play any more, and the most sets have won.
         if (winner == null)
             return;

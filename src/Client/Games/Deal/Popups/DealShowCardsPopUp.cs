@@ -20,7 +20,13 @@ sealed class DealShowCardsPopUp : DealCardsPopUp, ITemplate
     {
         var rest = QuestionPopup.Rest();
         rest.Color = TimerPopupUI.NormalColor;
-        var popup = new DealShowCardsPopUp { gridParent = Grid(), player = new(), timeImg = rest, chooseButton = DealPopup.Button("Close", "deal.seen", Theme.Buttons.Green) };
+        var popup = new DealShowCardsPopUp
+        {
+            gridParent = Grid(),
+            player = new(),
+            timeImg = rest,
+            chooseButton = DealPopup.Button("Close", "deal.seen", Theme.Buttons.Green),
+        };
         popup.chooseButton.Clicked.AddListener(popup.Accept);
         var panel = TablePopup.Panel("ShowCardsPopUp");
         DealPopup.Place(panel.Transform, DealPopup.ThreeLarge);

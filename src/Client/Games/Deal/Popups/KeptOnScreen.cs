@@ -5,7 +5,8 @@ namespace Quorzel;
 /// <summary>Moves a popup that has grown high away from the table's header, and makes it smaller if it is higher than the rest of the screen.</summary>
 sealed class KeptOnScreen : Component
 {
-    const float Header = 190, Margin = 20;
+    const float Header = 190,
+        Margin = 20;
 
     /// <summary>Where its middle lies as long as there is room.</summary>
     public required float Middle { get; init; }

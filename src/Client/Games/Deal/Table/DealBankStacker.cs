@@ -7,8 +7,12 @@ namespace Quorzel;
 /// <summary>A player's money. Only its sum is seen; a press shows the cards.</summary>
 sealed class DealBankStacker : DealStore
 {
-    const float IconSize = 64, SmallIcon = 32, Swollen = 1.25f;
-    const float BesidePlate = 164, BesideLongPlate = 200, BelowMiddle = 108;
+    const float IconSize = 64,
+        SmallIcon = 32,
+        Swollen = 1.25f;
+    const float BesidePlate = 164,
+        BesideLongPlate = 200,
+        BelowMiddle = 108;
     const double Swells = 0.12;
 
     public required Label moneyText { get; init; }
@@ -33,9 +37,20 @@ sealed class DealBankStacker : DealStore
         {
             Components =
             {
-                new RoundedImage { Color = Theme.Night, Radius = Theme.Radius.Button, OutlineColor = Theme.Line, OutlineWidth = Theme.Hairline },
+                new RoundedImage
+                {
+                    Color = Theme.Night,
+                    Radius = Theme.Radius.Button,
+                    OutlineColor = Theme.Line,
+                    OutlineWidth = Theme.Hairline,
+                },
                 button,
-                new HorizontalGroup { Alignment = Alignment.MiddleCenter, Padding = new(16, 8), Spacing = 16 },
+                new HorizontalGroup
+                {
+                    Alignment = Alignment.MiddleCenter,
+                    Padding = new(16, 8),
+                    Spacing = 16,
+                },
                 new ReadingOrder(),
             },
             Children =
@@ -45,15 +60,35 @@ sealed class DealBankStacker : DealStore
                     Components = { new VerticalGroup { Alignment = Alignment.MiddleCenter } },
                     Children =
                     {
-                        new SceneObject("Name") { Components = { Theme.Caption1.Label(Theme.Mist), new LocalizedText { Term = "deal.bank" } } },
+                        new SceneObject("Name")
+                        {
+                            Components =
+                            {
+                                Theme.Caption1.Label(Theme.Mist),
+                                new LocalizedText { Term = "deal.bank" },
+                            },
+                        },
                         new SceneObject("Sum") { Components = { text } },
                     },
                 },
-                new SceneObject("Purse") { Components = { icon, new LayoutElement { MinWidth = IconSize, MinHeight = IconSize } } },
+                new SceneObject("Purse")
+                {
+                    Components =
+                    {
+                        icon,
+                        new LayoutElement { MinWidth = IconSize, MinHeight = IconSize },
+                    },
+                },
             },
         };
         place.ApplyTo(view.Transform);
-        var bank = new DealBankStacker { playerID = 0, moneyText = text, Icon = icon, View = view };
+        var bank = new DealBankStacker
+        {
+            playerID = 0,
+            moneyText = text,
+            Icon = icon,
+            View = view,
+        };
         button.Clicked.AddListener(bank.OpenBankPopUp);
         return Build(bank, place.Middle, place.Size + new Vector2(40));
     }
@@ -70,20 +105,41 @@ sealed class DealBankStacker : DealStore
             {
                 new RoundedImage { Color = Theme.Reef, Radius = Corners.Pill },
                 button,
-                new HorizontalGroup { Alignment = Alignment.MiddleCenter, Padding = new(4, 0), Spacing = 6 },
+                new HorizontalGroup
+                {
+                    Alignment = Alignment.MiddleCenter,
+                    Padding = new(4, 0),
+                    Spacing = 6,
+                },
                 new ReadingOrder(),
             },
             Children =
             {
                 new SceneObject("Sum") { Components = { text } },
-                new SceneObject("Purse") { Components = { icon, new LayoutElement { MinWidth = SmallIcon, MinHeight = SmallIcon } } },
+                new SceneObject("Purse")
+                {
+                    Components =
+                    {
+                        icon,
+                        new LayoutElement { MinWidth = SmallIcon, MinHeight = SmallIcon },
+                    },
+                },
             },
         };
         var seat = TableLayout.Current.Seats[screenSeat];
         // The plates at the sides are shorter.
-        var place = TableLayout.Current.IsShort ? DealLayout.BesidePicture(seat, 56, 30) : seat.Side == TableSide.Far ? new Vector2(BesideLongPlate * TableLayout.AfterReading, -seat.Radius - 25) : new(BesidePlate * MathF.Sign(-seat.Middle.X), -BelowMiddle);
+        var place =
+            TableLayout.Current.IsShort ? DealLayout.BesidePicture(seat, 56, 30)
+            : seat.Side == TableSide.Far ? new Vector2(BesideLongPlate * TableLayout.AfterReading, -seat.Radius - 25)
+            : new(BesidePlate * MathF.Sign(-seat.Middle.X), -BelowMiddle);
         (view.Transform.AnchoredPosition, view.Transform.Size) = (place, new(112, 48));
-        var bank = new DealBankStacker { playerID = screenSeat, moneyText = text, Icon = icon, View = view };
+        var bank = new DealBankStacker
+        {
+            playerID = screenSeat,
+            moneyText = text,
+            Icon = icon,
+            View = view,
+        };
         button.Clicked.AddListener(bank.OpenBankPopUp);
         return Build(bank, TableLayout.Current.Seats[screenSeat].Middle, dropArea: null);
     }
@@ -106,5 +162,11 @@ sealed class DealBankStacker : DealStore
         Tweens.Sequence().Append(Icon.Transform.ScaleTo(Swollen, Swells)).Append(Icon.Transform.ScaleTo(1, Swells));
     }
 
-    static Image Purse() => new() { Sprite = Resources.Load<Sprite>("Sprites/Deal/bank"), KeepsProportions = true, TakesRays = false };
+    static Image Purse() =>
+        new()
+        {
+            Sprite = Resources.Load<Sprite>("Sprites/Deal/bank"),
+            KeepsProportions = true,
+            TakesRays = false,
+        };
 }

@@ -6,7 +6,9 @@ namespace Quorzel;
 sealed class DealDiscards : DiscardPile
 {
     protected override int ValueOf(JToken entry, bool isTop) =>
-        GameStore.Read("abra_kadabra") is JValue { Value: not null } copied && DealHand.FaceOf(entry)?.Name == "abra_kadabra" ? (int)copied : base.ValueOf(entry, isTop);
+        GameStore.Read("abra_kadabra") is JValue { Value: not null } copied && DealHand.FaceOf(entry)?.Name == "abra_kadabra"
+            ? (int)copied
+            : base.ValueOf(entry, isTop);
 
     protected override void Draw()
     {

@@ -46,41 +46,46 @@ public sealed partial class DealGameUI
 
     /// <summary>A building goes onto one of the player's complete sets.</summary>
     /// <param name="isCopy">A copying card stands for it.</param>
-    public void PromptForBuilding(int value, bool isCopy = false) => Begin(new()
-    {
-        Term = Term("choose_set"),
-        Card = value,
-        CanCancel = true,
-        MayPickSet = set => DealPlays.MayChoose(DealGame.Current.List[value].Name, set),
-        SetPicked = set =>
-        {
-            EndChoice();
-            DealMoves.PlaceBuilding(value, set.Color, isCopy);
-        },
-    });
+    public void PromptForBuilding(int value, bool isCopy = false) =>
+        Begin(
+            new()
+            {
+                Term = Term("choose_set"),
+                Card = value,
+                CanCancel = true,
+                MayPickSet = set => DealPlays.MayChoose(DealGame.Current.List[value].Name, set),
+                SetPicked = set =>
+                {
+                    EndChoice();
+                    DealMoves.PlaceBuilding(value, set.Color, isCopy);
+                },
+            }
+        );
 
     /// <summary>Rent is charged for one of the player's sets.</summary>
     /// <param name="move">"val" and "toStack".</param>
     public void PromptForRentColorSet(JObject move)
     {
         var rent = DealGame.Current.List[(int)move["val"]!];
-        Begin(new()
-        {
-            Term = Term("choose_set"),
-            Card = (int)move["val"]!,
-            CanCancel = true,
-            ShowsRents = true,
-            MayPickSet = set => set.IsMine && set.MayCharge(rent),
-            SetPicked = set =>
+        Begin(
+            new()
             {
-                EndChoice();
-                move["color"] = set.Color;
-                if ((DealHand.Has("double_the_rent") || DealHand.Has("force_to_pay")) && DealHand.MovesLeft >= 2)
-                    ConfirmationPopUp(move, isRent: true);
-                else
-                    DealMoves.ChargeRent(move);
-            },
-        });
+                Term = Term("choose_set"),
+                Card = (int)move["val"]!,
+                CanCancel = true,
+                ShowsRents = true,
+                MayPickSet = set => set.IsMine && set.MayCharge(rent),
+                SetPicked = set =>
+                {
+                    EndChoice();
+                    move["color"] = set.Color;
+                    if ((DealHand.Has("double_the_rent") || DealHand.Has("force_to_pay")) && DealHand.MovesLeft >= 2)
+                        ConfirmationPopUp(move, isRent: true);
+                    else
+                        DealMoves.ChargeRent(move);
+                },
+            }
+        );
     }
 
     /// <summary>One of the cards of a set that was picked.</summary>
@@ -94,37 +99,58 @@ public sealed partial class DealGameUI
                 break;
             case "force_deal" when taken is null:
                 taken = (owner, card);
-                Begin(new()
-                {
-                    Term = Term("give_property"),
-                    Card = (int)InAction["original_card"]!,
-                    MayPickSet = set => DealPlays.MayChoose(action, set, isGiving: true),
-                    SetPicked = ShowChoosePropertyPopup,
-                });
+                Begin(
+                    new()
+                    {
+                        Term = Term("give_property"),
+                        Card = (int)InAction["original_card"]!,
+                        MayPickSet = set => DealPlays.MayChoose(action, set, isGiving: true),
+                        SetPicked = ShowChoosePropertyPopup,
+                    }
+                );
                 break;
             case "force_deal":
                 var (from, wanted) = taken.Value;
-                AnswerWithColor(wanted, new()
-                {
-                    ["action"] = "choose_property",
-                    ["card"] = InAction["original_card"],
-                    ["chosen_player"] = from,
-                    ["chosen_property"] = DealMoves.CardToJArray(wanted),
-                    ["my_property"] = triple,
-                });
+                AnswerWithColor(
+                    wanted,
+                    new()
+                    {
+                        ["action"] = "choose_property",
+                        ["card"] = InAction["original_card"],
+                        ["chosen_player"] = from,
+                        ["chosen_property"] = DealMoves.CardToJArray(wanted),
+                        ["my_property"] = triple,
+                    }
+                );
                 break;
             case "buy_property":
                 CreatePopup<DealPaymentPopUp>("PaymentPopUp").Enable(new(owner, card));
                 break;
             default:
-                AnswerWithColor(card, new() { ["action"] = "choose_property", ["chosen_player"] = owner, ["chosen_property"] = triple });
+                AnswerWithColor(
+                    card,
+                    new()
+                    {
+                        ["action"] = "choose_property",
+                        ["chosen_player"] = owner,
+                        ["chosen_property"] = triple,
+                    }
+                );
                 break;
         }
     }
 
     /// <summary>Buys a property with these cards of the bank.</summary>
     public void SendPayment(int owner, JToken card, JArray money) =>
-        Answer(new() { ["action"] = "choose_property", ["chosen_property"] = DealMoves.CardToJArray(card), ["bank_cards"] = money, ["chosen_player"] = owner });
+        Answer(
+            new()
+            {
+                ["action"] = "choose_property",
+                ["chosen_property"] = DealMoves.CardToJArray(card),
+                ["bank_cards"] = money,
+                ["chosen_player"] = owner,
+            }
+        );
 
     /// <summary>Sends what the table asked for.</summary>
     public void Answer(JObject action)
@@ -146,7 +172,10 @@ public sealed partial class DealGameUI
                 tile.HidePrice();
         }
         for (var seat = 0; seat < Picks.Length; seat++)
-            SetActive(Picks[seat], choice is not null && GameStore.MapIndexToRealIndex(seat) is >= 0 and var real && choice.MayPickPlayer(real));
+            SetActive(
+                Picks[seat],
+                choice is not null && GameStore.MapIndexToRealIndex(seat) is >= 0 and var real && choice.MayPickPlayer(real)
+            );
     }
 
     public void Cancel()
@@ -156,13 +185,16 @@ public sealed partial class DealGameUI
     }
 
     /// <summary>Properties that others may take are given up one by one.</summary>
-    internal void AskForGift() => Begin(new()
-    {
-        Term = Term("take_property_from_all"),
-        Card = (int)InAction["original_card"]!,
-        MayPickSet = set => DealPlays.MayChoose("take_property_from_all", set),
-        SetPicked = ShowChoosePropertyPopup,
-    });
+    internal void AskForGift() =>
+        Begin(
+            new()
+            {
+                Term = Term("take_property_from_all"),
+                Card = (int)InAction["original_card"]!,
+                MayPickSet = set => DealPlays.MayChoose("take_property_from_all", set),
+                SetPicked = ShowChoosePropertyPopup,
+            }
+        );
 
     /// <summary>Takes a player's sets out of the dark, with what is told of them, or puts them back.</summary>
     internal void Lift(DealPropertyArea? area, SortingLayer layer)
@@ -174,26 +206,48 @@ public sealed partial class DealGameUI
     void AskForPlayer()
     {
         var isForCards = OriginalAction == "take_random_card";
-        int[] others = [.. Enumerable.Range(0, GameStore.GetNumPlayers()).Where(seat => seat != Me && (!isForCards || GameStore.GetStack($"stack_p_{seat}").Count > 0))];
+        int[] others =
+        [
+            .. Enumerable
+                .Range(0, GameStore.GetNumPlayers())
+                .Where(seat => seat != Me && (!isForCards || GameStore.GetStack($"stack_p_{seat}").Count > 0)),
+        ];
         if (others.Length == 1)
             PickPlayer(others[0]);
         else
-            Begin(new() { Term = Term("choose_player"), Card = (int)InAction["original_card"]!, MayPickPlayer = others.Contains });
+            Begin(
+                new()
+                {
+                    Term = Term("choose_player"),
+                    Card = (int)InAction["original_card"]!,
+                    MayPickPlayer = others.Contains,
+                }
+            );
     }
 
     void AskForProperty()
     {
         var action = OriginalAction;
         taken = null;
-        Begin(new()
-        {
-            Term = Term(action),
-            Card = (int)InAction["original_card"]!,
-            MayPickSet = set => DealPlays.MayChoose(action, set),
-            SetPicked = action is "deal_breaker" or "lock_assets_plus"
-                ? set => Answer(new() { ["action"] = "choose_property", ["chosen_player"] = set.Owner, ["color"] = set.Color })
-                : ShowChoosePropertyPopup,
-        });
+        Begin(
+            new()
+            {
+                Term = Term(action),
+                Card = (int)InAction["original_card"]!,
+                MayPickSet = set => DealPlays.MayChoose(action, set),
+                SetPicked = action is "deal_breaker" or "lock_assets_plus"
+                    ? set =>
+                        Answer(
+                            new()
+                            {
+                                ["action"] = "choose_property",
+                                ["chosen_player"] = set.Owner,
+                                ["color"] = set.Color,
+                            }
+                        )
+                    : ShowChoosePropertyPopup,
+            }
+        );
     }
 
     /// <summary>Of a wild property that is taken some games ask the colour.</summary>
@@ -239,7 +293,9 @@ public sealed partial class DealGameUI
         Cover.SetActive(isDim);
         Banner.SetActive(isDim);
         OwnSeat.SortingLayer = layer;
-        var picksPlayer = isDim && Picks.Where((_, seat) => GameStore.MapIndexToRealIndex(seat) is >= 0 and var real && choice!.MayPickPlayer(real)).Any();
+        var picksPlayer =
+            isDim
+            && Picks.Where((_, seat) => GameStore.MapIndexToRealIndex(seat) is >= 0 and var real && choice!.MayPickPlayer(real)).Any();
         Seats.SortingLayer = picksPlayer ? layer : SortingLayer.InGame;
         foreach (var canvas in Sets)
             canvas.SortingLayer = picksPlayer ? SortingLayer.InGame : layer;

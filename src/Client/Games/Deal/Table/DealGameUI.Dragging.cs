@@ -4,7 +4,8 @@ namespace Quorzel;
 public sealed partial class DealGameUI
 {
     const float Tilt = 10;
-    const double Swings = 0.1, BetweenSwings = 0.3;
+    const double Swings = 0.1,
+        BetweenSwings = 0.3;
     const int Times = 7;
 
     Sequence? shake;
@@ -34,8 +35,11 @@ public sealed partial class DealGameUI
         shake = Tweens.Sequence();
         for (var i = 0; i < Times; i++)
         {
-            shake.Append(playerBankShakeObj.LocalTurnTo(Tilt, Swings)).Append(playerBankShakeObj.LocalTurnTo(-Tilt, Swings))
-                .Append(playerBankShakeObj.LocalTurnTo(0, Swings)).Interval(BetweenSwings);
+            shake
+                .Append(playerBankShakeObj.LocalTurnTo(Tilt, Swings))
+                .Append(playerBankShakeObj.LocalTurnTo(-Tilt, Swings))
+                .Append(playerBankShakeObj.LocalTurnTo(0, Swings))
+                .Interval(BetweenSwings);
         }
     }
 

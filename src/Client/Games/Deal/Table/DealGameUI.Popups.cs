@@ -12,21 +12,27 @@ public sealed partial class DealGameUI
     public required SceneObject PopupsParent { get; init; }
 
     /// <summary>The name of the popup that is open, or of the topmost; empty for none.</summary>
-    public string CurrentActivePopUp => popupsMapper.Where(static popup => popup.Value.ActiveSelf).OrderBy(static popup => popup.Value.SiblingIndex).LastOrDefault().Key ?? "";
+    public string CurrentActivePopUp =>
+        popupsMapper.Where(static popup => popup.Value.ActiveSelf).OrderBy(static popup => popup.Value.SiblingIndex).LastOrDefault().Key
+        ?? "";
 
     /// <param name="prms">"val", and where the card goes or what else is to be sent with the colour.</param>
     /// <param name="changeByPlayer">The card lies on the table already, and has a colour.</param>
-    public void ChooseColor(JObject prms, bool changeByPlayer) => CreatePopup<DealChooseColorPopUp>("ColorPopUp").Enable(prms, changeByPlayer);
+    public void ChooseColor(JObject prms, bool changeByPlayer) =>
+        CreatePopup<DealChooseColorPopUp>("ColorPopUp").Enable(prms, changeByPlayer);
 
-    public void ConfirmationPopUp(JObject prms, bool isRent) => CreatePopup<DealRentAttachedPopUp>("RentAttachedPopup").Enable(prms, isRent);
+    public void ConfirmationPopUp(JObject prms, bool isRent) =>
+        CreatePopup<DealRentAttachedPopUp>("RentAttachedPopup").Enable(prms, isRent);
 
-    public void MoveActionCardToBank(JObject prms, CardController card) => CreatePopup<DealMoveToBankPopUp>("MoveToBankPopUp").Enable(prms, card.Value);
+    public void MoveActionCardToBank(JObject prms, CardController card) =>
+        CreatePopup<DealMoveToBankPopUp>("MoveToBankPopUp").Enable(prms, card.Value);
 
     /// <summary>Offers all actions that a copying card can stand for.</summary>
     public void ChooseActionCard() => CreatePopup<DealAllActionsPopUp>("AllActionsPopUp").RenderCards();
 
     /// <summary>Offers what a card can bring back from the bank or the pile.</summary>
-    public void ChooseActionCardToRestore(int cardValue, bool isCopy) => CreatePopup<DealChooseActionPopUp>("ChooseActionPopUp").Enable(cardValue, isCopy);
+    public void ChooseActionCardToRestore(int cardValue, bool isCopy) =>
+        CreatePopup<DealChooseActionPopUp>("ChooseActionPopUp").Enable(cardValue, isCopy);
 
     /// <param name="forceBurn">It cannot be put off.</param>
     public void ShowBurnPopUp(bool forceBurn) => CreatePopup<DealBurnPopUp>("BurnPopUp").Enable(forceBurn);
@@ -48,7 +54,8 @@ public sealed partial class DealGameUI
         }
     }
 
-    T CreatePopup<T>(string name) where T : Component
+    T CreatePopup<T>(string name)
+        where T : Component
     {
         if (!popupsMapper.TryGetValue(name, out var popup))
         {

@@ -18,7 +18,7 @@ public sealed partial class DealGameUI : TableUIController
     bool couldAct;
 
     protected override string[] events { get; } =
-        ["change:gs", "change:gs:hand_state", "change:gs:state", "change:gs:in_action", "change:gs:hs:player_turn", "change:gs:num_turns"];
+    ["change:gs", "change:gs:hand_state", "change:gs:state", "change:gs:in_action", "change:gs:hs:player_turn", "change:gs:num_turns"];
 
     [ReturnsAlive]
     public static DealGameUI? Instance => current.Value.OrNull();
@@ -37,7 +37,8 @@ public sealed partial class DealGameUI : TableUIController
     /// <summary>The player may play a card.</summary>
     public bool IsMyTurn => !IsWaiting && choice is null && CanAct && !GameStore.InActionState() && GameStore.InHandState("in_hand");
 
-    static bool CanAct => GameStore.InState("in_hand") && GameStore.IAmPlaying() && GameStore.IsMyTurn() && !GameStore.IsIdle(GameStore.GetMyIndex());
+    static bool CanAct =>
+        GameStore.InState("in_hand") && GameStore.IAmPlaying() && GameStore.IsMyTurn() && !GameStore.IsIdle(GameStore.GetMyIndex());
 
     static JObject InAction => GameStore.Read("in_action") as JObject ?? [];
 
@@ -47,7 +48,8 @@ public sealed partial class DealGameUI : TableUIController
 
     static DealRules Rules => DealGame.Current.Rules;
 
-    public override IEnumerable<SceneObject> BuildHints() => [PlayCardHint.Build("deal.hint", "DealHint", static () => DealHand.Moves == 0)];
+    public override IEnumerable<SceneObject> BuildHints() =>
+        [PlayCardHint.Build("deal.hint", "DealHint", static () => DealHand.Moves == 0)];
 
     /// <summary>Nothing more can be done until the server has answered.</summary>
     public void Wait() => IsWaiting = true;
@@ -71,7 +73,13 @@ public sealed partial class DealGameUI : TableUIController
     protected override void Step()
     {
         base.Step();
-        if (Keys.WentUp(Key.B) && Selection.Current?.Get<TextField>() is null && IsMyTurn && CurrentActivePopUp == "" && GameStore.GetMyStack().Count > DealRules.MostInHand)
+        if (
+            Keys.WentUp(Key.B)
+            && Selection.Current?.Get<TextField>() is null
+            && IsMyTurn
+            && CurrentActivePopUp == ""
+            && GameStore.GetMyStack().Count > DealRules.MostInHand
+        )
             ShowBurnPopUp(forceBurn: false);
     }
 

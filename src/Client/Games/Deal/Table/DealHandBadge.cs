@@ -5,10 +5,19 @@ namespace Quorzel;
 /// <summary>At a seat: how many moves whoever has the turn has made, and what hinders somebody in his next one.</summary>
 sealed class DealHandBadge : StateWidget
 {
-    const float Height = 52, IconSize = 40;
+    const float Height = 52,
+        IconSize = 40;
 
     protected override string[] events { get; } =
-        ["change:gs", "change:gs:state", "change:gs:num_turns", "change:gs:max_turns", "change:gs:hs:player_turn", "change:gs:skip_turn", "change:gs:skip_new_cards"];
+    [
+        "change:gs",
+        "change:gs:state",
+        "change:gs:num_turns",
+        "change:gs:max_turns",
+        "change:gs:hs:player_turn",
+        "change:gs:skip_turn",
+        "change:gs:skip_new_cards",
+    ];
 
     /// <summary>The screen seat.</summary>
     public required int index { get; init; }
@@ -28,7 +37,16 @@ sealed class DealHandBadge : StateWidget
 
     public static SceneObject Build(int screenSeat)
     {
-        var (face, text) = (new RoundedImage { Radius = Corners.Pill, OutlineColor = Theme.Night, OutlineWidth = 4, TakesRays = false }, Theme.ButtonS.Label(Theme.Ivory));
+        var (face, text) = (
+            new RoundedImage
+            {
+                Radius = Corners.Pill,
+                OutlineColor = Theme.Night,
+                OutlineWidth = 4,
+                TakesRays = false,
+            },
+            Theme.ButtonS.Label(Theme.Ivory)
+        );
         Image[] icons = [new() { KeepsProportions = true, TakesRays = false }, new() { KeepsProportions = true, TakesRays = false }];
         text.Wraps = false;
         var badge = new SceneObject("Badge")
@@ -38,15 +56,43 @@ sealed class DealHandBadge : StateWidget
             Components =
             {
                 face,
-                new HorizontalGroup { Alignment = Alignment.MiddleCenter, Padding = new(14, 4), Spacing = 8 },
+                new HorizontalGroup
+                {
+                    Alignment = Alignment.MiddleCenter,
+                    Padding = new(14, 4),
+                    Spacing = 8,
+                },
                 new ReadingOrder(),
                 new ContentFitter { Width = Fit.Preferred },
             },
         };
         foreach (var icon in icons)
-            badge.Children.Add(new SceneObject("Icon") { Components = { icon, new LayoutElement { MinWidth = IconSize, MinHeight = IconSize } } });
+            badge.Children.Add(
+                new SceneObject("Icon")
+                {
+                    Components =
+                    {
+                        icon,
+                        new LayoutElement { MinWidth = IconSize, MinHeight = IconSize },
+                    },
+                }
+            );
         badge.Children.Add(new SceneObject("Text") { Components = { text } });
-        return new SceneObject("HandInfo") { Components = { new DealHandBadge { index = screenSeat, badge = badge, handInfoImage = face, icons = icons, text = text } }, Children = { badge } };
+        return new SceneObject("HandInfo")
+        {
+            Components =
+            {
+                new DealHandBadge
+                {
+                    index = screenSeat,
+                    badge = badge,
+                    handInfoImage = face,
+                    icons = icons,
+                    text = text,
+                },
+            },
+            Children = { badge },
+        };
     }
 
     public override void Change()
@@ -73,7 +119,8 @@ sealed class DealHandBadge : StateWidget
     }
 
     /// <summary>Whoever else has to answer meanwhile.</summary>
-    static bool HasTurn(int seat) => (int)(GameStore.InActionState() ? GameStore.Read("in_action.original_turn", -1) : GameStore.Read("hs.player_turn", -1)) == seat;
+    static bool HasTurn(int seat) =>
+        (int)(GameStore.InActionState() ? GameStore.Read("in_action.original_turn", -1) : GameStore.Read("hs.player_turn", -1)) == seat;
 
     /// <param name="cards">Those that hinder the player.</param>
     void Show(string words, SkiaSharp.SKColor color, params ReadOnlySpan<string> cards)

@@ -18,7 +18,10 @@ sealed record DealNews(string Kind, int Who, int Whom, int? Card = null, int Sum
         {
             var term = "deal.news." + Kind;
             var me = GameStore.IAmPlaying() ? GameStore.GetMyIndex() : -1;
-            var ofMe = me == Whom ? term + ".to_me" : me == Who ? term + ".by_me" : term;
+            var ofMe =
+                me == Whom ? term + ".to_me"
+                : me == Who ? term + ".by_me"
+                : term;
             return I18n.TermExists(ofMe) ? ofMe : term;
         }
     }
@@ -39,7 +42,11 @@ sealed record DealNews(string Kind, int Who, int Whom, int? Card = null, int Sum
         // What acts at once asks nothing. Cards that are burnt are no moves.
         var by = (int?)GameStore.ReadOld("hs.player_turn") ?? -1;
         var before = GameStore.GetOldStack(DealPlays.Discards).Select(IdOf).ToHashSet();
-        if (by < 0 || CountOf("num_turns", by, isOld: false) <= CountOf("num_turns", by, isOld: true) || GameStore.GetStack(DealPlays.Discards).FirstOrDefault(card => !before.Contains(IdOf(card))) is not { } played)
+        if (
+            by < 0
+            || CountOf("num_turns", by, isOld: false) <= CountOf("num_turns", by, isOld: true)
+            || GameStore.GetStack(DealPlays.Discards).FirstOrDefault(card => !before.Contains(IdOf(card))) is not { } played
+        )
             return null;
         return ((int)(GameStore.Read("abra_kadabra") is JValue { Value: not null } copied ? copied : played["val"])!, by);
     }
@@ -49,25 +56,43 @@ sealed record DealNews(string Kind, int Who, int Whom, int? Card = null, int Sum
     {
         var (before, after) = (Owners(GameStore.GetOldStack), Owners(GameStore.GetStack));
         var (action, who) = (Before["original_action"].ToText(), (int?)Before["original_turn"] ?? -1);
-        var moved = after.Where(card => before.TryGetValue(card.Key, out var old) && old.Seat != card.Value.Seat)
+        var moved = after
+            .Where(card => before.TryGetValue(card.Key, out var old) && old.Seat != card.Value.Seat)
             .Select(card => (From: before[card.Key].Seat, To: card.Value.Seat, card.Value.Card))
             // In a swap, what was wanted comes first.
-            .OrderByDescending(card => card.To == who).ToList();
+            .OrderByDescending(card => card.To == who)
+            .ToList();
         if (moved.Count == 0)
         {
-            return action == "burn_to_fire" && Before["chosen_property"] is JArray { Count: > 0 } burnt && !after.ContainsKey((int)burnt[0]) && before.TryGetValue((int)burnt[0], out var lost)
+            return
+                action == "burn_to_fire"
+                && Before["chosen_property"] is JArray { Count: > 0 } burnt
+                && !after.ContainsKey((int)burnt[0])
+                && before.TryGetValue((int)burnt[0], out var lost)
                 ? new("burnt", who, lost.Seat, lost.Card)
                 : null;
         }
         var (from, to, card) = moved[0];
         if (action is "" or "rent" || DealRules.PayActions.Contains(action))
             return new("paid", to, from, Sum: moved.Sum(paid => DealGame.Current.List[paid.Card].Price));
-        return new(action switch { "deal_breaker" => "took_set", "force_deal" => "swapped", "buy_property" => "bought", _ => "took" }, to, from, card);
+        return new(
+            action switch
+            {
+                "deal_breaker" => "took_set",
+                "force_deal" => "swapped",
+                "buy_property" => "bought",
+                _ => "took",
+            },
+            to,
+            from,
+            card
+        );
     }
 
-    static DealNews? Stop() => GameStore.HasChanged("in_action.last_stop_card") && GameStore.Read("in_action.last_stop_card") is JValue { Value: not null } card
-        ? new("stopped", (int)GameStore.Read("in_action.last_turn")!, -1, (int)card)
-        : null;
+    static DealNews? Stop() =>
+        GameStore.HasChanged("in_action.last_stop_card") && GameStore.Read("in_action.last_stop_card") is JValue { Value: not null } card
+            ? new("stopped", (int)GameStore.Read("in_action.last_turn")!, -1, (int)card)
+            : null;
 
     /// <summary>Somebody will miss a turn or a part of it, or has just missed it.</summary>
     static DealNews? Hindrance()
@@ -99,7 +124,11 @@ sealed record DealNews(string Kind, int Who, int Whom, int? Card = null, int Sum
         return before["original_action"].ToText() switch
         {
             "show_cards" when (bool?)before["show_cards_popup"] == true => new("saw", (int)before["original_turn"]!, whom),
-            "take_random_card" when GameStore.GetStack($"stack_p_{whom}").Count < GameStore.GetOldStack($"stack_p_{whom}").Count => new("took_card", (int)before["original_turn"]!, whom),
+            "take_random_card" when GameStore.GetStack($"stack_p_{whom}").Count < GameStore.GetOldStack($"stack_p_{whom}").Count => new(
+                "took_card",
+                (int)before["original_turn"]!,
+                whom
+            ),
             _ => null,
         };
     }
@@ -118,5 +147,6 @@ sealed record DealNews(string Kind, int Who, int Whom, int? Card = null, int Sum
 
     static int IdOf(JToken card) => (int)card["id"]!;
 
-    static int CountOf(string key, int seat, bool isOld) => (isOld ? GameStore.ReadOld(key) : GameStore.Read(key)) is JArray all && seat < all.Count ? (int)all[seat] : 0;
+    static int CountOf(string key, int seat, bool isOld) =>
+        (isOld ? GameStore.ReadOld(key) : GameStore.Read(key)) is JArray all && seat < all.Count ? (int)all[seat] : 0;
 }

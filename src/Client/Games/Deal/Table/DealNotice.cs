@@ -7,43 +7,77 @@ namespace Quorzel;
 /// <summary>A sentence on the cloth: what was just done to whom, or what a card does that the player has pressed.</summary>
 sealed class DealNotice : Component
 {
-    const float Lasts = 5, Width = 440, Picture = 88;
+    const float Lasts = 5,
+        Width = 440,
+        Picture = 88;
 
     public required LocalizedText text { get; init; }
     public required Image picture { get; init; }
 
     public static SceneObject Build(out DealNotice notice)
     {
-        notice = new() { text = new(), picture = new() { KeepsProportions = true, TakesRays = false } };
+        notice = new()
+        {
+            text = new(),
+            picture = new() { KeepsProportions = true, TakesRays = false },
+        };
         return new SceneObject("Notice")
         {
             ActiveSelf = false,
             Transform = { AnchoredPosition = DealLayout.Told, Size = new Vector2(Width, 0) },
             Components =
             {
-                new RoundedImage { Color = Theme.Night, Radius = Theme.Radius.Button, Shadow = Theme.Rest, TakesRays = false },
-                new HorizontalGroup { Alignment = Alignment.MiddleCenter, Padding = new(20, 16), Spacing = 16 },
+                new RoundedImage
+                {
+                    Color = Theme.Night,
+                    Radius = Theme.Radius.Button,
+                    Shadow = Theme.Rest,
+                    TakesRays = false,
+                },
+                new HorizontalGroup
+                {
+                    Alignment = Alignment.MiddleCenter,
+                    Padding = new(20, 16),
+                    Spacing = 16,
+                },
                 new ReadingOrder(),
                 new ContentFitter { Height = Fit.Preferred },
                 notice,
             },
             Children =
             {
-                new SceneObject("Card") { Components = { notice.picture, new LayoutElement { MinWidth = Picture, MinHeight = Picture } } },
-                new SceneObject("Text") { Components = { Theme.Caption1.Label(Theme.Ivory), notice.text, new LayoutElement { FlexibleWidth = 1 } } },
+                new SceneObject("Card")
+                {
+                    Components =
+                    {
+                        notice.picture,
+                        new LayoutElement { MinWidth = Picture, MinHeight = Picture },
+                    },
+                },
+                new SceneObject("Text")
+                {
+                    Components =
+                    {
+                        Theme.Caption1.Label(Theme.Ivory),
+                        notice.text,
+                        new LayoutElement { FlexibleWidth = 1 },
+                    },
+                },
             },
         };
     }
 
     /// <summary>The term that says what a card is good for.</summary>
-    public static string TermOf(DealCard face) => "deal.does." + face switch
-    {
-        { IsJoker: true } => "joker",
-        { IsWild: true } => "wildcard",
-        { IsAction: false } => face.Type,
-        { Name: "rent" } when face.Fits(DealCard.All) => "rent_all",
-        _ => face.Name,
-    };
+    public static string TermOf(DealCard face) =>
+        "deal.does."
+        + face switch
+        {
+            { IsJoker: true } => "joker",
+            { IsWild: true } => "wildcard",
+            { IsAction: false } => face.Type,
+            { Name: "rent" } when face.Fits(DealCard.All) => "rent_all",
+            _ => face.Name,
+        };
 
     public void Explain(int card) => Show(TermOf(DealGame.Current.List[card]), card);
 

@@ -6,26 +6,53 @@ namespace Quorzel;
 /// <summary>Ends the turn, and tells how many of its moves were made.</summary>
 sealed class DealPassButton : StateWidget
 {
-    const float Width = 172, Height = 120, Swollen = 1.25f;
+    const float Width = 172,
+        Height = 120,
+        Swollen = 1.25f;
     const double Swells = 0.75;
 
     protected override string[] events { get; } =
-        ["change:gs", "change:gs:hs:stacks", "change:gs:num_turns", "change:gs:max_turns", "change:gs:state", "change:gs:hand_state", "change:gs:hs:player_turn", "change:gs:in_action"];
+    [
+        "change:gs",
+        "change:gs:hs:stacks",
+        "change:gs:num_turns",
+        "change:gs:max_turns",
+        "change:gs:state",
+        "change:gs:hand_state",
+        "change:gs:hs:player_turn",
+        "change:gs:in_action",
+    ];
 
     public required GenericButton button { get; init; }
     public required Label count { get; init; }
 
     /// <summary>Only somebody who plays can pass.</summary>
-    static bool MayPass => GameStore.InState("in_hand") && GameStore.IsMyTurn() && !GameStore.InActionState() && !(DealHand.Has(DealPlays.Jail) && DealHand.MovesLeft > 0);
+    static bool MayPass =>
+        GameStore.InState("in_hand")
+        && GameStore.IsMyTurn()
+        && !GameStore.InActionState()
+        && !(DealHand.Has(DealPlays.Jail) && DealHand.MovesLeft > 0);
 
     public static SceneObject Build()
     {
-        var button = new PassTile { Width = Width, Height = Height, Term = "games.pass", Surface = Theme.Buttons.Grey, Type = Theme.ButtonM };
+        var button = new PassTile
+        {
+            Width = Width,
+            Height = Height,
+            Term = "games.pass",
+            Surface = Theme.Buttons.Grey,
+            Type = Theme.ButtonM,
+        };
         var count = Theme.ButtonM.Label(Theme.Ivory);
         button.Children.Add(new SceneObject("Count") { Components = { count, new Upright() } });
         var pass = new DealPassButton { button = button, count = count };
         button.Clicked.AddListener(pass.Press);
-        return new SceneObject("PassPlace") { Transform = { AnchoredPosition = DealLayout.Pass }, Components = { pass }, Children = { button } };
+        return new SceneObject("PassPlace")
+        {
+            Transform = { AnchoredPosition = DealLayout.Pass },
+            Components = { pass },
+            Children = { button },
+        };
     }
 
     public override void Change()
@@ -50,7 +77,8 @@ sealed class DealPassButton : StateWidget
     }
 
     /// <summary>There is nothing else left to do.</summary>
-    static bool IsDue(int made, int most) => MayPass && GameStore.InHandState("in_hand") && (made >= most || GameStore.GetMyStack().Count == 0);
+    static bool IsDue(int made, int most) =>
+        MayPass && GameStore.InHandState("in_hand") && (made >= most || GameStore.GetMyStack().Count == 0);
 
     void Press()
     {

@@ -9,11 +9,20 @@ sealed class DealPropertyArea : DealStore
     const double Closes = 0.2;
 
     /// <summary>Own sets are larger while there are few.</summary>
-    const float OwnTile = 134, FewOwn = 7;
+    const float OwnTile = 134,
+        FewOwn = 7;
 
     readonly List<DealSetTile> sets = [];
 
-    protected override string[] events { get; } = ["change:gs", "change:gs:state", "change:gs:hs:stacks", "change:gs:hs:player_turn", "change:gs:locked_assets", "change:gs:locked_property"];
+    protected override string[] events { get; } =
+    [
+        "change:gs",
+        "change:gs:state",
+        "change:gs:hs:stacks",
+        "change:gs:hs:player_turn",
+        "change:gs:locked_assets",
+        "change:gs:locked_property",
+    ];
 
     /// <summary>Holds the sets, in the interface.</summary>
     public required SceneObject Tiles { get; init; }
@@ -26,7 +35,11 @@ sealed class DealPropertyArea : DealStore
     public static SceneObject Build(int screenSeat, SceneObject tiles)
     {
         var own = screenSeat == 0;
-        return Build(new DealPropertyArea { playerID = screenSeat, Tiles = tiles }, DealLayout.Sets(screenSeat).First, own ? new(1040, 170) : null);
+        return Build(
+            new DealPropertyArea { playerID = screenSeat, Tiles = tiles },
+            DealLayout.Sets(screenSeat).First,
+            own ? new(1040, 170) : null
+        );
     }
 
     protected override void Show(bool isNew)

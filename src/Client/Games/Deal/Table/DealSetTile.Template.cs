@@ -7,7 +7,15 @@ namespace Quorzel;
 sealed partial class DealSetTile
 {
     const int MostSlots = 4;
-    const float Size = DealLayout.Tile, SlotInset = 10, SlotTop = 22, SlotHeight = 72, RimReach = 8, ShieldAside = 20, ShieldSize = 84, PriceDrop = 72, Radius = 18;
+    const float Size = DealLayout.Tile,
+        SlotInset = 10,
+        SlotTop = 22,
+        SlotHeight = 72,
+        RimReach = 8,
+        ShieldAside = 20,
+        ShieldSize = 84,
+        PriceDrop = 72,
+        Radius = 18;
 
     /// <summary>What is left of the light below the cover of a choice.</summary>
     public static readonly SKColor Dim = new(0x06, 0x10, 0x12, 168);
@@ -29,32 +37,87 @@ sealed partial class DealSetTile
             {
                 ActiveSelf = false,
                 Transform = { Size = new(Size) },
-                Components = { new RoundedImage { Radius = Radius, TakesRays = false }, new ShapeMask { ShowsGraphic = false } },
-                Children = { new SceneObject("Streak") { Transform = { Size = new(80, 160) }, Components = { Part("gleam") } } },
+                Components =
+                {
+                    new RoundedImage { Radius = Radius, TakesRays = false },
+                    new ShapeMask { ShowsGraphic = false },
+                },
+                Children =
+                {
+                    new SceneObject("Streak") { Transform = { Size = new(80, 160) }, Components = { Part("gleam") } },
+                },
             },
             Price = Part("label"),
             PriceText = priceText,
-            Cover = new SceneObject("Cover") { ActiveSelf = false, Transform = { Size = new(Size) }, Components = { new RoundedImage { Color = Dim, Radius = Radius, TakesRays = false } } },
+            Cover = new SceneObject("Cover")
+            {
+                ActiveSelf = false,
+                Transform = { Size = new(Size) },
+                Components =
+                {
+                    new RoundedImage
+                    {
+                        Color = Dim,
+                        Radius = Radius,
+                        TakesRays = false,
+                    },
+                },
+            },
         };
         var item = new SceneObject("Set")
         {
             Transform = { Size = new(Size) },
-            Components = { tile.Ground, new Button { Clicked = { () => pressed(tile) } }, tile },
+            Components =
+            {
+                tile.Ground,
+                new Button { Clicked = { () => pressed(tile) } },
+                tile,
+            },
         };
         foreach (var slot in slots.Concat(halves))
             item.Children.Add(new SceneObject("Slot") { ActiveSelf = false, Components = { slot } });
-        item.Children.Add(new SceneObject("Building") { ActiveSelf = false, Transform = { Size = new(Size) }, Components = { tile.Building } });
+        item.Children.Add(
+            new SceneObject("Building")
+            {
+                ActiveSelf = false,
+                Transform = { Size = new(Size) },
+                Components = { tile.Building },
+            }
+        );
         item.Children.Add(tile.Light);
-        item.Children.Add(new SceneObject("Shield") { ActiveSelf = false, Transform = { AnchoredPosition = new(ShieldAside, -ShieldAside), Size = new(ShieldSize) }, Components = { tile.Shield } });
-        item.Children.Add(new SceneObject("Complete") { ActiveSelf = false, Transform = { Size = new(Size + 2 * RimReach) }, Components = { tile.Rim } });
+        item.Children.Add(
+            new SceneObject("Shield")
+            {
+                ActiveSelf = false,
+                Transform = { AnchoredPosition = new(ShieldAside, -ShieldAside), Size = new(ShieldSize) },
+                Components = { tile.Shield },
+            }
+        );
+        item.Children.Add(
+            new SceneObject("Complete")
+            {
+                ActiveSelf = false,
+                Transform = { Size = new(Size + 2 * RimReach) },
+                Components = { tile.Rim },
+            }
+        );
         item.Children.Add(tile.Cover);
-        item.Children.Add(new SceneObject("Price")
-        {
-            ActiveSelf = false,
-            Transform = { AnchoredPosition = new(0, -PriceDrop), Size = new(80, 48) },
-            Components = { tile.Price },
-            Children = { new SceneObject("Text") { Transform = { AnchoredPosition = new(0, -4), Size = new(80, 40) }, Components = { priceText } } },
-        });
+        item.Children.Add(
+            new SceneObject("Price")
+            {
+                ActiveSelf = false,
+                Transform = { AnchoredPosition = new(0, -PriceDrop), Size = new(80, 48) },
+                Components = { tile.Price },
+                Children =
+                {
+                    new SceneObject("Text")
+                    {
+                        Transform = { AnchoredPosition = new(0, -4), Size = new(80, 40) },
+                        Components = { priceText },
+                    },
+                },
+            }
+        );
         area.Children.Add(item);
         return tile;
     }

@@ -9,9 +9,12 @@ namespace Quorzel;
 /// </summary>
 sealed partial class DealSetTile : Component
 {
-    const double Sweep = 0.4, BetweenSweeps = 0.5, Completes = 0.26;
+    const double Sweep = 0.4,
+        BetweenSweeps = 0.5,
+        Completes = 0.26;
     const int Sweeps = 2;
-    const float SweepFrom = -112, RimFrom = 1.15f;
+    const float SweepFrom = -112,
+        RimFrom = 1.15f;
 
     static readonly SKColor free = new(0xFFE8E8E8);
 
@@ -42,7 +45,10 @@ sealed partial class DealSetTile : Component
     {
         Set = set;
         var isBuilt = set is { IsComplete: true, Buildings.Count: > 0 };
-        Ground.Color = isBuilt ? Game.Colors[set.Color] : set.IsComplete ? Game.SetColors[set.Color] : SKColors.White;
+        Ground.Color =
+            isBuilt ? Game.Colors[set.Color]
+            : set.IsComplete ? Game.SetColors[set.Color]
+            : SKColors.White;
         Building.Object.SetActive(isBuilt);
         if (isBuilt)
             Building.Sprite = Picture(BuildingOf(set));
@@ -118,7 +124,12 @@ sealed partial class DealSetTile : Component
         var (slot, half) = (Slots[i], Halves[i]);
         var face = i < set.Properties.Count ? set.Properties[i] : null;
         slot.Sprite = Picture(face is { IsJoker: true } ? $"slot-{set.Slots}-joker" : $"slot-{set.Slots}");
-        slot.Color = face switch { null => free, { IsJoker: true } => SKColors.White, _ => Game.Colors[set.Color] };
+        slot.Color = face switch
+        {
+            null => free,
+            { IsJoker: true } => SKColors.White,
+            _ => Game.Colors[set.Color],
+        };
         if (face is null || face.IsJoker || face.Color.FirstOrDefault(color => color != set.Color) is not { } other)
             return;
         half.Sprite = Picture($"slot-{set.Slots}-half");
@@ -128,8 +139,13 @@ sealed partial class DealSetTile : Component
 
     static string BuildingOf(DealSet set)
     {
-        var beside = set.Buildings.Contains("hotel") ? "hotel" : set.Buildings.Contains("house") ? "house" : "";
-        return !set.Buildings.Contains("masjid") ? beside : beside == "" ? "masjid" : "masjid-" + beside;
+        var beside =
+            set.Buildings.Contains("hotel") ? "hotel"
+            : set.Buildings.Contains("house") ? "house"
+            : "";
+        return !set.Buildings.Contains("masjid") ? beside
+            : beside == "" ? "masjid"
+            : "masjid-" + beside;
     }
 
     static Sprite? Picture(string name) => Resources.Load<Sprite>("Sprites/Deal/" + name);

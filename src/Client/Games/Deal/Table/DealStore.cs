@@ -7,7 +7,10 @@ namespace Quorzel;
 abstract class DealStore : Stacker
 {
     const int OnTop = 200;
-    const float Glide = 0.12f, Turn = 0.3f, Growth = 1.6f, Flies = 0.55f;
+    const float Glide = 0.12f,
+        Turn = 0.3f,
+        Growth = 1.6f,
+        Flies = 0.55f;
 
     /// <summary>A whole state has come: the cards are there already.</summary>
     bool isRestoring;
@@ -26,7 +29,11 @@ abstract class DealStore : Stacker
     /// <param name="dropArea">None where nothing can be dropped.</param>
     protected static SceneObject Build(DealStore store, Vector2 place, Vector2? dropArea)
     {
-        var item = new SceneObject($"{store.Kind}_{store.playerID}") { Transform = { LocalPosition = CardTable.At(place) }, Components = { store } };
+        var item = new SceneObject($"{store.Kind}_{store.playerID}")
+        {
+            Transform = { LocalPosition = CardTable.At(place) },
+            Components = { store },
+        };
         if (dropArea is { } size)
         {
             (item.Tag, item.Layer) = (item.Name, CardTable.StackLayer);

@@ -10,19 +10,32 @@ namespace Quorzel;
 abstract class DealTable : ITemplate
 {
     /// <summary>Above all cards, in the order in which they lie.</summary>
-    const int OfSets = 900, OfNotice = 980, OfOwnSeat = 990;
+    const int OfSets = 900,
+        OfNotice = 980,
+        OfOwnSeat = 990;
 
     /// <summary>More closed cards than these lie on one place.</summary>
     const int SeenOfHand = 7;
 
-    const float PlayedCard = 230, SmallPlayedCard = 160, AbovePicture = 106, OpenHand = 272, OpenCard = 100, OpenOverlap = 60;
+    const float PlayedCard = 230,
+        SmallPlayedCard = 160,
+        AbovePicture = 106,
+        OpenHand = 272,
+        OpenCard = 100,
+        OpenOverlap = 60;
 
     /// <summary>Closed hands on a short table: one small pile each.</summary>
-    const float PileWidth = 42, BelowBank = -28, AboveBank = 24;
+    const float PileWidth = 42,
+        BelowBank = -28,
+        AboveBank = 24;
 
     public static SceneObject Build()
     {
-        var discards = DiscardPile.Build(DealLayout.Discards, DealLayout.Cloth, new DealDiscards { CardScale = CardTable.ScaleFor(DealLayout.PileWidth) });
+        var discards = DiscardPile.Build(
+            DealLayout.Discards,
+            DealLayout.Cloth,
+            new DealDiscards { CardScale = CardTable.ScaleFor(DealLayout.PileWidth) }
+        );
         var cards = CardTable.Build(new DealStacker(), static _ => new TarneebCircleStacker(), discards);
         cards.Get<RaycastInputController>()!.cardScaleOutOfStack = CardTable.ScaleFor(DealLayout.PileWidth);
         for (var seat = 1; seat < TableLayout.Current.Seats.Length; seat++)
@@ -36,7 +49,10 @@ abstract class DealTable : ITemplate
             cards.Children.Add(DealPropertyArea.Build(seat, tiles));
         cards.Children.Add(DealBankStacker.BuildOwn(out var bank));
 
-        var (popups, banner) = (Layer("Questions", SortingLayer.InGameLightbox, 0), Banner(out var message, out var played, out var takeBack));
+        var (popups, banner) = (
+            Layer("Questions", SortingLayer.InGameLightbox, 0),
+            Banner(out var message, out var played, out var takeBack)
+        );
         var cover = Layer("Cover", SortingLayer.InGameTemp, -1);
         var tip = DealToolTip.Build(out var toolTip);
         var told = Layer("Told", SortingLayer.InGame, OfNotice);
@@ -52,14 +68,26 @@ abstract class DealTable : ITemplate
             PlayedCard = played,
             TakeBack = takeBack,
             Picks = picks,
-            OwnSeat = new Canvas { OverridesSorting = true, SortingLayer = SortingLayer.InGame, SortingOrder = OfOwnSeat },
+            OwnSeat = new Canvas
+            {
+                OverridesSorting = true,
+                SortingLayer = SortingLayer.InGame,
+                SortingOrder = OfOwnSeat,
+            },
             ToolTip = toolTip,
             Notice = notice,
             Told = told.Get<Canvas>()!,
             PopupsParent = popups,
             propertyPlaceHolder = Frame("PropertyPlace", new(DealLayout.Sets(0).First.X, DealLayout.Sets(0).First.Y, 1040, 170)),
             firePlaceHolder = Frame("FirePlace", new(DealLayout.Discards.X, DealLayout.Discards.Y, 232, 290)),
-            bankPlaceHolder = Frame("BankPlace", DealLayout.Bank with { Width = DealLayout.Bank.Width + 24, Height = DealLayout.Bank.Height + 24 }),
+            bankPlaceHolder = Frame(
+                "BankPlace",
+                DealLayout.Bank with
+                {
+                    Width = DealLayout.Bank.Width + 24,
+                    Height = DealLayout.Bank.Height + 24,
+                }
+            ),
             playerBankShakeObj = bank.Transform,
         };
         cover.Components.Add(new Image { Color = DealSetTile.Dim });
@@ -71,7 +99,16 @@ abstract class DealTable : ITemplate
 
     static SceneObject Assemble(SceneObject cards, DealGameUI controller, SceneObject?[] picks, SceneObject bank, SceneObject[] layers)
     {
-        var table = SeatedTable.Build("Deal", cards, controller, controller.propertyPlaceHolder, controller.firePlaceHolder, controller.bankPlaceHolder, bank, DealPassButton.Build());
+        var table = SeatedTable.Build(
+            "Deal",
+            cards,
+            controller,
+            controller.propertyPlaceHolder,
+            controller.firePlaceHolder,
+            controller.bankPlaceHolder,
+            bank,
+            DealPassButton.Build()
+        );
         foreach (var seat in table.GetAllInChildren<PlayerUI>(includeInactive: true))
         {
             if (seat.Index == 0)
@@ -109,17 +146,26 @@ abstract class DealTable : ITemplate
         var isPile = TableLayout.Current.IsShort;
         foreach (var hand in fan.GetAllInChildren<StackSortingController>(includeInactive: true))
         {
-            hand.maxDeckCards = GameStore.recording ? 0 : isPile ? 1 : SeenOfHand;
+            hand.maxDeckCards =
+                GameStore.recording ? 0
+                : isPile ? 1
+                : SeenOfHand;
             if (isPile)
                 hand.cardScale = CardTable.ScaleFor(PileWidth);
             hand.Transform.Angle = 0;
             (hand.cardPositionY, hand.spaceBetweenCards) = (MathF.Abs(hand.cardPositionY), MathF.Abs(hand.spaceBetweenCards));
             if (GameStore.recording)
-                (hand.stackType, hand.stackBoundary, hand.spacing, hand.cardScale) = (StacksType.PlayersStack, OpenHand / 2 / TableLayout.UnitsInWorld, -OpenOverlap / TableLayout.UnitsInWorld, CardTable.ScaleFor(OpenCard));
+                (hand.stackType, hand.stackBoundary, hand.spacing, hand.cardScale) = (
+                    StacksType.PlayersStack,
+                    OpenHand / 2 / TableLayout.UnitsInWorld,
+                    -OpenOverlap / TableLayout.UnitsInWorld,
+                    CardTable.ScaleFor(OpenCard)
+                );
         }
         fan.Transform.LocalPosition = GameStore.recording
             ? CardTable.At(seat.Middle + DealLayout.OpenHand(seat.Side))
-            : CardTable.At(seat.Middle + (isPile ? DealLayout.BesidePicture(seat, 24, BelowBank) : new(0, AbovePicture))) - new Vector3(0, fan.Children[0].Get<StackSortingController>()!.distance, 0);
+            : CardTable.At(seat.Middle + (isPile ? DealLayout.BesidePicture(seat, 24, BelowBank) : new(0, AbovePicture)))
+                - new Vector3(0, fan.Children[0].Get<StackSortingController>()!.distance, 0);
     }
 
     static SceneObject CountOfHand(int screenSeat)
@@ -134,7 +180,19 @@ abstract class DealTable : ITemplate
 
     static SceneObject Layer(string name, SortingLayer layer, int order)
     {
-        var item = new SceneObject(name) { Components = { new Canvas { OverridesSorting = true, SortingLayer = layer, SortingOrder = order }, new RayTester() } };
+        var item = new SceneObject(name)
+        {
+            Components =
+            {
+                new Canvas
+                {
+                    OverridesSorting = true,
+                    SortingLayer = layer,
+                    SortingOrder = order,
+                },
+                new RayTester(),
+            },
+        };
         item.Transform.Fill();
         return item;
     }
@@ -145,23 +203,40 @@ abstract class DealTable : ITemplate
         var frame = new SceneObject(name)
         {
             ActiveSelf = false,
-            Components = { new RoundedImage { IsHollow = true, Radius = Theme.Radius.Button, OutlineColor = Theme.BrassLight, OutlineWidth = 5, TakesRays = false } },
+            Components =
+            {
+                new RoundedImage
+                {
+                    IsHollow = true,
+                    Radius = Theme.Radius.Button,
+                    OutlineColor = Theme.BrassLight,
+                    OutlineWidth = 5,
+                    TakesRays = false,
+                },
+            },
         };
         place.ApplyTo(frame.Transform);
         return frame;
     }
 
     /// <summary>Over the picture of a player who can be chosen.</summary>
-    static SceneObject Pick(int screenSeat, DealGameUI controller) => new($"Pick{screenSeat}")
-    {
-        ActiveSelf = false,
-        Transform = { Size = new(2 * TableLayout.Current.Seats[screenSeat].Radius + 30) },
-        Components =
+    static SceneObject Pick(int screenSeat, DealGameUI controller) =>
+        new($"Pick{screenSeat}")
         {
-            new RoundedImage { IsHollow = true, Radius = Corners.Pill, OutlineColor = Theme.BrassLight, OutlineWidth = 8 },
-            new Button { Clicked = { () => controller.PickPlayer(GameStore.MapIndexToRealIndex(screenSeat)) } },
-        },
-    };
+            ActiveSelf = false,
+            Transform = { Size = new(2 * TableLayout.Current.Seats[screenSeat].Radius + 30) },
+            Components =
+            {
+                new RoundedImage
+                {
+                    IsHollow = true,
+                    Radius = Corners.Pill,
+                    OutlineColor = Theme.BrassLight,
+                    OutlineWidth = 8,
+                },
+                new Button { Clicked = { () => controller.PickPlayer(GameStore.MapIndexToRealIndex(screenSeat)) } },
+            },
+        };
 
     /// <summary>What is to be picked, over the card that asks for it.</summary>
     static SceneObject Banner(out LocalizedText message, out Image card, out SceneObject takeBack)
@@ -171,21 +246,35 @@ abstract class DealTable : ITemplate
         var (isShort, beside) = (TableLayout.Current.IsShort, 84 * TableLayout.AfterReading);
         var banner = Layer("Banner", SortingLayer.InGameTemp, 10);
         banner.ActiveSelf = false;
-        banner.Children.Add(new SceneObject("Message")
-        {
-            Transform = { AnchoredPosition = isShort ? new(beside, 96) : new(0, 366), Size = new(isShort ? 330 : 430, 130) },
-            Components = { Theme.Title1.Label(Theme.BrassLight), message },
-        });
-        banner.Children.Add(new SceneObject("Played")
-        {
-            Transform = { AnchoredPosition = isShort ? new(-2 * beside, 58) : new(0, 136), Size = new Vector2(1, CardDesign.Current.Size.Y / CardDesign.Current.Size.X) * (isShort ? SmallPlayedCard : PlayedCard) },
-            Components = { card },
-        });
-        banner.Children.Add(takeBack = new SceneObject("TakeBack")
-        {
-            Transform = { AnchoredPosition = isShort ? new(beside, -10) : new(0, -64), Size = new(isShort ? 330 : 430, 90) },
-            Components = { Theme.Caption1.Label(Theme.Ivory), new LocalizedText { Term = "deal.take_back" } },
-        });
+        banner.Children.Add(
+            new SceneObject("Message")
+            {
+                Transform = { AnchoredPosition = isShort ? new(beside, 96) : new(0, 366), Size = new(isShort ? 330 : 430, 130) },
+                Components = { Theme.Title1.Label(Theme.BrassLight), message },
+            }
+        );
+        banner.Children.Add(
+            new SceneObject("Played")
+            {
+                Transform =
+                {
+                    AnchoredPosition = isShort ? new(-2 * beside, 58) : new(0, 136),
+                    Size = new Vector2(1, CardDesign.Current.Size.Y / CardDesign.Current.Size.X) * (isShort ? SmallPlayedCard : PlayedCard),
+                },
+                Components = { card },
+            }
+        );
+        banner.Children.Add(
+            takeBack = new SceneObject("TakeBack")
+            {
+                Transform = { AnchoredPosition = isShort ? new(beside, -10) : new(0, -64), Size = new(isShort ? 330 : 430, 90) },
+                Components =
+                {
+                    Theme.Caption1.Label(Theme.Ivory),
+                    new LocalizedText { Term = "deal.take_back" },
+                },
+            }
+        );
         return banner;
     }
 }

@@ -7,7 +7,11 @@ namespace Quorzel;
 /// <summary>The cards of a set and what it earns, beside the set that was pressed. It goes by itself.</summary>
 sealed class DealToolTip : Component
 {
-    const float Lasts = 2.5f, Width = 560, Card = 112, FromSet = 250, Margin = 16;
+    const float Lasts = 2.5f,
+        Width = 560,
+        Card = 112,
+        FromSet = 250,
+        Margin = 16;
 
     public required SceneObject cards { get; init; }
     public required SceneObject rents { get; init; }
@@ -31,11 +35,21 @@ sealed class DealToolTip : Component
             Components =
             {
                 Theme.Popup.Image(Theme.Radius.Panel),
-                new VerticalGroup { Padding = new(Theme.Space.BetweenBlocks), Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
+                new VerticalGroup
+                {
+                    Padding = new(Theme.Space.BetweenBlocks),
+                    Spacing = Theme.Space.BetweenTargets,
+                    ExpandsWidth = true,
+                },
                 new ContentFitter { Height = Fit.Preferred },
                 tip,
             },
-            Children = { tip.cards, tip.rents, new SceneObject("Hint") { Components = { Theme.Caption1.Label(Theme.Mist), hint } } },
+            Children =
+            {
+                tip.cards,
+                tip.rents,
+                new SceneObject("Hint") { Components = { Theme.Caption1.Label(Theme.Mist), hint } },
+            },
         };
         return panel;
     }
@@ -55,7 +69,16 @@ sealed class DealToolTip : Component
             cards.Children.Add(cell);
         }
         hint.Object.SetActive(mayRecolour && set.Properties.Exists(face => face.IsWild));
-        rents.Children.Add(new SceneObject("Name") { Components = { Theme.Caption1.Label(Theme.Mist), new LocalizedText { Term = "deal.card.rent" } } });
+        rents.Children.Add(
+            new SceneObject("Name")
+            {
+                Components =
+                {
+                    Theme.Caption1.Label(Theme.Mist),
+                    new LocalizedText { Term = "deal.card.rent" },
+                },
+            }
+        );
         rents.Children.Add(new DealRentLadder(set.Color));
         Object.SetActive(true);
         Place(tile.Transform);
@@ -67,7 +90,16 @@ sealed class DealToolTip : Component
     /// <summary>A press anywhere else closes it.</summary>
     protected override void Step()
     {
-        if (Pointer.WentDown && !HitTest.All(Pointer.Position).Exists(hit => hit.Object == Object || hit.Object.GetInParents<DealToolTip>() == this || hit.Object.GetInParents<DealSetTile>() is not null))
+        if (
+            Pointer.WentDown
+            && !HitTest
+                .All(Pointer.Position)
+                .Exists(hit =>
+                    hit.Object == Object
+                    || hit.Object.GetInParents<DealToolTip>() == this
+                    || hit.Object.GetInParents<DealSetTile>() is not null
+                )
+        )
             Disable();
     }
 
@@ -78,7 +110,15 @@ sealed class DealToolTip : Component
         if (!GameStore.IsMyTurn())
             return;
         Disable();
-        DealGameUI.Instance?.ChooseColor(new() { ["old_color"] = set.Color, ["id"] = card["id"], ["val"] = card["val"] }, changeByPlayer: true);
+        DealGameUI.Instance?.ChooseColor(
+            new()
+            {
+                ["old_color"] = set.Color,
+                ["id"] = card["id"],
+                ["val"] = card["val"],
+            },
+            changeByPlayer: true
+        );
     }
 
     /// <summary>Above the own sets, below those at the far end, and towards the middle from the sides.</summary>

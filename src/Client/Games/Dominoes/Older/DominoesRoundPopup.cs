@@ -24,9 +24,22 @@ sealed class DominoesRoundPopup : Component, ITemplate
     public static SceneObject Build()
     {
         var points = Theme.Headline1.Label(Theme.Mint);
-        var (winners, losers) = (PopupPanel.Field("Winners", new SceneObject("Points") { Components = { points } }), PopupPanel.Field("Losers"));
-        var popup = new DominoesRoundPopup { rows = [.. Enumerable.Range(0, Players).Select(seat => new Row($"Seat{seat}"))], winnerText = points, winners = winners, losers = losers };
-        return new PopupPanel("DominoesRoundPopup", "trophy") { Components = { popup }, Children = { PopupPanel.Header("dominoes.round_result"), winners, losers } };
+        var (winners, losers) = (
+            PopupPanel.Field("Winners", new SceneObject("Points") { Components = { points } }),
+            PopupPanel.Field("Losers")
+        );
+        var popup = new DominoesRoundPopup
+        {
+            rows = [.. Enumerable.Range(0, Players).Select(seat => new Row($"Seat{seat}"))],
+            winnerText = points,
+            winners = winners,
+            losers = losers,
+        };
+        return new PopupPanel("DominoesRoundPopup", "trophy")
+        {
+            Components = { popup },
+            Children = { PopupPanel.Header("dominoes.round_result"), winners, losers },
+        };
     }
 
     protected override void WhenEnabled()
@@ -36,7 +49,13 @@ sealed class DominoesRoundPopup : Component, ITemplate
         var (points, winner) = (rounds[^1]![0]!, (int)rounds[^1]![1]!);
         winnerText.Text = "+" + points[winner].ToText();
         // Of partners, the one who has decided the round stands first.
-        foreach (var (seat, hand) in Enumerable.Range(0, GameStore.GetNumPlayers()).Select(seat => (seat, FacesOf(left[$"p_{seat}"]))).OrderBy(entry => entry.Item2.Sum(face => face.Pips)).ThenBy(entry => entry.Item2.Length))
+        foreach (
+            var (seat, hand) in Enumerable
+                .Range(0, GameStore.GetNumPlayers())
+                .Select(seat => (seat, FacesOf(left[$"p_{seat}"])))
+                .OrderBy(entry => entry.Item2.Sum(face => face.Pips))
+                .ThenBy(entry => entry.Item2.Length)
+        )
         {
             var hasWon = (DominoesHelper.IsPartnerMode() ? seat % 2 : seat) == winner;
             rows[seat].Setup(seat, hand, hasWon);
@@ -50,27 +69,75 @@ sealed class DominoesRoundPopup : Component, ITemplate
     internal sealed class Row : KitObject
     {
         const int MostTiles = 14;
-        const float PictureSize = 84, NameWidth = 200, TileWidth = 30, PointsWidth = 70;
+        const float PictureSize = 84,
+            NameWidth = 200,
+            TileWidth = 30,
+            PointsWidth = 70;
 
         readonly Image[] tiles = [.. Enumerable.Range(0, MostTiles).Select(_ => new Image { KeepsProportions = true, TakesRays = false })];
         readonly Label points = Theme.Title3.Label(Theme.Coral);
-        readonly SceneObject noStones = new("NoStones") { Components = { Theme.Body2.Label(Theme.Mint), new LocalizedText { Term = "dominoes.out" } } };
-        readonly PlayerPicture avatar = new(PictureSize);
-        readonly PlayerName login = new(Theme.Body2_Bold, alignment: Alignment.MiddleLeft) { Component = { shortens = true }, Transform = { Size = new(NameWidth, 48) } };
-
-        public Row(string name) : base(name)
+        readonly SceneObject noStones = new("NoStones")
         {
-            login.Components.Add(new LayoutElement { PreferredWidth = NameWidth, PreferredHeight = 48, LayoutPriority = 2 });
-            var stones = new SceneObject("Stones") { Components = { new HorizontalGroup { Spacing = 4, Alignment = Alignment.MiddleLeft }, new ReadingOrder(), new LayoutElement { FlexibleWidth = 1 } } };
+            Components =
+            {
+                Theme.Body2.Label(Theme.Mint),
+                new LocalizedText { Term = "dominoes.out" },
+            },
+        };
+        readonly PlayerPicture avatar = new(PictureSize);
+        readonly PlayerName login = new(Theme.Body2_Bold, alignment: Alignment.MiddleLeft)
+        {
+            Component = { shortens = true },
+            Transform = { Size = new(NameWidth, 48) },
+        };
+
+        public Row(string name)
+            : base(name)
+        {
+            login.Components.Add(
+                new LayoutElement
+                {
+                    PreferredWidth = NameWidth,
+                    PreferredHeight = 48,
+                    LayoutPriority = 2,
+                }
+            );
+            var stones = new SceneObject("Stones")
+            {
+                Components =
+                {
+                    new HorizontalGroup { Spacing = 4, Alignment = Alignment.MiddleLeft },
+                    new ReadingOrder(),
+                    new LayoutElement { FlexibleWidth = 1 },
+                },
+            };
             stones.Children.Add(noStones);
             foreach (var tile in tiles)
-                stones.Children.Add(new SceneObject("Stone") { Components = { tile, new LayoutElement { PreferredWidth = TileWidth, PreferredHeight = 2 * TileWidth } } });
+                stones.Children.Add(
+                    new SceneObject("Stone")
+                    {
+                        Components =
+                        {
+                            tile,
+                            new LayoutElement { PreferredWidth = TileWidth, PreferredHeight = 2 * TileWidth },
+                        },
+                    }
+                );
             Components.Add(new HorizontalGroup { Alignment = Alignment.MiddleLeft, Spacing = Theme.Space.BetweenTargets });
             Components.Add(new ReadingOrder());
             Children.Add(avatar);
             Children.Add(login);
             Children.Add(stones);
-            Children.Add(new SceneObject("Pips") { Components = { points, new LayoutElement { MinWidth = PointsWidth } } });
+            Children.Add(
+                new SceneObject("Pips")
+                {
+                    Components =
+                    {
+                        points,
+                        new LayoutElement { MinWidth = PointsWidth },
+                    },
+                }
+            );
         }
 
         public void Setup(int seat, Tile[] faces, bool hasWon)

@@ -8,18 +8,51 @@ namespace Quorzel.Games.Dominoes;
 /// <summary>The table that players have where the newer one is switched off.</summary>
 abstract class OlderDominoesTable : ITemplate
 {
-    const float ScoresWidth = 560, EndsWidth = 400, BelowMiddle = 50;
+    const float ScoresWidth = 560,
+        EndsWidth = 400,
+        BelowMiddle = 50;
 
     public static SceneObject Build()
     {
         var layout = TableLayout.Current;
         var (hand, boneyard) = (PlayerStonesDrawer.Build(), StonesBoneyardDrawer.Build());
-        var line = new StonesContainer { Room = new Vector2(GameStore.GetNumPlayers() == 2 ? 660 : 500, TableLayout.Between(370, 620)) / TableLayout.UnitsInWorld, Middle = (layout.Cloth.Middle - new Vector2(0, BelowMiddle)) / TableLayout.UnitsInWorld };
-        var stones = new SceneObject("Stones") { Components = { new StonesController { Line = line, Hand = hand, Boneyard = boneyard } }, Children = { boneyard.Tray } };
-        var cards = CardTable.World("Cards", stones, Deck(1, new(-142, 0)), Deck(2, new(0, -176)), Deck(3, new(142, 0)), DominoesPlayerTilesDeck.Build(0, layout.Hand.Area.Middle, isColumn: false));
-        return SeatedTable.Build("Dominoes", cards, new DominoesUI(),
-            TableCorners.Build((GameRoundsScore.Build(withRounds: false), ScoresWidth), (OpenEnds.Build(), EndsWidth)), hand.LeftButton, hand.RightButton, DominoesUI.BuildHint());
+        var line = new StonesContainer
+        {
+            Room = new Vector2(GameStore.GetNumPlayers() == 2 ? 660 : 500, TableLayout.Between(370, 620)) / TableLayout.UnitsInWorld,
+            Middle = (layout.Cloth.Middle - new Vector2(0, BelowMiddle)) / TableLayout.UnitsInWorld,
+        };
+        var stones = new SceneObject("Stones")
+        {
+            Components =
+            {
+                new StonesController
+                {
+                    Line = line,
+                    Hand = hand,
+                    Boneyard = boneyard,
+                },
+            },
+            Children = { boneyard.Tray },
+        };
+        var cards = CardTable.World(
+            "Cards",
+            stones,
+            Deck(1, new(-142, 0)),
+            Deck(2, new(0, -176)),
+            Deck(3, new(142, 0)),
+            DominoesPlayerTilesDeck.Build(0, layout.Hand.Area.Middle, isColumn: false)
+        );
+        return SeatedTable.Build(
+            "Dominoes",
+            cards,
+            new DominoesUI(),
+            TableCorners.Build((GameRoundsScore.Build(withRounds: false), ScoresWidth), (OpenEnds.Build(), EndsWidth)),
+            hand.LeftButton,
+            hand.RightButton,
+            DominoesUI.BuildHint()
+        );
 
-        SceneObject Deck(int seat, Vector2 from) => DominoesPlayerTilesDeck.Build(seat, layout.Seats[seat].Middle + from, isColumn: seat != 2);
+        SceneObject Deck(int seat, Vector2 from) =>
+            DominoesPlayerTilesDeck.Build(seat, layout.Seats[seat].Middle + from, isColumn: seat != 2);
     }
 }

@@ -6,8 +6,12 @@ namespace Quorzel.Games.Dominoes;
 /// <summary>The player's own tiles on the older table. Seven are seen at a time; two buttons show the others.</summary>
 sealed class PlayerStonesDrawer
 {
-    const int Window = 7, Order = 13;
-    const float TileWidth = 122, Step = 134, ButtonsAt = 480, ButtonsAbove = 190;
+    const int Window = 7,
+        Order = 13;
+    const float TileWidth = 122,
+        Step = 134,
+        ButtonsAt = 480,
+        ButtonsAbove = 190;
 
     readonly List<StoneController> stones = [];
     int from;
@@ -19,7 +23,11 @@ sealed class PlayerStonesDrawer
 
     public static PlayerStonesDrawer Build()
     {
-        var drawer = new PlayerStonesDrawer { LeftButton = Button("StonesLeft", "arrow-left", -1), RightButton = Button("StonesRight", "arrow-right", 1) };
+        var drawer = new PlayerStonesDrawer
+        {
+            LeftButton = Button("StonesLeft", "arrow-left", -1),
+            RightButton = Button("StonesRight", "arrow-right", 1),
+        };
         drawer.LeftButton.Clicked.AddListener(() => drawer.Scroll(-Window));
         drawer.RightButton.Clicked.AddListener(() => drawer.Scroll(Window));
         return drawer;
@@ -77,7 +85,12 @@ sealed class PlayerStonesDrawer
             var isSeen = i >= from && i < from + Window;
             stones[i].Object.SetActive(isSeen);
             if (isSeen)
-                stones[i].MoveStone((Middle + new Vector2((i - from - (seen - 1) / 2f) * Step, 0)) / TableLayout.UnitsInWorld, TileWidth / TableLayout.UnitsInWorld, Order);
+                stones[i]
+                    .MoveStone(
+                        (Middle + new Vector2((i - from - (seen - 1) / 2f) * Step, 0)) / TableLayout.UnitsInWorld,
+                        TileWidth / TableLayout.UnitsInWorld,
+                        Order
+                    );
         }
         LeftButton.Object.SetActive(from > 0);
         RightButton.Object.SetActive(from + Window < stones.Count);
@@ -90,5 +103,9 @@ sealed class PlayerStonesDrawer
     }
 
     static IconButton Button(string name, string icon, int side) =>
-        new(name, icon) { Object = { ActiveSelf = false }, Transform = { AnchoredPosition = Middle + new Vector2(side * ButtonsAt, ButtonsAbove) } };
+        new(name, icon)
+        {
+            Object = { ActiveSelf = false },
+            Transform = { AnchoredPosition = Middle + new Vector2(side * ButtonsAt, ButtonsAbove) },
+        };
 }

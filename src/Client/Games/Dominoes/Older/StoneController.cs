@@ -7,10 +7,12 @@ namespace Quorzel.Games.Dominoes;
 /// <summary>A tile of the older table: in the player's hand, in the boneyard, or in the line.</summary>
 sealed class StoneController : Component, IWorldPressHandler
 {
-    const double Glide = 0.35, DoubleTap = 0.35;
+    const double Glide = 0.35,
+        DoubleTap = 0.35;
     const int Held = 100;
 
-    static readonly SKColor green = new(0xFF50E277), yellow = new(0xFFF3D593);
+    static readonly SKColor green = new(0xFF50E277),
+        yellow = new(0xFFF3D593);
 
     double tappedAt = double.MinValue;
     int order;
@@ -34,10 +36,25 @@ sealed class StoneController : Component, IWorldPressHandler
     public static SceneObject Build(int id, StonesController table)
     {
         var (item, collider) = (DominoTile.Build(), new BoxCollider { Size = new(1, 2) });
-        var shadow = new SpriteRenderer { Sprite = Resources.Load<Sprite>("Dominoes/end-mark"), Size = new(1.2f, 2.2f), SortingLayer = SortingLayer.InGame, SortingOrder = 2 };
+        var shadow = new SpriteRenderer
+        {
+            Sprite = Resources.Load<Sprite>("Dominoes/end-mark"),
+            Size = new(1.2f, 2.2f),
+            SortingLayer = SortingLayer.InGame,
+            SortingOrder = 2,
+        };
         item.Name = $"Stone{id}";
         item.Components.Add(collider);
-        item.Components.Add(new StoneController { id = id, tile = item.Get<DominoTile>()!, boxCollider2D = collider, shadow = shadow, table = table });
+        item.Components.Add(
+            new StoneController
+            {
+                id = id,
+                tile = item.Get<DominoTile>()!,
+                boxCollider2D = collider,
+                shadow = shadow,
+                table = table,
+            }
+        );
         item.Children.Add(new SceneObject("Shadow") { ActiveSelf = false, Components = { shadow } });
         return item;
     }
@@ -124,7 +141,8 @@ sealed class StoneController : Component, IWorldPressHandler
                     if (tappedAt == releasedAt && !isHeld)
                         RaycastInputController.OnTappedOnce.Raise();
                 },
-                DoubleTap);
+                DoubleTap
+            );
     }
 
     void Mark(SKColor color)

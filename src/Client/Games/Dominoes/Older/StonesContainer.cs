@@ -27,7 +27,10 @@ sealed class StonesContainer
         if (line.Count == 0)
             return;
         var places = StonesLayout.Lay(chain, first);
-        var (min, max) = (places.Select(place => place.Bounds.Min).Aggregate(Vector2.Min), places.Select(place => place.Bounds.Max).Aggregate(Vector2.Max));
+        var (min, max) = (
+            places.Select(place => place.Bounds.Min).Aggregate(Vector2.Min),
+            places.Select(place => place.Bounds.Max).Aggregate(Vector2.Max)
+        );
         var scale = MathF.Min(Largest, MathF.Min(Room.X / (max.X - min.X), Room.Y / (max.Y - min.Y)));
         for (var i = 0; i < line.Count; i++)
         {

@@ -16,7 +16,8 @@ sealed class StonesController : StateWidget
     readonly Dictionary<int, StoneController> stones = [];
     Routine? passing;
 
-    protected override string[] events { get; } = ["change:gs", "change:gs:state", "change:gs:hs:stacks", "change:gs:hs:player_turn", "change:gs:chain"];
+    protected override string[] events { get; } =
+    ["change:gs", "change:gs:state", "change:gs:hs:stacks", "change:gs:hs:player_turn", "change:gs:chain"];
 
     public required StonesContainer Line { get; init; }
     public required PlayerStonesDrawer Hand { get; init; }
@@ -28,7 +29,9 @@ sealed class StonesController : StateWidget
     {
         var held = GameStore.IAmPlaying() ? DominoesHelper.TilesOf(GameStore.GetMyIndex()) : [];
         var drawer = GameStore.GetNumPlayers() == 2 ? DominoesHelper.Boneyard() : [];
-        var played = (GameStore.Read("hs.stacks.table") as JArray ?? []).Select(entry => new PlayerTile((int)entry[0]!, DominoesHelper.FaceOf((int)entry[1]!))).ToList();
+        var played = (GameStore.Read("hs.stacks.table") as JArray ?? [])
+            .Select(entry => new PlayerTile((int)entry[0]!, DominoesHelper.FaceOf((int)entry[1]!)))
+            .ToList();
         foreach (var gone in stones.Keys.Except([.. held.Select(tile => tile.Id), .. drawer, .. played.Select(tile => tile.Id)]).ToArray())
         {
             stones[gone].Object.Destroy();
@@ -48,7 +51,15 @@ sealed class StonesController : StateWidget
     {
         Hand.MarkValid(isMyTurn: false);
         passing?.Stop();
-        DominoesActions.PlayTile(stone.Face!.Value, end switch { null => "center", ChainEnd.Left => "left", _ => "right" });
+        DominoesActions.PlayTile(
+            stone.Face!.Value,
+            end switch
+            {
+                null => "center",
+                ChainEnd.Left => "left",
+                _ => "right",
+            }
+        );
         Hand.Let(stone);
         Line.Lay(stone, end);
     }
@@ -66,10 +77,14 @@ sealed class StonesController : StateWidget
     void LayLine(List<PlayerTile> played)
     {
         var chain = DominoesHelper.Chain();
-        var from = GameStore.ReadOld("hs.player_turn") is JValue { Type: JTokenType.Integer } seat && (int)seat >= 0
-            ? TableLayout.Current.Seats[GameStore.MapIndexToUIIndex((int)seat)].Middle / TableLayout.UnitsInWorld
-            : Vector2.Zero;
-        var line = chain.Select(pips => played.Find(tile => tile.Face == new Tile(Math.Min(pips.A, pips.B), Math.Max(pips.A, pips.B)))).Where(tile => tile.Face is not null).ToList();
+        var from =
+            GameStore.ReadOld("hs.player_turn") is JValue { Type: JTokenType.Integer } seat && (int)seat >= 0
+                ? TableLayout.Current.Seats[GameStore.MapIndexToUIIndex((int)seat)].Middle / TableLayout.UnitsInWorld
+                : Vector2.Zero;
+        var line = chain
+            .Select(pips => played.Find(tile => tile.Face == new Tile(Math.Min(pips.A, pips.B), Math.Max(pips.A, pips.B))))
+            .Where(tile => tile.Face is not null)
+            .ToList();
         if (line.Count != chain.Count)
             return;
         var isNew = line.Exists(tile => !stones.ContainsKey(tile.Id));
@@ -80,7 +95,12 @@ sealed class StonesController : StateWidget
             stone.tile.Show(tile);
             stone.tile.Allow(true);
         }
-        Line.Sort([.. line.Select(tile => stones[tile.Id])], chain, Math.Max(0, line.FindIndex(tile => tile.Id == played[0].Id)), line.Count > 0 ? stones[played[^1].Id] : null);
+        Line.Sort(
+            [.. line.Select(tile => stones[tile.Id])],
+            chain,
+            Math.Max(0, line.FindIndex(tile => tile.Id == played[0].Id)),
+            line.Count > 0 ? stones[played[^1].Id] : null
+        );
         if (isNew)
             DominoesHelper.PlaySound("play_tile_" + (1 + line.Count % 6));
     }

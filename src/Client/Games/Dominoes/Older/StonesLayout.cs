@@ -8,7 +8,8 @@ namespace Quorzel.Games.Dominoes;
 /// </summary>
 static class StonesLayout
 {
-    const float Across = 1.5f, Along = 2;
+    const float Across = 1.5f,
+        Along = 2;
     const int LastColumn = 6;
 
     public static TilePlacement[] Lay(IReadOnlyList<(int A, int B)> chain, int first)
@@ -67,9 +68,17 @@ static class StonesLayout
     {
         bool HasAny(int from, int to) => isLying.Skip(from - 1).Take(to - from + 1).Any(lying => lying);
         var first = isFirstLying || isLying.Length < 2 || HasAny(1, 2) ? 3 : 2;
-        var second = isFirstLying ? isLying.Length < 9 || !HasAny(1, 2) || HasAny(5, 9) ? 10 : 9
-            : first == 2 ? isLying.Length >= 10 && isLying.Skip(3).Take(5).Count(lying => lying) == 2 ? 10 : 9
-            : isLying.Length < 9 || HasAny(5, 9) ? 10 : 9;
+        var second = isFirstLying
+            ? isLying.Length < 9 || !HasAny(1, 2) || HasAny(5, 9)
+                ? 10
+                : 9
+            : first == 2
+                ? isLying.Length >= 10 && isLying.Skip(3).Take(5).Count(lying => lying) == 2
+                    ? 10
+                    : 9
+                : isLying.Length < 9 || HasAny(5, 9)
+                    ? 10
+                    : 9;
         return (first, second + first - 3);
     }
 }

@@ -3,14 +3,21 @@ namespace Quorzel;
 /// <summary>The first game of Concan: a long run lacks one card, which the opponent will burn.</summary>
 public sealed class ConcanOnboarding : OnboardingBase
 {
-    const int EightOfHearts = 6, NineOfHearts = 7, SixOfDiamonds = 30;
+    const int EightOfHearts = 6,
+        NineOfHearts = 7,
+        SixOfDiamonds = 30;
 
     static readonly int[] missing = [4, 58];
 
     /// <summary>The opponent has the first turn.</summary>
     static bool GameStarted => Turns.Sum() > 0;
 
-    [KeyChangeEvent("change:gs:hs:stacks", "change:gs:hs:player_turn", "change:gs:concan_declarations", Behavior = TriggerBehaviour.NextFrameWithPriority)]
+    [KeyChangeEvent(
+        "change:gs:hs:stacks",
+        "change:gs:hs:player_turn",
+        "change:gs:concan_declarations",
+        Behavior = TriggerBehaviour.NextFrameWithPriority
+    )]
     public override void OnChangeStacks()
     {
         if (!ConcanHelpers.HasConcanDeclaration(0) || !GameStarted)
@@ -48,7 +55,11 @@ public sealed class ConcanOnboarding : OnboardingBase
         }
         else
         {
-            inGameTooltip.ShowTooltip(holds ? "FTUE.you_can_win" : Game.IWentDown() ? "FTUE.congrats" : "FTUE.keep_drawing_until_concan");
+            inGameTooltip.ShowTooltip(
+                holds ? "FTUE.you_can_win"
+                : Game.IWentDown() ? "FTUE.congrats"
+                : "FTUE.keep_drawing_until_concan"
+            );
         }
     }
 }

@@ -3,9 +3,15 @@ namespace Quorzel;
 /// <summary>The first game of Hand: sort, draw, burn, lay melds down, add to others and buy a joker back.</summary>
 public sealed class HandOnboarding : OnboardingBase
 {
-    const int SevenOfHearts = 5, EightOfHearts = 6, TwoOfSpades = 13, SixOfDiamonds = 30, FiveOfDiamonds = 83, Joker = 52;
+    const int SevenOfHearts = 5,
+        EightOfHearts = 6,
+        TwoOfSpades = 13,
+        SixOfDiamonds = 30,
+        FiveOfDiamonds = 83,
+        Joker = 52;
 
-    static readonly int[] jacksOfSpades = [22, 76], spadesWithJoker = [Joker, 77, 78, 79];
+    static readonly int[] jacksOfSpades = [22, 76],
+        spadesWithJoker = [Joker, 77, 78, 79];
 
     /// <summary>The last thing has been taught.</summary>
     bool allSet;
@@ -18,7 +24,11 @@ public sealed class HandOnboarding : OnboardingBase
         if (!GameStore.InState("in_hand") || !GameStore.Exists("hs.stacks.stack_deck"))
             return;
         KillAnimation();
-        var (deck, fire, isMyTurn) = (GameStore.GetStack(MeldGame.Deck).Count, GameStore.GetStack(MeldGame.Fire).Count, GameStore.IsMyTurn());
+        var (deck, fire, isMyTurn) = (
+            GameStore.GetStack(MeldGame.Deck).Count,
+            GameStore.GetStack(MeldGame.Fire).Count,
+            GameStore.IsMyTurn()
+        );
         switch (deck, fire)
         {
             case (77, 1) when Welcome("FTUE.lets_play_hand", OnChangeStacks):
@@ -82,7 +92,9 @@ public sealed class HandOnboarding : OnboardingBase
     /// <summary>The jack in the player's hand that a joker stands for in a meld of the opponent.</summary>
     static int? JSpadesTarkeebWithJoker() =>
         Array.Exists(["stack_ontable_8", "stack_ontable_9"], static meld => GetStackVals(meld).Order().SequenceEqual(spadesWithJoker))
-        && Array.FindIndex(jacksOfSpades, Holds) is >= 0 and var jack ? jacksOfSpades[jack] : null;
+        && Array.FindIndex(jacksOfSpades, Holds) is >= 0 and var jack
+            ? jacksOfSpades[jack]
+            : null;
 
     static IEnumerable<int> GetStackVals(string stack) => GameStore.GetStack(stack).Select(static card => (int)card["val"]!);
 }

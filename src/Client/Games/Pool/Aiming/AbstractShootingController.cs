@@ -14,5 +14,7 @@ abstract class AbstractShootingController : Component, IPressHandler, IDragHandl
     public virtual void OnEndDrag(PointerEvent pointer) { }
 
     public static bool IsDisabled() =>
-        !GameManager.IsMyTurn || GameManager.Instance is { IsAnimating: true } or { ShouldCallPocket: true } or { IsBallInHand: true } || GameManager.IsInAnimationState;
+        !GameManager.IsMyTurn
+        || GameManager.Instance is { IsAnimating: true } or { ShouldCallPocket: true } or { IsBallInHand: true }
+        || GameManager.IsInAnimationState;
 }

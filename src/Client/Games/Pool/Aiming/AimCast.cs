@@ -30,16 +30,26 @@ sealed class AimCast(IReadOnlyList<float>? measures)
             distance = cushion.Meets(disc, distance) ?? distance;
         foreach (var ball in balls)
         {
-            if (ball.Number == 0 || !ball.IsOnTable || new Post(0, new(ball.Position.X, ball.Position.Y), PoolBall.BallRadius).Meets(disc, distance) is not { } nearer)
+            if (
+                ball.Number == 0
+                || !ball.IsOnTable
+                || new Post(0, new(ball.Position.X, ball.Position.Y), PoolBall.BallRadius).Meets(disc, distance) is not { } nearer
+            )
                 continue;
             (distance, hit) = (nearer, ball);
         }
         return new(from + way * (float)distance, hit);
     }
 
-    double ToEdge(Disc disc) => Math.Clamp(Math.Min(
-        Along(disc.Position.X, disc.Velocity.X, table.HalfLength + BehindPockets),
-        Along(disc.Position.Y, disc.Velocity.Y, table.HalfWidth + BehindPockets)), 0, Farthest);
+    double ToEdge(Disc disc) =>
+        Math.Clamp(
+            Math.Min(
+                Along(disc.Position.X, disc.Velocity.X, table.HalfLength + BehindPockets),
+                Along(disc.Position.Y, disc.Velocity.Y, table.HalfWidth + BehindPockets)
+            ),
+            0,
+            Farthest
+        );
 
     static double Along(double place, double speed, double edge) => speed == 0 ? Farthest : (Math.Sign(speed) * edge - place) / speed;
 }

@@ -38,7 +38,9 @@ sealed class CalculatedRotationController : Component
 
     protected override void LateStep()
     {
-        InterpolatedDirection = GameStore.IsMyTurn() ? Direction : Vector2.Lerp(InterpolatedDirection, Direction, MathF.Min(1, Time.Delta * Softness));
+        InterpolatedDirection = GameStore.IsMyTurn()
+            ? Direction
+            : Vector2.Lerp(InterpolatedDirection, Direction, MathF.Min(1, Time.Delta * Softness));
         UpdatePosition(InterpolatedDirection);
     }
 }

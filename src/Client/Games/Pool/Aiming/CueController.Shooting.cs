@@ -83,20 +83,23 @@ sealed partial class CueController
     }
 
     /// <summary>Null if that fails.</summary>
-    internal static Task<SimulationResponse?> Simulate(ExternalPhysics.Pool.ShotInfo shot, Ball? cueBall) => Simulate(Describe(shot, cueBall));
+    internal static Task<SimulationResponse?> Simulate(ExternalPhysics.Pool.ShotInfo shot, Ball? cueBall) =>
+        Simulate(Describe(shot, cueBall));
 
     /// <summary>A break takes a tenth of a second to work out, in which the picture must not stop.</summary>
-    static Task<SimulationResponse?> Simulate(SimulationRequest request) => Task.Run(() => ExternalPhysics.Pool.Simulate(request, static error => Log.Error(error)));
+    static Task<SimulationResponse?> Simulate(SimulationRequest request) =>
+        Task.Run(() => ExternalPhysics.Pool.Simulate(request, static error => Log.Error(error)));
 
-    static SimulationRequest Describe(ExternalPhysics.Pool.ShotInfo shot, Ball? cueBall) => new()
-    {
-        shot_info = ExternalPhysics.Pool.Encrypt(shot, Key),
-        cue_ball = cueBall,
-        turn = TotalTurns,
-        encrypted_props = GameStore.Read("encrypted_props", "0").ToText(),
-        gid = GameStore.GameID ?? 0,
-        signature = GameStore.Read("signature", "0").ToText(),
-    };
+    static SimulationRequest Describe(ExternalPhysics.Pool.ShotInfo shot, Ball? cueBall) =>
+        new()
+        {
+            shot_info = ExternalPhysics.Pool.Encrypt(shot, Key),
+            cue_ball = cueBall,
+            turn = TotalTurns,
+            encrypted_props = GameStore.Read("encrypted_props", "0").ToText(),
+            gid = GameStore.GameID ?? 0,
+            signature = GameStore.Read("signature", "0").ToText(),
+        };
 
     SimulationRequest DescribeOwn(float force, bool hasBallInHand)
     {
@@ -109,7 +112,12 @@ sealed partial class CueController
             direction = [rayDirection.X, rayDirection.Y],
             distance_from_center = [spinOffset.X, spinOffset.Y],
             force = force,
-            modifiers = new() { power = Controller.GetCuePower(), spin = Controller.GetCueSpin(), max_masse_angle = GameManager.InclineMaxAngle },
+            modifiers = new()
+            {
+                power = Controller.GetCuePower(),
+                spin = Controller.GetCueSpin(),
+                max_masse_angle = GameManager.InclineMaxAngle,
+            },
             randomly_offset_positions = (bool)GameStore.Read("randomize_next_shot", false),
             add_break_power = (bool)GameStore.Read("add_break_power", false),
             incline_angle = GameManager.Instance.InclineAngle,

@@ -33,7 +33,15 @@ sealed partial class CueController : Component
         private set => Transform.AnchoredPosition = value;
     }
 
-    public void ShowCue() => cue.SetActive(GameManager.IsInHand && !GameManager.IsInAnimationState && !GameManager.Instance.GameOver && !GameManager.Instance.ShouldCallPocket && !ballsSpawner.isAnimating && !GameManager.ShouldHideCue());
+    public void ShowCue() =>
+        cue.SetActive(
+            GameManager.IsInHand
+                && !GameManager.IsInAnimationState
+                && !GameManager.Instance.GameOver
+                && !GameManager.Instance.ShouldCallPocket
+                && !ballsSpawner.isAnimating
+                && !GameManager.ShouldHideCue()
+        );
 
     public void HideCue()
     {
@@ -82,8 +90,10 @@ sealed partial class CueController : Component
     }
 
     /// <summary>Tells whether the held ball lies on another one, and remembers it.</summary>
-    public bool DoesOverlapWithBall() => GameManager.Instance.DoesBallInHandOverlap =
-        ballsSpawner.Balls.Values.Any(ball => ball.Number != 0 && ball.IsOnTable && Vector2.Distance(ball.Position, Position) < 2 * PoolTable.Radius);
+    public bool DoesOverlapWithBall() =>
+        GameManager.Instance.DoesBallInHandOverlap = ballsSpawner.Balls.Values.Any(ball =>
+            ball.Number != 0 && ball.IsOnTable && Vector2.Distance(ball.Position, Position) < 2 * PoolTable.Radius
+        );
 
     protected override void WhenStarted()
     {
@@ -115,8 +125,10 @@ sealed partial class CueController : Component
             return;
         rayDirection = Vector2.Normalize(GetCueDirection());
         var reach = GameManager.Instance.AimMultiplier.GetValueOrDefault(GameStore.GetCurrentPlayerTurnIndex);
-        lines.Display(hit.Ball == null
-            ? new(Position, hit.Contact, hit.Contact, false, false, 1)
-            : new(Position, hit.Contact, hit.Ball.Position, true, IsWrongBall(hit.Ball.Number), 3 * reach + 2));
+        lines.Display(
+            hit.Ball == null
+                ? new(Position, hit.Contact, hit.Contact, false, false, 1)
+                : new(Position, hit.Contact, hit.Ball.Position, true, IsWrongBall(hit.Ball.Number), 3 * reach + 2)
+        );
     }
 }

@@ -31,11 +31,14 @@ sealed class CuesLoad : Component
             if (this == null || item is null)
                 return;
             // The own cue decides, also while the other player aims.
-            GameManager.Instance.AimMultiplier[GameStore.GetCurrentPlayerTurnIndex] = PoolGameController.RemainingShots() >= 1 ? item.pool_cue_details?.aim ?? 0 : 0;
+            GameManager.Instance.AimMultiplier[GameStore.GetCurrentPlayerTurnIndex] =
+                PoolGameController.RemainingShots() >= 1 ? item.pool_cue_details?.aim ?? 0 : 0;
             if (!item.SupplementaryAvatarAvailable())
                 cueSprite.Sprite = defaultCueSprite;
             else
-                ImageLoader.LoadSprite(item.supplementary_avatar!.Replace("thumb", "original", StringComparison.Ordinal), sprite => cueSprite.Sprite = sprite);
+                ImageLoader.LoadSprite(item.supplementary_avatar!.Replace("thumb", "original", StringComparison.Ordinal), sprite =>
+                    cueSprite.Sprite = sprite
+                );
         });
     }
 }

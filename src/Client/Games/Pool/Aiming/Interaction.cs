@@ -9,18 +9,26 @@ sealed class Interaction : Component
     const float dragDistance = 20;
 
     /// <summary>How soon the cue follows a drag, and a tap.</summary>
-    const float DragSpeed = 10, TapSpeed = 15;
+    const float DragSpeed = 10,
+        TapSpeed = 15;
 
     const float Arrived = 0.5f;
 
     /// <summary>The held ball is easier to meet than it is large.</summary>
     const float TouchArea = 2.6f * PoolTable.Radius;
 
-    bool onTouchToAim, isTouchingScreen, dragMode, touchMoved;
+    bool onTouchToAim,
+        isTouchingScreen,
+        dragMode,
+        touchMoved;
 
     // On the screen, in degrees and counter-clockwise.
-    float targetAngle, prevAngle, touchAngle;
-    Vector2 initialTouchVector, cuePositionScreen, touchBegan;
+    float targetAngle,
+        prevAngle,
+        touchAngle;
+    Vector2 initialTouchVector,
+        cuePositionScreen,
+        touchBegan;
 
     public required CueController cueController { get; init; }
 
@@ -58,7 +66,11 @@ sealed class Interaction : Component
         {
             (prevAngle, touchMoved) = (0, true);
         }
-        if (!GameManager.IsMyTurn || GameManager.IsInAnimationState || Match is { IsAnimating: true } or { IsSpinUIEnabled: true } or { ShouldCallPocket: true })
+        if (
+            !GameManager.IsMyTurn
+            || GameManager.IsInAnimationState
+            || Match is { IsAnimating: true } or { IsSpinUIEnabled: true } or { ShouldCallPocket: true }
+        )
         {
             isTouchingScreen = false;
             return;
@@ -143,7 +155,9 @@ sealed class Interaction : Component
     static float Delta(float from, float to)
     {
         var way = (to - from) % 360;
-        return way > 180 ? way - 360 : way < -180 ? way + 360 : way;
+        return way > 180 ? way - 360
+            : way < -180 ? way + 360
+            : way;
     }
 
     static float Ease(float from, float to, float share) => from + Delta(from, to) * Math.Clamp(share, 0, 1);

@@ -6,7 +6,8 @@ sealed class MasseShotController : Component
     /// <summary>Degrees for each pixel that the wheel is dragged.</summary>
     const float DegreesEach = 0.25f;
 
-    double lastTimeSynced, syncInterval;
+    double lastTimeSynced,
+        syncInterval;
 
     /// <summary>Of the wheel.</summary>
     public required Transform ridges { get; init; }

@@ -6,9 +6,11 @@ namespace Quorzel.Games.Pool;
 sealed class PowerBarController : AbstractShootingController
 {
     /// <summary>A shorter pull is none, and neither is a weaker shot.</summary>
-    const float DeadZone = 50, LeastPower = 0.02f;
+    const float DeadZone = 50,
+        LeastPower = 0.02f;
 
-    const float Rest = -13, Faint = 0.2f;
+    const float Rest = -13,
+        Faint = 0.2f;
 
     float power;
     Vector2 initialTouchPosition;
@@ -70,7 +72,10 @@ sealed class PowerBarController : AbstractShootingController
     void ShowTheWay()
     {
         Tweens.Kill(cueRectTransform);
-        Tweens.Sequence().Append(cueRectTransform.AnchoredMoveYTo(Rest - 60, 0.2).Ease(Ease.OutQuad)).Append(cueRectTransform.AnchoredMoveYTo(Rest, 0.25).Ease(Ease.OutBack));
+        Tweens
+            .Sequence()
+            .Append(cueRectTransform.AnchoredMoveYTo(Rest - 60, 0.2).Ease(Ease.OutQuad))
+            .Append(cueRectTransform.AnchoredMoveYTo(Rest, 0.25).Ease(Ease.OutBack));
     }
 
     Vector2 Local(PointerEvent pointer)

@@ -6,9 +6,12 @@ namespace Quorzel.Games.Pool;
 sealed class ShotAnimationController : Component
 {
     /// <summary>Where the tip is at rest, and where it meets the ball; how far it is drawn back for the hardest shot.</summary>
-    const float Rest = -(PoolTable.Radius + 10 / PoolTable.Unit), Strike = -PoolTable.Radius * 0.8f, moveFactor = 96 / PoolTable.Unit;
+    const float Rest = -(PoolTable.Radius + 10 / PoolTable.Unit),
+        Strike = -PoolTable.Radius * 0.8f,
+        moveFactor = 96 / PoolTable.Unit;
 
-    const double StrikeSeconds = 0.1, moveInAndOutSpeed = 0.5;
+    const double StrikeSeconds = 0.1,
+        moveInAndOutSpeed = 0.5;
     const float SmoothTime = 0.1f;
 
     static readonly Vector2 size = new Vector2(1800, 56) * 0.52f / PoolTable.Unit;
@@ -71,7 +74,8 @@ sealed class ShotAnimationController : Component
         protected override void LateStep()
         {
             var angle = -float.DegreesToRadians(Transform.Parent!.Parent!.Angle);
-            Transform.AnchoredPosition = new Vector2(-size.X * TipInPicture, 0) - Distance * new Vector2(-MathF.Sin(angle), MathF.Cos(angle));
+            Transform.AnchoredPosition =
+                new Vector2(-size.X * TipInPicture, 0) - Distance * new Vector2(-MathF.Sin(angle), MathF.Cos(angle));
         }
     }
 }

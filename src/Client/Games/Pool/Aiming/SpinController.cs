@@ -7,12 +7,15 @@ namespace Quorzel.Games.Pool;
 sealed class SpinController : Component, IClickHandler, IDragHandler
 {
     /// <summary>The ball's width, and what others call 1 on their way from its middle.</summary>
-    public const float Width = 82, Half = 41;
+    public const float Width = 82,
+        Half = 41;
 
     public const float DotWidth = 20;
 
-    const double Grows = 0.2, targetMoveDuration = 0.08;
-    const float cueEnabledScale = 7.5f, bgOpacityEnabled = 0.75f;
+    const double Grows = 0.2,
+        targetMoveDuration = 0.08;
+    const float cueEnabledScale = 7.5f,
+        bgOpacityEnabled = 0.75f;
 
     Vector2 initialPlace;
     float initialScale;

@@ -14,7 +14,14 @@ sealed class TargetLinesRenderer : Component
     /// <param name="PositionEnd">Where it touches something.</param>
     /// <param name="PositionHit">The middle of what it touches.</param>
     /// <param name="IsWrongBall">The player may not hit this ball first.</param>
-    public readonly record struct TargetLineRendererSettings(Vector2 PositionStart, Vector2 PositionEnd, Vector2 PositionHit, bool IsTargetBall, bool IsWrongBall, float AimMultiplyer);
+    public readonly record struct TargetLineRendererSettings(
+        Vector2 PositionStart,
+        Vector2 PositionEnd,
+        Vector2 PositionHit,
+        bool IsTargetBall,
+        bool IsWrongBall,
+        float AimMultiplyer
+    );
 
     public required SceneObject ghostBall { get; init; }
     public required SceneObject wrongBall { get; init; }
@@ -24,12 +31,27 @@ sealed class TargetLinesRenderer : Component
 
     public static SceneObject Build()
     {
-        static SceneObject Mark(string name, string picture) => new(name) { ActiveSelf = false, Components = { PoolTable.Picture(picture, new Vector2(46) / PoolTable.Unit, PoolOrder.Ghost) } };
-        static SpriteRenderer Line() => new() { Sprite = Sprite.White, Color = Interface.Theme.Ivory, SortingLayer = SortingLayer.InGame, SortingOrder = PoolOrder.Lines };
+        static SceneObject Mark(string name, string picture) =>
+            new(name)
+            {
+                ActiveSelf = false,
+                Components = { PoolTable.Picture(picture, new Vector2(46) / PoolTable.Unit, PoolOrder.Ghost) },
+            };
+        static SpriteRenderer Line() =>
+            new()
+            {
+                Sprite = Sprite.White,
+                Color = Interface.Theme.Ivory,
+                SortingLayer = SortingLayer.InGame,
+                SortingOrder = PoolOrder.Lines,
+            };
         var lines = new TargetLinesRenderer
         {
-            ghostBall = Mark("Ghost", "ghost-ball"), wrongBall = Mark("Wrong", "wrong-ball"),
-            lineRenderer1 = Line(), lineRenderer2 = Line(), lineRenderer3 = Line(),
+            ghostBall = Mark("Ghost", "ghost-ball"),
+            wrongBall = Mark("Wrong", "wrong-ball"),
+            lineRenderer1 = Line(),
+            lineRenderer2 = Line(),
+            lineRenderer3 = Line(),
         };
         return new("Lines")
         {
@@ -39,7 +61,8 @@ sealed class TargetLinesRenderer : Component
                 new SceneObject("Aim") { ActiveSelf = false, Components = { lines.lineRenderer1 } },
                 new SceneObject("CueBall") { ActiveSelf = false, Components = { lines.lineRenderer2 } },
                 new SceneObject("Target") { ActiveSelf = false, Components = { lines.lineRenderer3 } },
-                lines.ghostBall, lines.wrongBall,
+                lines.ghostBall,
+                lines.wrongBall,
             },
         };
     }
@@ -73,7 +96,8 @@ sealed class TargetLinesRenderer : Component
 
     /// <summary>The end of the line along which the other ball will go: the fuller the hit, the longer.</summary>
     public static Vector2 CalculateHitPosition(TargetLineRendererSettings settings) =>
-        settings.PositionHit + (settings.PositionHit - settings.PositionEnd) * settings.AimMultiplyer * (1 - MathF.Abs(CutAngle(settings)) / 90);
+        settings.PositionHit
+        + (settings.PositionHit - settings.PositionEnd) * settings.AimMultiplyer * (1 - MathF.Abs(CutAngle(settings)) / 90);
 
     /// <summary>The end of the line along which the cue ball will leave.</summary>
     public static Vector2 CalculateCuePosition(TargetLineRendererSettings settings)

@@ -5,18 +5,31 @@ namespace Quorzel.Games.Pool;
 /// <summary>A ball: on the table, where others put it, or on its way through a pocket to the rack beside the table.</summary>
 sealed class BallController3D : Component
 {
-    enum State { OnTable, Falling, InPocket, Rolling, InRack }
+    enum State
+    {
+        OnTable,
+        Falling,
+        InPocket,
+        Rolling,
+        InRack,
+    }
 
-    const float FallSeconds = 0.18f, SizeInPocket = 0.8f;
+    const float FallSeconds = 0.18f,
+        SizeInPocket = 0.8f;
 
     /// <summary>The rack beside the table, in which potted balls roll down.</summary>
     public static readonly Vector2 RackMiddle = new Vector2(-916, -4) / PoolTable.Unit;
 
-    const float RackTop = 0.4378f, RackBottom = -0.4486f, BetweenBalls = 2 * PoolTable.Radius + 0.002f, RackSlope = 1.6f;
+    const float RackTop = 0.4378f,
+        RackBottom = -0.4486f,
+        BetweenBalls = 2 * PoolTable.Radius + 0.002f,
+        RackSlope = 1.6f;
 
     State state;
     Vector2 velocity;
-    float speed, fell, slotY;
+    float speed,
+        fell,
+        slotY;
     bool clicks;
 
     public int Number { get; private init; }
@@ -41,10 +54,24 @@ sealed class BallController3D : Component
     public static SceneObject Build(int number)
     {
         // The drawings have a little air round the ball.
-        const float Size = 2 * PoolTable.Radius, Air = 128f / 124;
-        var ball = new BallRenderer { Skin = Resources.Load<Sprite>($"Sprites/Pool/balls/texture-{number}"), Radius = PoolTable.Radius, SortingLayer = SortingLayer.InGame, SortingOrder = PoolOrder.Ball };
+        const float Size = 2 * PoolTable.Radius,
+            Air = 128f / 124;
+        var ball = new BallRenderer
+        {
+            Skin = Resources.Load<Sprite>($"Sprites/Pool/balls/texture-{number}"),
+            Radius = PoolTable.Radius,
+            SortingLayer = SortingLayer.InGame,
+            SortingOrder = PoolOrder.Ball,
+        };
         var light = PoolTable.Picture("balls/light", new(Size * Air), PoolOrder.Light);
-        var highlight = new RingRenderer { Radius = PoolTable.Radius * 1.45f, Width = PoolTable.Radius * 0.3f, Color = Interface.Theme.BrassLight.WithAlpha(0), SortingLayer = SortingLayer.InGame, SortingOrder = PoolOrder.Shadow };
+        var highlight = new RingRenderer
+        {
+            Radius = PoolTable.Radius * 1.45f,
+            Width = PoolTable.Radius * 0.3f,
+            Color = Interface.Theme.BrassLight.WithAlpha(0),
+            SortingLayer = SortingLayer.InGame,
+            SortingOrder = PoolOrder.Shadow,
+        };
         var shadow = new SceneObject("Shadow")
         {
             Transform = { AnchoredPosition = new(0, -22f / 62 * PoolTable.Radius) },
@@ -52,7 +79,17 @@ sealed class BallController3D : Component
         };
         return new SceneObject($"Ball{number}")
         {
-            Components = { new BallController3D { Number = number, ball = ball, light = light, shadow = shadow, highlight = highlight } },
+            Components =
+            {
+                new BallController3D
+                {
+                    Number = number,
+                    ball = ball,
+                    light = light,
+                    shadow = shadow,
+                    highlight = highlight,
+                },
+            },
             Children =
             {
                 shadow,
@@ -100,7 +137,12 @@ sealed class BallController3D : Component
         if (!GameManager.Instance.MyBall(Number) || !IsOnTable)
             return;
         Tweens.Kill(highlight);
-        Tweens.Sequence().Append(highlight.FadeTo(1, 0.25)).Append(highlight.FadeTo(0.2f, 0.3)).Append(highlight.FadeTo(1, 0.3)).Append(highlight.FadeTo(0, 0.6));
+        Tweens
+            .Sequence()
+            .Append(highlight.FadeTo(1, 0.25))
+            .Append(highlight.FadeTo(0.2f, 0.3))
+            .Append(highlight.FadeTo(1, 0.3))
+            .Append(highlight.FadeTo(0, 0.6));
     }
 
     protected override void Step()

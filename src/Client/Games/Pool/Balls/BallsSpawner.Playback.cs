@@ -7,17 +7,25 @@ namespace Quorzel.Games.Pool;
 // How a shot is shown, frame by frame.
 sealed partial class BallsSpawner
 {
-    const int TableBed = 100, FirstCushion = 101, LastCushion = 199;
+    const int TableBed = 100,
+        FirstCushion = 101,
+        LastCushion = 199;
 
     const int MostSounds = 5;
-    const double SoundWindow = 0.5, WaitForServer = 2;
+    const double SoundWindow = 0.5,
+        WaitForServer = 2;
 
     SimulationResponse? currentAnimation;
     JToken? simulatedShot;
-    int currentFrame, lastPottingsIndex, soundsInWindow;
-    double timePlayed, totalTime, soundWindowBegan;
+    int currentFrame,
+        lastPottingsIndex,
+        soundsInWindow;
+    double timePlayed,
+        totalTime,
+        soundWindowBegan;
     double? ended;
-    bool resentShot, wasInTrickShots;
+    bool resentShot,
+        wasInTrickShots;
 
     public bool isAnimating { get; private set; }
 
@@ -111,7 +119,11 @@ sealed partial class BallsSpawner
     {
         for (var number = 0; number < shown.playback_objects!.Length; number++)
         {
-            if (shown.playback_objects[number] is { Length: > 0 } frames && ballsControllers.TryGetValue(number, out var ball) && ball.IsOnTable)
+            if (
+                shown.playback_objects[number] is { Length: > 0 } frames
+                && ballsControllers.TryGetValue(number, out var ball)
+                && ball.IsOnTable
+            )
                 Place(ball, frames[Math.Min(currentFrame, frames.Length - 1)]);
         }
     }
@@ -124,7 +136,13 @@ sealed partial class BallsSpawner
 
     void PotBalls(SimulationResponse shown)
     {
-        for (; lastPottingsIndex < shown.pottings!.Length && shown.pottings[lastPottingsIndex] is var potted && potted.iteration <= currentFrame; lastPottingsIndex++)
+        for (
+            ;
+            lastPottingsIndex < shown.pottings!.Length
+                && shown.pottings[lastPottingsIndex] is var potted
+                && potted.iteration <= currentFrame;
+            lastPottingsIndex++
+        )
         {
             if (railQueueBallNumbers.Contains(potted.body) || !ballsControllers.TryGetValue(potted.body, out var ball) || !ball.IsOnTable)
                 continue;
@@ -145,7 +163,8 @@ sealed partial class BallsSpawner
         {
             if (collision.iteration != currentFrame || collision.body_a == TableBed || collision.body_b == TableBed)
                 continue;
-            var (one, other) = collision.body_a <= collision.body_b ? (collision.body_a, collision.body_b) : (collision.body_b, collision.body_a);
+            var (one, other) =
+                collision.body_a <= collision.body_b ? (collision.body_a, collision.body_b) : (collision.body_b, collision.body_a);
             if (other is >= FirstCushion and <= LastCushion)
             {
                 if (SpeedOf(shown, one) is not { } speed)
@@ -168,7 +187,8 @@ sealed partial class BallsSpawner
             PoolSounds.Play("balls", Math.Clamp(speed / 10, 0, 0.5f));
     }
 
-    float? SpeedOf(SimulationResponse shown, int ball) => shown.playback_objects![ball] is var frames && currentFrame < frames.Length ? frames[currentFrame][6] : null;
+    float? SpeedOf(SimulationResponse shown, int ball) =>
+        shown.playback_objects![ball] is var frames && currentFrame < frames.Length ? frames[currentFrame][6] : null;
 
     /// <summary>The balls lie still. The state must say so too before the game goes on.</summary>
     void EndIfKnown(SimulationResponse shown)
@@ -222,10 +242,18 @@ sealed partial class BallsSpawner
     /// <summary>For servers that leave it to clients to find out what a shot has done.</summary>
     async void SimulateLastShot(SceneInfo scene)
     {
-        if (GameStore.Read("last_shot") is not { } shot || JToken.DeepEquals(shot, simulatedShot) || scene.balls?.Any(ball => ball.number == GameManager.BlackBall) != true)
+        if (
+            GameStore.Read("last_shot") is not { } shot
+            || JToken.DeepEquals(shot, simulatedShot)
+            || scene.balls?.Any(ball => ball.number == GameManager.BlackBall) != true
+        )
             return;
         var simulated = simulatedShot = shot.DeepClone();
-        var info = ServerReplay.ReadShot(shot, (bool)GameStore.Read("randomize_next_shot", false), (bool)GameStore.Read("add_break_power", false));
+        var info = ServerReplay.ReadShot(
+            shot,
+            (bool)GameStore.Read("randomize_next_shot", false),
+            (bool)GameStore.Read("add_break_power", false)
+        );
         var response = await CueController.Simulate(info, scene.balls.Find(ball => ball.number == 0));
         // Meanwhile the next one may have come.
         if (this != null && simulatedShot == simulated && response is not null)

@@ -3,7 +3,8 @@ namespace Quorzel.Games.Pool;
 // Potted balls wait for each other before they roll into the rack.
 sealed partial class BallsSpawner
 {
-    const float RAIL_QUEUE_DELAY_S = 1, RAIL_QUEUE_DELAY_S_MOD = 0.1f;
+    const float RAIL_QUEUE_DELAY_S = 1,
+        RAIL_QUEUE_DELAY_S_MOD = 0.1f;
 
     static readonly PerRun<Random> random = new(Randomness.Generator);
 
@@ -26,7 +27,12 @@ sealed partial class BallsSpawner
         yield return Wait.Seconds(delay);
         waiting--;
         // It may have been taken back, or put there already.
-        if (railQueueBallNumbers.Count > rank && railQueueBallNumbers[rank] == number && ballsControllers.TryGetValue(number, out var ball) && !ball.IsOnTable)
+        if (
+            railQueueBallNumbers.Count > rank
+            && railQueueBallNumbers[rank] == number
+            && ballsControllers.TryGetValue(number, out var ball)
+            && !ball.IsOnTable
+        )
             ball.SetOnRail(rank, atOnce: false);
     }
 

@@ -10,8 +10,15 @@ sealed partial class BallsSpawner : Component
 {
     static readonly string[] turnEvents =
     [
-        "change:gs:physics_retries", "change:gs:scene_state:balls", "change:gs:shot_status", "change:gs:players_called_pockets", "change:gs:physics_received_at",
-        "change:gs:physics_response", "change:gs:waiting_for_physics", "change:gs:foul", "change:gs:state",
+        "change:gs:physics_retries",
+        "change:gs:scene_state:balls",
+        "change:gs:shot_status",
+        "change:gs:players_called_pockets",
+        "change:gs:physics_received_at",
+        "change:gs:physics_response",
+        "change:gs:waiting_for_physics",
+        "change:gs:foul",
+        "change:gs:state",
     ];
 
     readonly Dictionary<int, BallController3D> ballsControllers = [];
@@ -33,7 +40,8 @@ sealed partial class BallsSpawner : Component
     static int TotalTurns => (int)GameStore.Read("total_turns", 0);
 
     /// <summary>The player waits for a shot of which the server wants to know nothing.</summary>
-    bool IsRefused => currentAnimation is { full_simulation: false } && !GameManager.IsInAnimationState && TotalTurns <= currentAnimation.turn;
+    bool IsRefused =>
+        currentAnimation is { full_simulation: false } && !GameManager.IsInAnimationState && TotalTurns <= currentAnimation.turn;
 
     /// <summary>Puts the balls where the state has them.</summary>
     /// <param name="reportDeSync">Tells if the own simulation had them elsewhere.</param>
@@ -43,7 +51,12 @@ sealed partial class BallsSpawner : Component
             return;
         match.Scene = ReadScene();
         match.GameInfo.PottedBalls = ReadPotted();
-        var mayReport = reportDeSync && !(bool)GameStore.Read("positions_updated", false) && currentAnimation is { } shown && shown.turn >= TotalTurns - 1 && !GameManager.AfterHands;
+        var mayReport =
+            reportDeSync
+            && !(bool)GameStore.Read("positions_updated", false)
+            && currentAnimation is { } shown
+            && shown.turn >= TotalTurns - 1
+            && !GameManager.AfterHands;
         foreach (var state in match.Scene.balls ?? [])
         {
             if (!ballsControllers.TryGetValue(state.number, out var ball))
@@ -109,8 +122,12 @@ sealed partial class BallsSpawner : Component
     }
 
     /// <summary>Other balls lie here than the state has: a rack has ended unseen, or a recording was moved on.</summary>
-    bool IsAnotherRack => !ballsControllers.Values.Where(static ball => ball.Number != 0 && ball.IsOnTable).Select(static ball => ball.Number).ToHashSet()
-        .SetEquals((ReadScene().balls ?? []).Select(static ball => ball.number).Where(static number => number != 0));
+    bool IsAnotherRack =>
+        !ballsControllers
+            .Values.Where(static ball => ball.Number != 0 && ball.IsOnTable)
+            .Select(static ball => ball.Number)
+            .ToHashSet()
+            .SetEquals((ReadScene().balls ?? []).Select(static ball => ball.number).Where(static number => number != 0));
 
     void OnTurnChanged() => OnTurnChanged(resetScene: false);
 

@@ -1,7 +1,7 @@
 using Newtonsoft.Json.Linq;
 using Quorzel.NewEdge.GameState;
-using SimulationResponse = Quorzel.Rules.Physics.ExternalPhysics.Pool.SimulationResponse;
 using ShotInfo = Quorzel.Rules.Physics.ExternalPhysics.Pool.ShotInfo;
+using SimulationResponse = Quorzel.Rules.Physics.ExternalPhysics.Pool.SimulationResponse;
 
 namespace Quorzel.Games.Pool;
 
@@ -17,10 +17,18 @@ sealed class PoolSimulationHandler : EngineStateBehaviour
 
     static readonly PerRun<Shot> shot = new(() => new());
 
-    public static double TimeSimulationRequested { get => shot.Value.Requested; set => shot.Value.Requested = value; }
+    public static double TimeSimulationRequested
+    {
+        get => shot.Value.Requested;
+        set => shot.Value.Requested = value;
+    }
 
     /// <summary>The socket closed, and no result of the server's has come since.</summary>
-    public static bool SocketConnectionDisconnectedRecently { get => shot.Value.WasDisconnected; private set => shot.Value.WasDisconnected = value; }
+    public static bool SocketConnectionDisconnectedRecently
+    {
+        get => shot.Value.WasDisconnected;
+        private set => shot.Value.WasDisconnected = value;
+    }
 
     public required BallsSpawner ballsSpawner { get; init; }
 
@@ -50,7 +58,12 @@ sealed class PoolSimulationHandler : EngineStateBehaviour
         if (!IsWaiting || GameStore.Read("physics_response") is not JObject response)
             return;
         // The worker reads copies only.
-        var (own, last, turn, requested) = (shot.Value.Last, GameStore.Read("last_shot")?.DeepClone(), (int)GameStore.Read("total_turns", -1), TimeSimulationRequested);
+        var (own, last, turn, requested) = (
+            shot.Value.Last,
+            GameStore.Read("last_shot")?.DeepClone(),
+            (int)GameStore.Read("total_turns", -1),
+            TimeSimulationRequested
+        );
         var copy = (JObject)response.DeepClone();
         var (result, bytes) = await Task.Run(() => Understand(copy, own, last));
         if (result is null)
@@ -89,5 +102,6 @@ sealed class PoolSimulationHandler : EngineStateBehaviour
         }
     }
 
-    static bool Matches(ShotInfo? own, JToken? last) => own is not null && last is JObject && own.Matches(ServerReplay.ReadShot(last, false, false));
+    static bool Matches(ShotInfo? own, JToken? last) =>
+        own is not null && last is JObject && own.Matches(ServerReplay.ReadShot(last, false, false));
 }

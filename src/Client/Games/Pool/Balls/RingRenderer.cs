@@ -7,12 +7,22 @@ sealed class RingRenderer : WorldGraphic
 {
     static readonly SKPaint paint = new() { IsAntialias = true, IsStroke = true };
 
-    [Copied] float radius = 1, width = 0.1f;
+    [Copied]
+    float radius = 1,
+        width = 0.1f;
 
     /// <summary>To the middle of the line.</summary>
-    public float Radius { get => radius; set => Set(ref radius, value); }
+    public float Radius
+    {
+        get => radius;
+        set => Set(ref radius, value);
+    }
 
-    public float Width { get => width; set => Set(ref width, value); }
+    public float Width
+    {
+        get => width;
+        set => Set(ref width, value);
+    }
 
     public override Rect Frame => new(new(-radius - width), new(2 * (radius + width)));
 

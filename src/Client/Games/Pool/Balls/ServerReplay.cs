@@ -15,26 +15,29 @@ static class ServerReplay
     {
         var playback = Convert.FromBase64String(response["playback_objects"].ToText());
         bytes = playback.Length;
-        return bytes == 0 ? null : new()
-        {
-            playback_objects = MessagePackSerializer.Deserialize<float[][][]>(playback),
-            pottings = Json.Read<ExternalPhysics.Pool.PottingEventMessage[]>(response["pottings"]!),
-            collisions = Json.Read<ExternalPhysics.Pool.CollisionInfo[]>(response["collisions"]!),
-            iterations = (int)response["iterations"]!,
-            turn = (int)response["turn"]!,
-            full_simulation = true,
-        };
+        return bytes == 0
+            ? null
+            : new()
+            {
+                playback_objects = MessagePackSerializer.Deserialize<float[][][]>(playback),
+                pottings = Json.Read<ExternalPhysics.Pool.PottingEventMessage[]>(response["pottings"]!),
+                collisions = Json.Read<ExternalPhysics.Pool.CollisionInfo[]>(response["collisions"]!),
+                iterations = (int)response["iterations"]!,
+                turn = (int)response["turn"]!,
+                full_simulation = true,
+            };
     }
 
     /// <param name="shot">The state's "last_shot".</param>
-    public static ExternalPhysics.Pool.ShotInfo ReadShot(JToken shot, bool isRandomized, bool hasBreakPower) => new()
-    {
-        direction = [(float)shot["direction"]![0]!, (float)shot["direction"]![1]!],
-        distance_from_center = [(float)shot["distance_from_center"]![0]!, (float)shot["distance_from_center"]![1]!],
-        force = (float)shot["force"]!,
-        modifiers = Json.Read<ExternalPhysics.Pool.Modifiers>(shot["modifiers"]!),
-        incline_angle = shot["incline_angle"] is JValue { Value: not null } angle ? (float)angle : 0,
-        randomly_offset_positions = isRandomized,
-        add_break_power = hasBreakPower,
-    };
+    public static ExternalPhysics.Pool.ShotInfo ReadShot(JToken shot, bool isRandomized, bool hasBreakPower) =>
+        new()
+        {
+            direction = [(float)shot["direction"]![0]!, (float)shot["direction"]![1]!],
+            distance_from_center = [(float)shot["distance_from_center"]![0]!, (float)shot["distance_from_center"]![1]!],
+            force = (float)shot["force"]!,
+            modifiers = Json.Read<ExternalPhysics.Pool.Modifiers>(shot["modifiers"]!),
+            incline_angle = shot["incline_angle"] is JValue { Value: not null } angle ? (float)angle : 0,
+            randomly_offset_positions = isRandomized,
+            add_break_power = hasBreakPower,
+        };
 }

@@ -18,14 +18,19 @@ sealed class GameInfo
 /// <summary>What the parts of the table share, and how the player likes to aim.</summary>
 static class SharedMemory
 {
-    const int UsualSensitivity = 3, FullSensitivity = 6;
+    const int UsualSensitivity = 3,
+        FullSensitivity = 6;
 
     static readonly PerRun<QuickMatch?> match = new(() => null);
 
     static Preferences Preferences => GameHost.Current.Preferences;
 
     /// <summary>None until the balls of a rack have been laid out.</summary>
-    public static QuickMatch? QuickMatchArguments { get => match.Value; set => match.Value = value; }
+    public static QuickMatch? QuickMatchArguments
+    {
+        get => match.Value;
+        set => match.Value = value;
+    }
 
     public static bool SimulatePhysics => Quorzel.Pool.ClientSidePredictionEnabled() && !GameStore.recording;
 

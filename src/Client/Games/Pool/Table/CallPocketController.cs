@@ -5,12 +5,22 @@ namespace Quorzel.Games.Pool;
 /// <summary>The mark over a pocket into which the black ball may be called.</summary>
 sealed class CallPocketController : Component, IWorldPressHandler
 {
-    enum MarkerState { TransitionToOff, TransitionToOn, LoopSelecting, TransitionToSelected, LoopSelected, EightBallSuccessfulPot, EightBallFailedPot }
+    enum MarkerState
+    {
+        TransitionToOff,
+        TransitionToOn,
+        LoopSelecting,
+        TransitionToSelected,
+        LoopSelected,
+        EightBallSuccessfulPot,
+        EightBallFailedPot,
+    }
 
     const float Size = 124 / PoolTable.Unit;
 
     MarkerState state = MarkerState.TransitionToOff;
-    bool isEnabled, isPressed;
+    bool isEnabled,
+        isPressed;
 
     public required PocketPosition pocketPosition { get; init; }
 
@@ -20,18 +30,33 @@ sealed class CallPocketController : Component, IWorldPressHandler
 
     public static SceneObject Build(PocketPosition pocket)
     {
-        SpriteRenderer offer = PoolTable.Picture("pocket-offer", new(Size), PoolOrder.Pocket), called = PoolTable.Picture("pocket-called", new(Size), PoolOrder.Pocket);
+        SpriteRenderer offer = PoolTable.Picture("pocket-offer", new(Size), PoolOrder.Pocket),
+            called = PoolTable.Picture("pocket-called", new(Size), PoolOrder.Pocket);
         (offer.Color, called.Color) = (offer.Color.WithAlpha(0), called.Color.WithAlpha(0));
         return new($"Pocket{(int)pocket}")
         {
             Transform = { AnchoredPosition = MiddleOf(GameManager.PocketVector3(pocket)) },
-            Components = { new CircleCollider { Radius = Size * 0.7f }, new CallPocketController { pocketPosition = pocket, offer = offer, called = called } },
-            Children = { new SceneObject("Offer") { Components = { offer } }, new SceneObject("Called") { Components = { called } } },
+            Components =
+            {
+                new CircleCollider { Radius = Size * 0.7f },
+                new CallPocketController
+                {
+                    pocketPosition = pocket,
+                    offer = offer,
+                    called = called,
+                },
+            },
+            Children =
+            {
+                new SceneObject("Offer") { Components = { offer } },
+                new SceneObject("Called") { Components = { called } },
+            },
         };
     }
 
     /// <summary>Balls fall a little deeper into a corner than its hole is drawn.</summary>
-    static Vector2 MiddleOf(Vector2 pocket) => pocket.X == 0 ? pocket : pocket - new Vector2(MathF.Sign(pocket.X) * 0.0145f, MathF.Sign(pocket.Y) * 0.0124f);
+    static Vector2 MiddleOf(Vector2 pocket) =>
+        pocket.X == 0 ? pocket : pocket - new Vector2(MathF.Sign(pocket.X) * 0.0145f, MathF.Sign(pocket.Y) * 0.0124f);
 
     public PocketPosition GetPocketPosition() => pocketPosition;
 
@@ -81,7 +106,10 @@ sealed class CallPocketController : Component, IWorldPressHandler
         Tweens.Kill(called);
         Tweens.Kill(Transform);
         Transform.LocalScale = new(1);
-        var (isOffered, isCalled) = (next is MarkerState.TransitionToOn or MarkerState.LoopSelecting, next is MarkerState.TransitionToSelected or MarkerState.LoopSelected);
+        var (isOffered, isCalled) = (
+            next is MarkerState.TransitionToOn or MarkerState.LoopSelecting,
+            next is MarkerState.TransitionToSelected or MarkerState.LoopSelected
+        );
         offer.FadeTo(isOffered ? 1 : 0, 0.2);
         called.FadeTo(isCalled ? 1 : 0, next == MarkerState.EightBallSuccessfulPot ? 0.9 : 0.25);
         switch (next)

@@ -19,19 +19,42 @@ sealed class GameSettingsLandscape : Component, ITemplate
 
     public static SceneObject Build()
     {
-        var sensitivity = new ValueSlider("Sensitivity") { Component = { WholeNumbers = true, Min = 1, Max = MostSensitive } };
+        var sensitivity = new ValueSlider("Sensitivity")
+        {
+            Component =
+            {
+                WholeNumbers = true,
+                Min = 1,
+                Max = MostSensitive,
+            },
+        };
         var (aim, shoot, wheel) = (new Switch("TouchAim"), new Switch("TouchShoot"), new Switch("AimWheel"));
         var value = Theme.Title1.Label(Theme.BrassLight);
         var settings = new GameSettingsLandscape
         {
-            poolSenSlider = sensitivity.Component, poolSenValue = value,
-            poolTouchAim = aim.Component, poolTouchShoot = shoot.Component, poolAimWheel = wheel.Component,
+            poolSenSlider = sensitivity.Component,
+            poolSenValue = value,
+            poolTouchAim = aim.Component,
+            poolTouchShoot = shoot.Component,
+            poolAimWheel = wheel.Component,
         };
         SceneObject[] rows = GameStore.IAmPlaying()
             ?
             [
-                OptionRow.Build("Sensitivity", GameOptionAlignment.OneRow, sensitivity, OptionRow.Line("Name", Theme.Body2_Bold.Label(Theme.Ivory), "games.pool.settings.sensitivity"),
-                    new SceneObject("Chosen") { Components = { value, new Upright { AtStart = true } } }),
+                OptionRow.Build(
+                    "Sensitivity",
+                    GameOptionAlignment.OneRow,
+                    sensitivity,
+                    OptionRow.Line("Name", Theme.Body2_Bold.Label(Theme.Ivory), "games.pool.settings.sensitivity"),
+                    new SceneObject("Chosen")
+                    {
+                        Components =
+                        {
+                            value,
+                            new Upright { AtStart = true },
+                        },
+                    }
+                ),
                 OptionRow.Build("TouchAim", "games.pool.settings.touch_aim", aim),
                 OptionRow.Build("TouchShoot", "games.pool.settings.touch_shoot", shoot),
                 OptionRow.Build("AimWheel", "games.pool.settings.wheel", wheel),

@@ -4,7 +4,8 @@ namespace Quorzel.Games.Pool;
 sealed class PoolBanner : Component
 {
     const float Away = 1500;
-    const double Slides = 0.35, Stays = 1.5;
+    const double Slides = 0.35,
+        Stays = 1.5;
 
     bool isPlaying;
 
@@ -18,7 +19,8 @@ sealed class PoolBanner : Component
         text.Text = words;
         Object.SetActive(true);
         Transform.AnchoredPosition = Transform.AnchoredPosition with { X = -Away };
-        Tweens.Sequence()
+        Tweens
+            .Sequence()
             .Append(Transform.AnchoredMoveXTo(0, Slides).Ease(Ease.OutCubic))
             .Interval(Stays)
             .Append(Transform.AnchoredMoveXTo(Away, Slides).Ease(Ease.InCubic))

@@ -12,7 +12,8 @@ sealed class PoolCompetitionTimer : EngineStateBehaviour
     static readonly SKColor red = new(0xFFE45050);
 
     float[] playerTimers = [0, 0];
-    double timeResponseReceived, sinceRefresh;
+    double timeResponseReceived,
+        sinceRefresh;
     bool wasFakeTurn;
 
     public required SceneObject[] containers { get; init; }

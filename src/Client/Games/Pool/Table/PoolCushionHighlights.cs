@@ -17,7 +17,13 @@ sealed class PoolCushionHighlights : EngineStateBehaviour
     public static SceneObject Build(BallsSpawner balls, System.Numerics.Vector2 size)
     {
         SpriteRenderer[] lights = [.. sides.Select(side => PoolTable.Picture("cushion-" + side, size, PoolOrder.Lights))];
-        var cushions = new SceneObject("Cushions") { Components = { new PoolCushionHighlights { cushionHighlights = lights, ballsSpawner = balls } } };
+        var cushions = new SceneObject("Cushions")
+        {
+            Components =
+            {
+                new PoolCushionHighlights { cushionHighlights = lights, ballsSpawner = balls },
+            },
+        };
         foreach (var light in lights)
         {
             light.Color = PoolThemeManager.HightlightsColor.WithAlpha(0);
@@ -27,16 +33,17 @@ sealed class PoolCushionHighlights : EngineStateBehaviour
     }
 
     /// <summary>The cushion to which a piece of it belongs, by its number in the simulation, or -1.</summary>
-    public static int GetCushionIndexFromId(int id) => id switch
-    {
-        >= 101 and <= 105 => 2,
-        >= 106 and <= 110 => 1,
-        >= 111 and <= 115 => 0,
-        >= 116 and <= 120 => 5,
-        >= 121 and <= 124 => 4,
-        >= 125 and <= 130 => 3,
-        _ => -1,
-    };
+    public static int GetCushionIndexFromId(int id) =>
+        id switch
+        {
+            >= 101 and <= 105 => 2,
+            >= 106 and <= 110 => 1,
+            >= 111 and <= 115 => 0,
+            >= 116 and <= 120 => 5,
+            >= 121 and <= 124 => 4,
+            >= 125 and <= 130 => 3,
+            _ => -1,
+        };
 
     [KeyChangeEvent("change:gs:allowed_cushions")]
     public void UpdateCushionHighlights()

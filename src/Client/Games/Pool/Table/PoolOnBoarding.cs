@@ -3,9 +3,15 @@ namespace Quorzel.Games.Pool;
 /// <summary>Shows whoever shoots for the first time how to aim, and how to shoot.</summary>
 sealed class PoolOnBoarding : Component
 {
-    const int Aiming = 0, Power = 1, Settings = 2, Spin = 3, Finished = 4;
+    const int Aiming = 0,
+        Power = 1,
+        Settings = 2,
+        Spin = 3,
+        Finished = 4;
 
-    const double HandMoves = 1.5, TrickShotShown = 5, Fades = 0.35;
+    const double HandMoves = 1.5,
+        TrickShotShown = 5,
+        Fades = 0.35;
 
     int currentTutorial;
 
@@ -47,7 +53,13 @@ sealed class PoolOnBoarding : Component
         var group = trickShotTooltip.Get<TransparencyGroup>()!;
         trickShotTooltip.SetActive(true);
         group.Alpha = 0;
-        Tweens.Sequence().Interval(2).Append(group.FadeTo(1, Fades)).Interval(TrickShotShown - Fades).Append(group.FadeTo(0, Fades)).Call(() => trickShotTooltip.SetActive(false));
+        Tweens
+            .Sequence()
+            .Interval(2)
+            .Append(group.FadeTo(1, Fades))
+            .Interval(TrickShotShown - Fades)
+            .Append(group.FadeTo(0, Fades))
+            .Call(() => trickShotTooltip.SetActive(false));
     }
 
     protected override void WhenStarted()
@@ -74,11 +86,19 @@ sealed class PoolOnBoarding : Component
 
     void ShowBallInHand()
     {
-        const float Above = 90, Farthest = 560;
-        if (currentTutorial <= Power || !AreControlsEnabled || !GameManager.Instance.CanHaveBallInHand || StorageHelper.ES3_Load(StorageHelper.PoolBallInHandTaken, false))
+        const float Above = 90,
+            Farthest = 560;
+        if (
+            currentTutorial <= Power
+            || !AreControlsEnabled
+            || !GameManager.Instance.CanHaveBallInHand
+            || StorageHelper.ES3_Load(StorageHelper.PoolBallInHandTaken, false)
+        )
             return;
         ballTooltip.GetInChildren<LocalizedText>(includeInactive: true)!.Term =
-            GameManager.Instance.BallInHandType == BallInHandType.Kitchen ? "games.pool.onboarding.ball_in_kitchen" : "games.pool.onboarding.ball_in_hand";
+            GameManager.Instance.BallInHandType == BallInHandType.Kitchen
+                ? "games.pool.onboarding.ball_in_kitchen"
+                : "games.pool.onboarding.ball_in_hand";
         var ball = ballTooltip.Transform.Parent!.ToLocal(interaction.cueBall.Position);
         ballTooltip.Transform.AnchoredPosition = new(Math.Clamp(ball.X, -Farthest, Farthest), ball.Y + Above);
         ballTooltip.SetActive(true);

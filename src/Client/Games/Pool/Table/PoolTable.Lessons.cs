@@ -7,7 +7,9 @@ namespace Quorzel.Games.Pool;
 abstract partial class PoolTable
 {
     /// <summary>Hints stand beside the control that they are about, and end or begin there.</summary>
-    const float BesideLeft = -1000, BesideRight = 1000, BesideBars = -330;
+    const float BesideLeft = -1000,
+        BesideRight = 1000,
+        BesideBars = -330;
 
     static readonly Vector2 belowDots = new(1130, 366);
 
@@ -17,17 +19,34 @@ abstract partial class PoolTable
         hand.ActiveSelf = false;
         SceneObject aiming = Hint("AimingTooltip", "games.pool.onboarding.aiming", new(BesideRight, BesideBars), 1),
             power = Hint("PowerTooltip", "games.pool.onboarding.power", new(BesideLeft, BesideBars), 0),
-            settings = Hint("SettingsTooltip", "games.pool.onboarding.settings", belowDots with { X = belowDots.X * TableLayout.AfterReading }, TableLayout.AfterReading > 0 ? 1 : 0),
+            settings = Hint(
+                "SettingsTooltip",
+                "games.pool.onboarding.settings",
+                belowDots with
+                {
+                    X = belowDots.X * TableLayout.AfterReading,
+                },
+                TableLayout.AfterReading > 0 ? 1 : 0
+            ),
             spin = Hint("SpinTooltip", "games.pool.onboarding.spin", new(BesideRight, SpinMiddle), 1),
             ball = Hint("BallTooltip", "games.pool.onboarding.ball_in_hand", default),
             trick = Hint("TrickShotTooltip", "games.pool.onboarding.trick_shot", new(0, -430));
         trick.Components.Add(new TransparencyGroup { BlocksRays = false });
         var boarding = new PoolOnBoarding
         {
-            hand = hand.Transform, precisionTransform = controls.Wheel.Transform, powerTransform = controls.Power.Object.Find("Window")!.Transform,
-            precision = controls.Wheel, power = controls.Power,
-            aimingTooltip = aiming, powerTooltip = power, settingsTooltip = settings, spinTooltip = spin, ballTooltip = ball, trickShotTooltip = trick,
-            interaction = interaction, uiController = controls.Interface,
+            hand = hand.Transform,
+            precisionTransform = controls.Wheel.Transform,
+            powerTransform = controls.Power.Object.Find("Window")!.Transform,
+            precision = controls.Wheel,
+            power = controls.Power,
+            aimingTooltip = aiming,
+            powerTooltip = power,
+            settingsTooltip = settings,
+            spinTooltip = spin,
+            ballTooltip = ball,
+            trickShotTooltip = trick,
+            interaction = interaction,
+            uiController = controls.Interface,
         };
         var lessons = new Filling("Lessons") { Children = { aiming, power, settings, spin, ball, trick, hand } };
         controls.Object.Children.Add(lessons);

@@ -14,7 +14,11 @@ sealed class PoolThemeManager : EngineStateBehaviour
 
     string tableSpriteAddressToLoad = "";
 
-    public static SKColor HightlightsColor { get => highlights.Value; private set => highlights.Value = value; }
+    public static SKColor HightlightsColor
+    {
+        get => highlights.Value;
+        private set => highlights.Value = value;
+    }
 
     public required SpriteRenderer tableSpriteRenderer { get; init; }
 

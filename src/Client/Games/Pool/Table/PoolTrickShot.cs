@@ -17,12 +17,20 @@ sealed class PoolTrickShot : EngineStateBehaviour
 
     public static SceneObject Build()
     {
-        SpriteRenderer shade = PoolTable.Picture("target-shade", new(Size), PoolOrder.Lights), dot = PoolTable.Picture("target", new(Size), PoolOrder.Lights);
+        SpriteRenderer shade = PoolTable.Picture("target-shade", new(Size), PoolOrder.Lights),
+            dot = PoolTable.Picture("target", new(Size), PoolOrder.Lights);
         (shade.Color, dot.Color) = (shade.Color.WithAlpha(0), dot.Color.WithAlpha(0));
         return new("Target")
         {
-            Components = { new PoolTrickShot { targetDotSprite = dot, targetShadeSprite = shade } },
-            Children = { new SceneObject("Shade") { Components = { shade } }, new SceneObject("Dot") { Components = { dot } } },
+            Components =
+            {
+                new PoolTrickShot { targetDotSprite = dot, targetShadeSprite = shade },
+            },
+            Children =
+            {
+                new SceneObject("Shade") { Components = { shade } },
+                new SceneObject("Dot") { Components = { dot } },
+            },
         };
     }
 
@@ -57,7 +65,10 @@ sealed class PoolTrickShot : EngineStateBehaviour
         if (!targetVisible)
             return;
         Tweens.Kill(targetDotSprite.Transform);
-        Tweens.Sequence().Append(targetDotSprite.Transform.ScaleTo(0.8f, 0.15)).Append(targetDotSprite.Transform.ScaleTo(1, 0.35).Ease(Ease.OutBack));
+        Tweens
+            .Sequence()
+            .Append(targetDotSprite.Transform.ScaleTo(0.8f, 0.15))
+            .Append(targetDotSprite.Transform.ScaleTo(1, 0.35).Ease(Ease.OutBack));
     }
 
     void ShowTarget()

@@ -22,17 +22,32 @@ sealed class TrickShotScores : Component
     public void Play() => Routines.Start(Compare(), GameStore.GAME_COROUTINES);
 
     /// <summary>As exact as it takes to tell them apart.</summary>
-    public static string Format(float score, float other) => score >= DefaultTrickShotDistance ? "-" : string.Format(
-        CultureInfo.InvariantCulture,
-        MathF.Abs(score - other) switch { <= 0.01f => "{0:F7}cm", <= 0.1f => "{0:F5}cm", <= 1 => "{0:F3}cm", _ => "{0:F1}cm" },
-        score);
+    public static string Format(float score, float other) =>
+        score >= DefaultTrickShotDistance
+            ? "-"
+            : string.Format(
+                CultureInfo.InvariantCulture,
+                MathF.Abs(score - other) switch
+                {
+                    <= 0.01f => "{0:F7}cm",
+                    <= 0.1f => "{0:F5}cm",
+                    <= 1 => "{0:F3}cm",
+                    _ => "{0:F1}cm",
+                },
+                score
+            );
 
     IEnumerator<Wait> Compare()
     {
         var (me, distances) = (GameStore.GetMyIndex(), GameStore.Read("player_distances") as JArray ?? []);
-        float ScoreOf(int seat) => seat < distances.Count && distances[seat].Type is JTokenType.Float or JTokenType.Integer ? (float)distances[seat] * 100 : DefaultTrickShotDistance;
+        float ScoreOf(int seat) =>
+            seat < distances.Count && distances[seat].Type is JTokenType.Float or JTokenType.Integer
+                ? (float)distances[seat] * 100
+                : DefaultTrickShotDistance;
         var (mine, other) = (ScoreOf(me), ScoreOf(1 - me));
-        var ball = GameStore.Read($"player_scene_state.{1 - me}") is { } scene ? Json.Read<ExternalPhysics.Pool.SceneInfo>(scene)?.balls?.Find(ball => ball.number != 0) : null;
+        var ball = GameStore.Read($"player_scene_state.{1 - me}") is { } scene
+            ? Json.Read<ExternalPhysics.Pool.SceneInfo>(scene)?.balls?.Find(ball => ball.number != 0)
+            : null;
 
         Object.SetActive(true);
         for (var i = 0; i < names.Length; i++)
@@ -61,7 +76,12 @@ sealed class TrickShotScores : Component
         if (mine == other)
             PoolGameController.Instance?.PlayTextBannerMoment("games.pool.messages.trick_shot_tie");
         else
-            PoolGameController.Instance?.PlayTextBannerMoment("you_will_break", "opponent_will_break", "watched_break", mine < other ? me : 1 - me);
+            PoolGameController.Instance?.PlayTextBannerMoment(
+                "you_will_break",
+                "opponent_will_break",
+                "watched_break",
+                mine < other ? me : 1 - me
+            );
         opponentBall.FadeTo(0, 0.25);
         Object.SetActive(false);
     }

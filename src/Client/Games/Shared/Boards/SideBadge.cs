@@ -27,10 +27,25 @@ public sealed class SideBadge : StateWidget
             Transform = { Size = new(Size) },
             Components =
             {
-                new RoundedImage { Color = wood, Radius = Corners.Pill, OutlineColor = Theme.Brass, OutlineWidth = 3, TakesRays = false },
-                new SideBadge { screenSeat = screenSeat, picture = picture, men = men },
+                new RoundedImage
+                {
+                    Color = wood,
+                    Radius = Corners.Pill,
+                    OutlineColor = Theme.Brass,
+                    OutlineWidth = 3,
+                    TakesRays = false,
+                },
+                new SideBadge
+                {
+                    screenSeat = screenSeat,
+                    picture = picture,
+                    men = men,
+                },
             },
-            Children = { new SceneObject("Man") { Transform = { Size = new(Size - 10) }, Components = { picture } } },
+            Children =
+            {
+                new SceneObject("Man") { Transform = { Size = new(Size - 10) }, Components = { picture } },
+            },
         };
     }
 

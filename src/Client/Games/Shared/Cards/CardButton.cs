@@ -8,27 +8,46 @@ class CardButton : GenericButton
 {
     public const int Closed = -1;
 
-    const float Rim = 8, MarkSize = 52;
+    const float Rim = 8,
+        MarkSize = 52;
 
     /// <summary>Nothing but the card.</summary>
     static readonly Surface bare = new(SKColors.Transparent, Theme.Ink);
 
-    readonly SceneObject glow, mark;
+    readonly SceneObject glow,
+        mark;
     readonly Image face;
 
-    public CardButton(float width, int value = 0) : base("Card")
+    public CardButton(float width, int value = 0)
+        : base("Card")
     {
         var height = HeightOf(width);
         Surface = bare;
         Padding = default;
         (Width, Height) = (width, height);
         face = new Image { TakesRays = false };
-        glow = new Filling("CardGlow", new RoundedImage { Color = Theme.Brass, Radius = width / 10 + Rim, TakesRays = false }, new LayoutElement { IgnoresLayout = true }) { Margin = -Rim };
+        glow = new Filling(
+            "CardGlow",
+            new RoundedImage
+            {
+                Color = Theme.Brass,
+                Radius = width / 10 + Rim,
+                TakesRays = false,
+            },
+            new LayoutElement { IgnoresLayout = true }
+        )
+        {
+            Margin = -Rim,
+        };
         mark = new SceneObject("Doubled")
         {
             ActiveSelf = false,
             Transform = { AnchoredPosition = new(width / 2 - Rim, height / 2 - Rim), Size = new(MarkSize) },
-            Components = { new Image { Sprite = Resources.Load<Sprite>("Marks/doubled"), TakesRays = false }, new LayoutElement { IgnoresLayout = true } },
+            Components =
+            {
+                new Image { Sprite = Resources.Load<Sprite>("Marks/doubled"), TakesRays = false },
+                new LayoutElement { IgnoresLayout = true },
+            },
         };
         glow.ActiveSelf = false;
         Children.Add(glow);
@@ -48,7 +67,11 @@ class CardButton : GenericButton
     }
 
     /// <summary>Marked with a rim alone.</summary>
-    public bool IsChosen { get => glow.ActiveSelf; set => glow.SetActive(value); }
+    public bool IsChosen
+    {
+        get => glow.ActiveSelf;
+        set => glow.SetActive(value);
+    }
 
     /// <summary>Shows that it is to count double.</summary>
     public bool IsDoubled

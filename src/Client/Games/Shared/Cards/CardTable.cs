@@ -7,13 +7,17 @@ namespace Quorzel;
 public static class CardTable
 {
     /// <summary>The numbers of the layers in which fingers and held cards look for cards and stacks.</summary>
-    public const int CardLayer = 8, StackLayer = 9;
+    public const int CardLayer = 8,
+        StackLayer = 9;
 
     /// <summary>Tells the player's own hand, and the trick, from other stacks.</summary>
-    public const string HandTag = "PlayerStack", TrickTag = "SaneTable";
+    public const string HandTag = "PlayerStack",
+        TrickTag = "SaneTable";
 
     /// <summary>The cards of other hands lie on an arc, whose middle is behind the player.</summary>
-    const float FanRadius = 392, FanStep = 4.2f, Aim = 15;
+    const float FanRadius = 392,
+        FanStep = 4.2f,
+        Aim = 15;
 
     /// <summary>Open cards are to be read beside their player's name.</summary>
     const float OpenFanRadius = 436;
@@ -23,7 +27,12 @@ public static class CardTable
     /// <param name="fan">Makes what draws the hand of another seat, given where that seat's open cards lie.</param>
     /// <param name="middle">What lies between the hands, if that is no trick.</param>
     /// <param name="pool">For games whose cards change their faces.</param>
-    public static SceneObject Build(Stacker hand, Func<StackSortingController, Stacker> fan, SceneObject? middle = null, CardsController? pool = null)
+    public static SceneObject Build(
+        Stacker hand,
+        Func<StackSortingController, Stacker> fan,
+        SceneObject? middle = null,
+        CardsController? pool = null
+    )
     {
         // All cards of a recorded game lie open, and none can be taken.
         var isRecorded = GameStore.recording;
@@ -32,12 +41,20 @@ public static class CardTable
             middle = Trick();
         if (isRecorded)
             mine.Children[0].Tag = "";
-        SceneObject[] others = [.. TableLayout.Current.Seats.Select((_, seat) => Fan(seat, isRecorded ? _ => new RecordingStacker() : fan))];
+        SceneObject[] others =
+        [
+            .. TableLayout.Current.Seats.Select((_, seat) => Fan(seat, isRecorded ? _ => new RecordingStacker() : fan)),
+        ];
         others[0].Children[0].ActiveSelf = false;
         Transform[] fans = [.. others.Select(seat => seat.Children[0].Transform)];
         var stacks = isRecorded
             ? new StacksController { recordingStacks = [mine.Children[0].Transform, .. fans[1..]] }
-            : new StacksController { my_stack_0 = mine.Children[0].Transform, stack_p_0 = fans[0], defaultStacks = fans };
+            : new StacksController
+            {
+                my_stack_0 = mine.Children[0].Transform,
+                stack_p_0 = fans[0],
+                defaultStacks = fans,
+            };
         var cards = World("Cards", Pool(pool), middle, mine);
         cards.Components.Add(stacks);
         var input = new RaycastInputController();
@@ -62,51 +79,74 @@ public static class CardTable
     }
 
     /// <summary>All cards of the table. Stacks take them from here.</summary>
-    public static SceneObject Pool(CardsController? pool = null) => new("Pool") { Components = { pool == null ? new CardsController() : pool } };
+    public static SceneObject Pool(CardsController? pool = null) =>
+        new("Pool") { Components = { pool == null ? new CardsController() : pool } };
 
     /// <summary>The player's own hand.</summary>
     public static SceneObject MyHand(Stacker drawnBy)
     {
         var place = TableLayout.Current.Hand;
         var half = new Vector2(0, place.BetweenRows / 2);
-        return Seat("MyHand", place.Area.Middle - half, new SceneObject("stack_p_0")
-        {
-            Tag = HandTag,
-            Layer = StackLayer,
-            Components =
+        return Seat(
+            "MyHand",
+            place.Area.Middle - half,
+            new SceneObject("stack_p_0")
             {
-                new BoxCollider { Offset = half / TableLayout.UnitsInWorld, Size = place.Area.Size / TableLayout.UnitsInWorld },
-                new StackMarkerBounds(),
-                new StackSortingController
+                Tag = HandTag,
+                Layer = StackLayer,
+                Components =
                 {
-                    stackType = place.BetweenRows > 0 ? StacksType.PlayerStackTwoRows : StacksType.PlayerStack,
-                    rowDistance = place.BetweenRows / TableLayout.UnitsInWorld,
-                    cardScale = ScaleFor(place.CardWidth),
-                    spacing = -place.Overlap / TableLayout.UnitsInWorld,
+                    new BoxCollider { Offset = half / TableLayout.UnitsInWorld, Size = place.Area.Size / TableLayout.UnitsInWorld },
+                    new StackMarkerBounds(),
+                    new StackSortingController
+                    {
+                        stackType = place.BetweenRows > 0 ? StacksType.PlayerStackTwoRows : StacksType.PlayerStack,
+                        rowDistance = place.BetweenRows / TableLayout.UnitsInWorld,
+                        cardScale = ScaleFor(place.CardWidth),
+                        spacing = -place.Overlap / TableLayout.UnitsInWorld,
+                    },
+                    drawnBy,
                 },
-                drawnBy,
-            },
-        });
+            }
+        );
     }
 
     /// <summary>The hand of another seat, closed; that of the bottom seat is for watchers.</summary>
     public static SceneObject Fan(int screenSeat, Func<StackSortingController, Stacker> drawnBy)
     {
         var seat = TableLayout.Current.Seats[screenSeat];
-        var angle = seat.Side switch { TableSide.Right => 90, TableSide.Left => -90, _ => 0 };
+        var angle = seat.Side switch
+        {
+            TableSide.Right => 90,
+            TableSide.Left => -90,
+            _ => 0,
+        };
         // Opposite, the arc is mirrored rather than turned round, or every card would make half a turn on its way.
         var up = seat.Side == TableSide.Far ? -1 : 1;
         var open = Arc(FanRadius + 110, up);
-        return Seat($"Fan{screenSeat}", seat.Fan,
-            new($"stack_p_{screenSeat}") { Transform = { Angle = angle }, Components = { Arc(GameStore.recording ? OpenFanRadius : FanRadius, up), drawnBy(open) } },
-            new($"stack_pv_{screenSeat}") { Transform = { Angle = angle }, Components = { open } });
+        return Seat(
+            $"Fan{screenSeat}",
+            seat.Fan,
+            new($"stack_p_{screenSeat}")
+            {
+                Transform = { Angle = angle },
+                Components = { Arc(GameStore.recording ? OpenFanRadius : FanRadius, up), drawnBy(open) },
+            },
+            new($"stack_pv_{screenSeat}") { Transform = { Angle = angle }, Components = { open } }
+        );
     }
 
     /// <summary>Where the trick gathers. Held cards may be dropped on all of the cloth.</summary>
     public static SceneObject Trick()
     {
         var place = TableLayout.Current.Trick;
-        SceneObject[] cards = [.. place.Cards.Select(card => new SceneObject("Place") { Transform = { LocalPosition = At(new(card.X, card.Y)), Angle = card.Angle } })];
+        SceneObject[] cards =
+        [
+            .. place.Cards.Select(card => new SceneObject("Place")
+            {
+                Transform = { LocalPosition = At(new(card.X, card.Y)), Angle = card.Angle },
+            }),
+        ];
         Transform[] places = [.. cards.Select(card => card.Transform)];
         var isForSix = cards.Length == 6;
         var trick = new SceneObject("sane_table")
@@ -115,7 +155,11 @@ public static class CardTable
             Layer = StackLayer,
             Components =
             {
-                new BoxCollider { Offset = place.Area.Middle / TableLayout.UnitsInWorld, Size = place.Area.Size / TableLayout.UnitsInWorld },
+                new BoxCollider
+                {
+                    Offset = place.Area.Middle / TableLayout.UnitsInWorld,
+                    Size = place.Area.Size / TableLayout.UnitsInWorld,
+                },
                 new SaneTableController
                 {
                     type = isForSix ? SaneTableController.SaneTableType.six : SaneTableController.SaneTableType.four,
@@ -136,15 +180,16 @@ public static class CardTable
     /// <summary>A place of the layout in the world.</summary>
     public static Vector3 At(Vector2 place) => new(place / TableLayout.UnitsInWorld, 0);
 
-    static StackSortingController Arc(float radius, int up) => new()
-    {
-        stackType = StacksType.CircleStack,
-        cardScale = ScaleFor(Theme.CardWidth.Back),
-        distance = radius / TableLayout.UnitsInWorld,
-        cardRotation = FanStep,
-        cardPositionY = up * Aim,
-        spaceBetweenCards = up * Aim * MathF.Tan(float.DegreesToRadians(FanStep)),
-    };
+    static StackSortingController Arc(float radius, int up) =>
+        new()
+        {
+            stackType = StacksType.CircleStack,
+            cardScale = ScaleFor(Theme.CardWidth.Back),
+            distance = radius / TableLayout.UnitsInWorld,
+            cardRotation = FanStep,
+            cardPositionY = up * Aim,
+            spaceBetweenCards = up * Aim * MathF.Tan(float.DegreesToRadians(FanStep)),
+        };
 
     /// <summary>Puts stacks to their place and lets their cards come from the dealer.</summary>
     static SceneObject Seat(string name, Vector2 place, params ReadOnlySpan<SceneObject> stacks)

@@ -10,18 +10,37 @@ namespace Quorzel;
 /// </summary>
 sealed class Dice : Component, IPressHandler
 {
-    public enum Color { White, Purple, Red }
+    public enum Color
+    {
+        White,
+        Purple,
+        Red,
+    }
 
     /// <summary>How a value looks.</summary>
-    public enum Type { Numbers, Dots, Double }
+    public enum Type
+    {
+        Numbers,
+        Dots,
+        Double,
+    }
 
-    const float FlickDistance = 25, FlickSeconds = 0.15f, FlightHeight = 500, OutTime = 0.05f, BackTime = 0.1f;
+    const float FlickDistance = 25,
+        FlickSeconds = 0.15f,
+        FlightHeight = 500,
+        OutTime = 0.05f,
+        BackTime = 0.1f;
     const double Tumbling = 0.05;
 
     Color diceColor;
-    bool canClick, swipe, backToDefaultPosition;
+    bool canClick,
+        swipe,
+        backToDefaultPosition;
     double startTime;
-    Vector2 startPos, defaultPosition, swipePosition, velocity;
+    Vector2 startPos,
+        defaultPosition,
+        swipePosition,
+        velocity;
 
     public required DiceSpine DiceSpine { get; init; }
 
@@ -41,7 +60,12 @@ sealed class Dice : Component, IPressHandler
         {
             Transform = { Size = new(size) },
             // The button lets the keyboard reach it.
-            Components = { new Image { Color = SKColors.Transparent }, new Button { Tints = Tints.None }, new Dice { DiceSpine = figure.Get<DiceSpine>()! } },
+            Components =
+            {
+                new Image { Color = SKColors.Transparent },
+                new Button { Tints = Tints.None },
+                new Dice { DiceSpine = figure.Get<DiceSpine>()! },
+            },
             Children = { figure },
         };
     }

@@ -3,7 +3,9 @@ namespace Quorzel;
 /// <summary>The figure of a die: at rest, tumbling, or showing what was thrown.</summary>
 sealed class DiceSpine : Component
 {
-    static readonly string[] numbers = Faces("number"), dots = Faces("dots"), doubles = Faces("double");
+    static readonly string[] numbers = Faces("number"),
+        dots = Faces("dots"),
+        doubles = Faces("double");
 
     public required SkeletonPlayer skeletonAnimation { get; init; }
 
@@ -16,7 +18,12 @@ sealed class DiceSpine : Component
 
     public static SceneObject Build(float size)
     {
-        var figure = new SkeletonPlayer { Skeleton = Resources.Load<Skeleton>("Skeletons/Die"), FirstAnimation = "idle", LoopsFirst = true };
+        var figure = new SkeletonPlayer
+        {
+            Skeleton = Resources.Load<Skeleton>("Skeletons/Die"),
+            FirstAnimation = "idle",
+            LoopsFirst = true,
+        };
         var (one, two) = (new SceneObject("Dim") { ActiveSelf = false }, new SceneObject("DimDouble") { ActiveSelf = false });
         Veil(one, size * 0.8f, 0);
         Veil(two, size * 0.56f, size * -0.17f);
@@ -24,7 +31,17 @@ sealed class DiceSpine : Component
         return new SceneObject("Figure")
         {
             Transform = { Size = new(size) },
-            Components = { new Image { TakesRays = false }, figure, new DiceSpine { skeletonAnimation = figure, dimObj = one, dimDoubleObj = two } },
+            Components =
+            {
+                new Image { TakesRays = false },
+                figure,
+                new DiceSpine
+                {
+                    skeletonAnimation = figure,
+                    dimObj = one,
+                    dimDoubleObj = two,
+                },
+            },
             Children = { one, two },
         };
     }
@@ -35,7 +52,13 @@ sealed class DiceSpine : Component
         type = style;
         UnDim();
         SetSkin(color);
-        var faces = style switch { Dice.Type.Numbers => numbers, Dice.Type.Dots => dots, Dice.Type.Double => doubles, _ => [] };
+        var faces = style switch
+        {
+            Dice.Type.Numbers => numbers,
+            Dice.Type.Dots => dots,
+            Dice.Type.Double => doubles,
+            _ => [],
+        };
         if (faces.Length > 0)
             skeletonAnimation.Play(faces[value - 1]);
     }
@@ -56,11 +79,17 @@ sealed class DiceSpine : Component
         dimDoubleObj.SetActive(isTwo);
     }
 
-    static void Veil(SceneObject on, float size, float offset) => on.Children.Add(new SceneObject("Veil")
-    {
-        Transform = { Size = new(size), AnchoredPosition = new(offset, offset * 0.76f) },
-        Components = { new Image { Sprite = Resources.Load<Sprite>("Dice/die-dim"), TakesRays = false } },
-    });
+    static void Veil(SceneObject on, float size, float offset) =>
+        on.Children.Add(
+            new SceneObject("Veil")
+            {
+                Transform = { Size = new(size), AnchoredPosition = new(offset, offset * 0.76f) },
+                Components =
+                {
+                    new Image { Sprite = Resources.Load<Sprite>("Dice/die-dim"), TakesRays = false },
+                },
+            }
+        );
 
     static string[] Faces(string style) => [.. Enumerable.Range(1, 6).Select(value => $"{style}-{value}")];
 }

@@ -16,10 +16,17 @@ sealed class DieFace : Component
         var dim = new SceneObject("Dim") { ActiveSelf = false, Components = { Layer("die-dim", size, order + 2) } };
         return new SceneObject(name)
         {
-            Components = { new DieFace { picture = picture, dim = dim } },
+            Components =
+            {
+                new DieFace { picture = picture, dim = dim },
+            },
             Children =
             {
-                new SceneObject("Shadow") { Transform = { AnchoredPosition = new Vector2(0.03f, -0.09f) * size }, Components = { Layer("shadow", size * 1.2f, order) } },
+                new SceneObject("Shadow")
+                {
+                    Transform = { AnchoredPosition = new Vector2(0.03f, -0.09f) * size },
+                    Components = { Layer("shadow", size * 1.2f, order) },
+                },
                 new SceneObject("Picture") { Components = { picture } },
                 dim,
             },
@@ -27,7 +34,13 @@ sealed class DieFace : Component
     }
 
     public static SpriteRenderer Layer(string name, float size, int order) =>
-        new() { Sprite = Resources.Load<Sprite>("Dice/" + name), Size = new(size), SortingLayer = SortingLayer.InGame, SortingOrder = order };
+        new()
+        {
+            Sprite = Resources.Load<Sprite>("Dice/" + name),
+            Size = new(size),
+            SortingLayer = SortingLayer.InGame,
+            SortingOrder = order,
+        };
 
     /// <param name="value">From 1 to 6.</param>
     public void Show(int value)

@@ -21,35 +21,46 @@ sealed record MomentLook(string Name, string Picture, SKColor Light, float Gravi
     /// <param name="width">Of a card, or of whatever the effect plays on.</param>
     /// <param name="speed">In such widths.</param>
     /// <param name="size">As the speed.</param>
-    public ParticleEmitter Particles(float width, FloatRange speed, FloatRange size, FloatRange lifetime, int burst = 0, float rate = 0, float duration = 0, System.Numerics.Vector2 area = default) => new()
-    {
-        Sprite = Resources.Load<Sprite>("SpecialMoments/" + Picture),
-        PlayWhenEnabled = false,
-        Burst = burst,
-        Rate = rate,
-        Duration = duration,
-        Area = area * width,
-        Lifetime = lifetime,
-        Speed = new(speed.Low * width, speed.High * width),
-        Size = new(size.Low * width, size.High * width),
-        SizeOverLife = [0.3f, 1, 0.7f],
-        Gravity = Gravity * width,
-        ColorOverLife = [.. Colours, Colours[^1].WithAlpha(0)],
-        Turn = new(0, 360),
-        Spin = new(-180, 180),
-    };
+    public ParticleEmitter Particles(
+        float width,
+        FloatRange speed,
+        FloatRange size,
+        FloatRange lifetime,
+        int burst = 0,
+        float rate = 0,
+        float duration = 0,
+        System.Numerics.Vector2 area = default
+    ) =>
+        new()
+        {
+            Sprite = Resources.Load<Sprite>("SpecialMoments/" + Picture),
+            PlayWhenEnabled = false,
+            Burst = burst,
+            Rate = rate,
+            Duration = duration,
+            Area = area * width,
+            Lifetime = lifetime,
+            Speed = new(speed.Low * width, speed.High * width),
+            Size = new(size.Low * width, size.High * width),
+            SizeOverLife = [0.3f, 1, 0.7f],
+            Gravity = Gravity * width,
+            ColorOverLife = [.. Colours, Colours[^1].WithAlpha(0)],
+            Turn = new(0, 360),
+            Spin = new(-180, 180),
+        };
 
     /// <summary>One flash that grows and goes.</summary>
-    public ParticleEmitter Flash(float width, float lifetime) => new()
-    {
-        Sprite = Resources.Load<Sprite>("SpecialMoments/glow"),
-        Most = 2,
-        PlayWhenEnabled = false,
-        Burst = 1,
-        Speed = 0,
-        Lifetime = lifetime,
-        Size = width,
-        SizeOverLife = [0.4f, 1, 1.15f],
-        ColorOverLife = [Light.WithAlpha(230), Light.WithAlpha(120), Light.WithAlpha(0)],
-    };
+    public ParticleEmitter Flash(float width, float lifetime) =>
+        new()
+        {
+            Sprite = Resources.Load<Sprite>("SpecialMoments/glow"),
+            Most = 2,
+            PlayWhenEnabled = false,
+            Burst = 1,
+            Speed = 0,
+            Lifetime = lifetime,
+            Size = width,
+            SizeOverLife = [0.4f, 1, 1.15f],
+            ColorOverLife = [Light.WithAlpha(230), Light.WithAlpha(120), Light.WithAlpha(0)],
+        };
 }

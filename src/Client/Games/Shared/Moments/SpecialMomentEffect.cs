@@ -16,7 +16,11 @@ public sealed class SpecialMomentEffect : Component
         if (parent != null)
         {
             Object.SetParent(parent, keepWorldPose: false);
-            (Transform.LocalPosition, Transform.LocalScale, Transform.LocalRotation) = (default, System.Numerics.Vector3.One, System.Numerics.Quaternion.Identity);
+            (Transform.LocalPosition, Transform.LocalScale, Transform.LocalRotation) = (
+                default,
+                System.Numerics.Vector3.One,
+                System.Numerics.Quaternion.Identity
+            );
         }
         foreach (var effect in effects)
             effect.Play(withChildren: false);
@@ -42,7 +46,10 @@ public sealed class SpecialMomentEffect : Component
 
     protected override void WhenCreated()
     {
-        (effects, sounds) = (Object.GetAllInChildren<ParticleEmitter>(includeInactive: true), Object.GetAllInChildren<SoundSource>(includeInactive: true));
+        (effects, sounds) = (
+            Object.GetAllInChildren<ParticleEmitter>(includeInactive: true),
+            Object.GetAllInChildren<SoundSource>(includeInactive: true)
+        );
         startEmissions = [.. effects.Select(static effect => effect.Rate)];
         Frame = Object.GetInChildren<SpecialMomentFrame>(includeInactive: true);
     }

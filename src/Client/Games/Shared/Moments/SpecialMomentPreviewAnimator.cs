@@ -6,7 +6,13 @@ namespace Quorzel.Games.SpecialMoments;
 /// <summary>Shows again and again how a card is charged and hits the table, with what is felt of it.</summary>
 sealed class SpecialMomentPreviewAnimator : Component
 {
-    const float Scale = 58, Held = -110, Landed = 60, Flight = 0.18f, BeforeCharge = 0.5f, FullFor = 0.45f, LiesFor = 1.4f;
+    const float Scale = 58,
+        Held = -110,
+        Landed = 60,
+        Flight = 0.18f,
+        BeforeCharge = 0.5f,
+        FullFor = 0.45f,
+        LiesFor = 1.4f;
 
     bool isCharging;
     float time;
@@ -24,11 +30,30 @@ sealed class SpecialMomentPreviewAnimator : Component
         var card = new SceneObject("Card")
         {
             Transform = { LocalScale = new(Scale), AnchoredPosition = new(0, Held) },
-            Children = { new("Face") { Transform = { Size = CardDesign.Current.Size }, Components = { new Image { Sprite = Resources.Load<Sprite>("Cards/faces/spades-a"), TakesRays = false } } } },
+            Children =
+            {
+                new("Face")
+                {
+                    Transform = { Size = CardDesign.Current.Size },
+                    Components =
+                    {
+                        new Image { Sprite = Resources.Load<Sprite>("Cards/faces/spades-a"), TakesRays = false },
+                    },
+                },
+            },
         };
         return new("MomentPreview")
         {
-            Components = { new SpecialMomentPreviewAnimator { Card = card, Charging = Add(MomentContent.Charging(look)), Charged = Add(MomentContent.Charged(look)), Hit = Add(MomentContent.OnCard(look)) } },
+            Components =
+            {
+                new SpecialMomentPreviewAnimator
+                {
+                    Card = card,
+                    Charging = Add(MomentContent.Charging(look)),
+                    Charged = Add(MomentContent.Charged(look)),
+                    Hit = Add(MomentContent.OnCard(look)),
+                },
+            },
             Children = { card },
         };
 

@@ -7,7 +7,14 @@ namespace Quorzel.Games.SpecialMoments;
 public sealed class SpecialMomentsCachingController : EngineStateBehaviour
 {
     static readonly string[] keys =
-        [SpecialMomentsHelper.ChargingKey, SpecialMomentsHelper.ChargedKey, SpecialMomentsHelper.CardKey, SpecialMomentsHelper.TableKey, SpecialMomentsHelper.PlayerAreaKey, SpecialMomentsHelper.PlayerAvatarKey];
+    [
+        SpecialMomentsHelper.ChargingKey,
+        SpecialMomentsHelper.ChargedKey,
+        SpecialMomentsHelper.CardKey,
+        SpecialMomentsHelper.TableKey,
+        SpecialMomentsHelper.PlayerAreaKey,
+        SpecialMomentsHelper.PlayerAvatarKey,
+    ];
 
     /// <summary>None while it is still being made.</summary>
     readonly Dictionary<(string Key, int Item), SpecialMomentEffect?> effects = [];

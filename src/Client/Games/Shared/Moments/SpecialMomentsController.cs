@@ -11,7 +11,9 @@ public sealed class SpecialMomentsController : EngineStateBehaviour
     /// <summary>So close to the end nobody feels a difference.</summary>
     const float Close = 0.01f;
 
-    const float Punched = 0.9f, PunchSpeed = 5, PunchTime = 0.05f;
+    const float Punched = 0.9f,
+        PunchSpeed = 5,
+        PunchTime = 0.05f;
 
     /// <summary>The moment that each type of trigger has at this table.</summary>
     readonly Dictionary<string, Item> momentsByType = [];
@@ -90,7 +92,10 @@ public sealed class SpecialMomentsController : EngineStateBehaviour
 
     protected override void Step()
     {
-        if (triggers.Count > 0 && RaycastInputController.ins?.CardController.OrNull() is { InValid: false, CardPositioning.IsDragging: true } held)
+        if (
+            triggers.Count > 0
+            && RaycastInputController.ins?.CardController.OrNull() is { InValid: false, CardPositioning.IsDragging: true } held
+        )
             HandleCardDraggingStart(held);
         HandleChargingCountdown();
         if (Pointer.WentUp)
@@ -104,9 +109,10 @@ public sealed class SpecialMomentsController : EngineStateBehaviour
             return;
         var worn = await ItemsHelpers.GetActiveItems(SignedIn.User?.active_custom_items, ItemsHelpers.AppliesOn.SpecialMoment);
         var defaults = UniduxWrapper.State.GetState<SettingsState>().consts?.app_consts?.default_special_moments;
-        var item = worn.Count > 0
-            ? worn.Find(moment => moment.special_moment_item_detail?.moment_type == type)
-            : await ItemsHelpers.GetItemAsync(defaults?.GetValueOrDefault(type));
+        var item =
+            worn.Count > 0
+                ? worn.Find(moment => moment.special_moment_item_detail?.moment_type == type)
+                : await ItemsHelpers.GetItemAsync(defaults?.GetValueOrDefault(type));
         if (item is not null)
             momentsByType[type] = item;
     }
@@ -116,12 +122,20 @@ public sealed class SpecialMomentsController : EngineStateBehaviour
         if (charge is { IsRunning: true } || !GameStore.IsMyTurn() || GameStore.IsFakeTurn() || SpecialMomentsHelper.ChargingDuration <= 0)
             return;
         var info = new CardInfo(card.Value, card.ID);
-        if (triggers.Find(trigger => trigger.card?.Equals(info) == true) is not { } trigger || momentsByType.GetValueOrDefault(trigger.type) is not { } item
-            || Cache.GetInfo(SpecialMomentsHelper.ChargingKey, item.id) is not { } charging)
+        if (
+            triggers.Find(trigger => trigger.card?.Equals(info) == true) is not { } trigger
+            || momentsByType.GetValueOrDefault(trigger.type) is not { } item
+            || Cache.GetInfo(SpecialMomentsHelper.ChargingKey, item.id) is not { } charging
+        )
             return;
         charge = new()
         {
-            Card = card, Info = info, Item = item, Charging = charging, Charged = Cache.GetInfo(SpecialMomentsHelper.ChargedKey, item.id), Countdown = SpecialMomentsHelper.ChargingDuration,
+            Card = card,
+            Info = info,
+            Item = item,
+            Charging = charging,
+            Charged = Cache.GetInfo(SpecialMomentsHelper.ChargedKey, item.id),
+            Countdown = SpecialMomentsHelper.ChargingDuration,
         };
         charging.UpdateEmission(1);
         charging.Play(card.Object);
@@ -158,11 +172,14 @@ public sealed class SpecialMomentsController : EngineStateBehaviour
         var scaling = full.Card.CardScaling;
         var scale = scaling.CurrentScale.X;
         scaling.ForceSetScale(Punched * scale, PunchSpeed);
-        CallLater(() =>
-        {
-            if (full.IsRunning && scaling != null)
-                scaling.ForceSetScale(scale, PunchSpeed);
-        }, PunchTime);
+        CallLater(
+            () =>
+            {
+                if (full.IsRunning && scaling != null)
+                    scaling.ForceSetScale(scale, PunchSpeed);
+            },
+            PunchTime
+        );
     }
 
     static void Play(CardInfo card)
@@ -174,5 +191,7 @@ public sealed class SpecialMomentsController : EngineStateBehaviour
     }
 
     JObject? GetSpecialMomentArg(GameStore.MoveActionInput input) =>
-        triggers.Count > 0 && charge is { Countdown: <= 0 } full && (input.isCardVal ? full.Info.val : full.Info.id) == input.card ? new() { ["moment_id"] = full.Item.id } : null;
+        triggers.Count > 0 && charge is { Countdown: <= 0 } full && (input.isCardVal ? full.Info.val : full.Info.id) == input.card
+            ? new() { ["moment_id"] = full.Item.id }
+            : null;
 }

@@ -4,15 +4,22 @@ namespace Quorzel.Games.SpecialMoments;
 public static partial class SpecialMomentsHelper
 {
     /// <summary>Where the effects of a moment are seen. Its item has an address for each.</summary>
-    public const string ChargingKey = "card_charging", ChargedKey = "card_charged", PreviewKey = "preview",
-        CardKey = "card", TableKey = "table", PlayerAreaKey = "player_area", PlayerAvatarKey = "player_avatar";
+    public const string ChargingKey = "card_charging",
+        ChargedKey = "card_charged",
+        PreviewKey = "preview",
+        CardKey = "card",
+        TableKey = "table",
+        PlayerAreaKey = "player_area",
+        PlayerAvatarKey = "player_avatar";
 
-    const float ShakeTime = 0.4f, PixelsPerShake = 60;
+    const float ShakeTime = 0.4f,
+        PixelsPerShake = 60;
 
     static readonly PerRun<double> shakesUntil = new(() => 0);
 
     /// <summary>For how many seconds a card must be held.</summary>
-    public static float ChargingDuration => UniduxWrapper.State.GetState<SettingsState>().consts?.app_consts?.special_moment_charging_duration ?? 0;
+    public static float ChargingDuration =>
+        UniduxWrapper.State.GetState<SettingsState>().consts?.app_consts?.special_moment_charging_duration ?? 0;
 
     /// <summary>Only its owner sees it, before the card is played.</summary>
     public static bool IsPreMoment(string key) => key is ChargingKey or ChargedKey or PreviewKey;
@@ -28,12 +35,18 @@ public static partial class SpecialMomentsHelper
     }
 
     public static SceneObject? GetCardObject(int id) =>
-        CardsController.ins is { } cards && cards.FinishedInstantiating() && id >= 0 && id < cards.allCards.Count ? cards.allCards[id].Object : null;
+        CardsController.ins is { } cards && cards.FinishedInstantiating() && id >= 0 && id < cards.allCards.Count
+            ? cards.allCards[id].Object
+            : null;
 
     /// <returns>None if there is no such content, or the parent has gone meanwhile.</returns>
     public static async Task<SpecialMomentEffect?> CreateEffect(string address, SceneObject parent)
     {
         var template = await AddressableHelper.Load(address, ItemsHelpers.AppliesOn.SpecialMoment);
-        return template == null || parent == null ? null : AddressableHelper.Instantiate(address, ItemsHelpers.AppliesOn.SpecialMoment, template, parent)!.Add(new SpecialMomentEffect());
+        return template == null || parent == null
+            ? null
+            : AddressableHelper
+                .Instantiate(address, ItemsHelpers.AppliesOn.SpecialMoment, template, parent)!
+                .Add(new SpecialMomentEffect());
     }
 }

@@ -6,7 +6,8 @@ namespace Quorzel.Games.SpecialMoments;
 /// <summary>Plays the moments that the server announces: on the card, the table, and where the player sits.</summary>
 public sealed class SpecialMomentsReceiver : Component
 {
-    const float OwnArea = 0.25f, OthersArea = 0.5f;
+    const float OwnArea = 0.25f,
+        OthersArea = 0.5f;
 
     /// <summary>In which a card comes to rest, whatever happens to it.</summary>
     const float LongestFlight = 1.5f;
@@ -30,7 +31,12 @@ public sealed class SpecialMomentsReceiver : Component
     /// <summary>One of a batch is enough.</summary>
     void PlaySpecialMoment(JArray commands)
     {
-        if (commands.FirstOrDefault(static command => command[0].ToText() == "playAnimation" && command[2].ToText() == "play_special_moment")?[3] is JObject announced)
+        if (
+            commands
+                .FirstOrDefault(static command => command[0].ToText() == "playAnimation" && command[2].ToText() == "play_special_moment")
+                ?[3]
+            is JObject announced
+        )
             PlayMoment(Json.Read<SpecialMoment>(announced)!).Forget();
     }
 
@@ -40,7 +46,9 @@ public sealed class SpecialMomentsReceiver : Component
         if (this == null || item?.special_moment_item_detail?.addressables is not { } addresses)
             return;
         var cache = Object.Get<SpecialMomentsCachingController>()!;
-        foreach (var key in addresses.Keys.Where(static key => key != SpecialMomentsHelper.CardKey && !SpecialMomentsHelper.IsPreMoment(key)))
+        foreach (
+            var key in addresses.Keys.Where(static key => key != SpecialMomentsHelper.CardKey && !SpecialMomentsHelper.IsPreMoment(key))
+        )
             cache.GetInfo(key, item.id)?.Play(GetTransformToPlayOn(key, moment));
         if (cache.GetInfo(SpecialMomentsHelper.CardKey, item.id) is { } onCard)
         {
@@ -56,14 +64,15 @@ public sealed class SpecialMomentsReceiver : Component
             Object.Get<SpecialMomentsController>().OrNull()?.ClearOnPlayEffects();
     }
 
-    SceneObject GetTransformToPlayOn(string key, SpecialMoment moment) => key switch
-    {
-        SpecialMomentsHelper.CardKey when moment.card_id is { } card => SpecialMomentsHelper.GetCardObject(card),
-        SpecialMomentsHelper.TableKey => Table,
-        SpecialMomentsHelper.PlayerAvatarKey => AvatarOf(moment.player_index),
-        SpecialMomentsHelper.PlayerAreaKey => AreaOf(moment.player_index),
-        _ => null,
-    } ?? Object;
+    SceneObject GetTransformToPlayOn(string key, SpecialMoment moment) =>
+        key switch
+        {
+            SpecialMomentsHelper.CardKey when moment.card_id is { } card => SpecialMomentsHelper.GetCardObject(card),
+            SpecialMomentsHelper.TableKey => Table,
+            SpecialMomentsHelper.PlayerAvatarKey => AvatarOf(moment.player_index),
+            SpecialMomentsHelper.PlayerAreaKey => AreaOf(moment.player_index),
+            _ => null,
+        } ?? Object;
 
     [ReturnsAlive]
     static SceneObject? Table => Scenes.FindFirst<GameTable>()?.Object;

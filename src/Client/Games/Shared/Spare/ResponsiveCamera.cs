@@ -1,6 +1,9 @@
 namespace Quorzel;
 
-public enum ResponsiveArea { Kobraflip }
+public enum ResponsiveArea
+{
+    Kobraflip,
+}
 
 /// <summary>Keeps a part of the world in view, whatever the shape of the screen.</summary>
 public sealed class ResponsiveCamera : Component

@@ -3,7 +3,8 @@ namespace Quorzel;
 /// <summary>Shows the stack that its object is named after in a popup, with cards of its own.</summary>
 public sealed class StackControllerForPopups : StateWidget
 {
-    const int Deck = 54, Closed = -1;
+    const int Deck = 54,
+        Closed = -1;
 
     protected override string[] events { get; } = ["change:gs", "change:gs:state", "change:gs:hs:stacks", "change:gs:hs:player_turn"];
     readonly List<CardController> allCards = [];
@@ -38,7 +39,9 @@ public sealed class StackControllerForPopups : StateWidget
 
     void AddCards()
     {
-        var values = GameStore.gameModule!.GetStackCards(Object.Name, GameStore.MapStackNameToRealStackName(Object.Name)).Select(entry => (int)entry["val"]!);
+        var values = GameStore
+            .gameModule!.GetStackCards(Object.Name, GameStore.MapStackNameToRealStackName(Object.Name))
+            .Select(entry => (int)entry["val"]!);
         if (GameStore.recording && !GameStore.IsTonj())
             values = values.OrderBy(value => value % Deck);
         foreach (var value in values)

@@ -5,7 +5,8 @@ namespace Quorzel;
 /// <summary>Fans the cards below its object, without a stack of the state behind them.</summary>
 public sealed class StackSortingCircleController : Component
 {
-    const float Glide = 0.1f, Growth = 5;
+    const float Glide = 0.1f,
+        Growth = 5;
 
     int currentChildCount;
 

@@ -9,10 +9,14 @@ namespace Quorzel;
 /// <summary>Offers the cards of the hand that may count double. Who has none is ready by himself.</summary>
 sealed class DoublingCardsPopUp : Component, ITemplate
 {
-    const int InRow = 3, Most = 5;
-    const float CardWidth = 136, Unasked = 0.5f;
+    const int InRow = 3,
+        Most = 5;
+    const float CardWidth = 136,
+        Unasked = 0.5f;
 
-    static readonly int[] queenIntersect = [10, 23, 36, 49], kingIntersect = [11], sbeetiyaIntersect = [23, 34];
+    static readonly int[] queenIntersect = [10, 23, 36, 49],
+        kingIntersect = [11],
+        sbeetiyaIntersect = [23, 34];
 
     /// <summary>The values of those that are chosen, in the order of the choice.</summary>
     readonly List<int> cards = [];
@@ -27,7 +31,12 @@ sealed class DoublingCardsPopUp : Component, ITemplate
     {
         CardButton[] places = [.. Enumerable.Range(0, Most).Select(static _ => new CardButton(CardWidth))];
         var (upper, lower) = (Row("UpperCards", places[..InRow]), Row("LowerCards", places[InRow..]));
-        var send = new GenericButton("Send") { Surface = Theme.Buttons.Green, Type = Theme.ButtonM, Term = "doubling.none" };
+        var send = new GenericButton("Send")
+        {
+            Surface = Theme.Buttons.Green,
+            Type = Theme.ButtonM,
+            Term = "doubling.none",
+        };
         var group = new TransparencyGroup();
         var popup = new DoublingCardsPopUp
         {
@@ -37,7 +46,15 @@ sealed class DoublingCardsPopUp : Component, ITemplate
             answer = send.Object.GetInChildren<LocalizedText>(includeInactive: true)!,
             send = send.Component,
         };
-        var panel = QuestionPopup.Build("DoublingCardsPopUp", "doubling.title", popup, TablePopup.Text("doubling.rule"), upper, lower, send);
+        var panel = QuestionPopup.Build(
+            "DoublingCardsPopUp",
+            "doubling.title",
+            popup,
+            TablePopup.Text("doubling.rule"),
+            upper,
+            lower,
+            send
+        );
         panel.Components.Add(group);
         return panel;
     }
@@ -67,9 +84,11 @@ sealed class DoublingCardsPopUp : Component, ITemplate
 
     public void Send()
     {
-        GameStore.UpdateGameState(cards.Count == 0
-            ? new JObject { ["action"] = "player_ready" }
-            : new JObject { ["action"] = "double_multi_and_ready", ["cards"] = new JArray(cards) });
+        GameStore.UpdateGameState(
+            cards.Count == 0
+                ? new JObject { ["action"] = "player_ready" }
+                : new JObject { ["action"] = "double_multi_and_ready", ["cards"] = new JArray(cards) }
+        );
         Object.SetActive(false);
     }
 
@@ -90,7 +109,10 @@ sealed class DoublingCardsPopUp : Component, ITemplate
             doublingCards[i].Object.SetActive(i < canDouble.Count);
             doublingCards[i].IsDoubled = false;
             if (i < canDouble.Count)
-                (doublingCards[i].Value, doublingCards[i].Object.Name) = (canDouble[i], canDouble[i].ToString(CultureInfo.InvariantCulture));
+                (doublingCards[i].Value, doublingCards[i].Object.Name) = (
+                    canDouble[i],
+                    canDouble[i].ToString(CultureInfo.InvariantCulture)
+                );
         }
         lowerCards.SetActive(canDouble.Count > InRow);
         popupObj.Alpha = canDouble.Count > 0 ? 1 : 0;
@@ -108,7 +130,13 @@ sealed class DoublingCardsPopUp : Component, ITemplate
 
     static SceneObject Row(string name, CardButton[] cards)
     {
-        var row = new SceneObject(name) { Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = Theme.Space.BetweenBlocks } } };
+        var row = new SceneObject(name)
+        {
+            Components =
+            {
+                new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = Theme.Space.BetweenBlocks },
+            },
+        };
         foreach (var card in cards)
             row.Children.Add(card);
         return row;

@@ -41,8 +41,11 @@ public abstract class TrickGame : Game
     protected static Card CardOf(JToken card) => new((int)card["val"]!);
 
     /// <summary>At tables for six whoever chooses picks two partners, and is asked until all three are known.</summary>
-    protected static bool IsChoosingPartners() => GameStore.IAmPlaying() && GameStore.InState("partnering")
-        && (int?)GameStore.Read("partner_chooser") == GameStore.GetMyIndex() && (GameStore.Read("partner_with")?.Count() ?? 0) < 3;
+    protected static bool IsChoosingPartners() =>
+        GameStore.IAmPlaying()
+        && GameStore.InState("partnering")
+        && (int?)GameStore.Read("partner_chooser") == GameStore.GetMyIndex()
+        && (GameStore.Read("partner_with")?.Count() ?? 0) < 3;
 
     /// <summary>Cards that lie open still belong to the hand.</summary>
     public override void DropCard(JObject drop)
@@ -57,7 +60,11 @@ public abstract class TrickGame : Game
 
     /// <summary>What another seat holds closed, or what it has laid open.</summary>
     protected static List<JToken> PartOfHand(string realStackName, bool isClosed) =>
-        [.. (isClosed ? GameStore.GetStack(realStackName) : OpenCards(GameStore.GetStackNum(realStackName))).OrderBy(card => (int)card["val"]!)];
+        [
+            .. (isClosed ? GameStore.GetStack(realStackName) : OpenCards(GameStore.GetStackNum(realStackName))).OrderBy(card =>
+                (int)card["val"]!
+            ),
+        ];
 
     /// <summary>What a real seat has laid open of its hand.</summary>
     protected static IEnumerable<JToken> OpenCards(int seat) =>

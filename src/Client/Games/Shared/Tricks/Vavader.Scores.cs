@@ -20,7 +20,8 @@ public partial class Vavader
         var eaten = GameStore.Read("hs.num_eaten")!;
         var (bidder, bid) = ((int)GameStore.Read("hs.bidder")!, (int)GameStore.Read("hs.bid")!);
         int TakenBy(int team) => (int)eaten[team % 2]! + (int)eaten[team % 2 + 2]!;
-        var state = playerIndex % 2 != bidder % 2 ? ""
+        var state =
+            playerIndex % 2 != bidder % 2 ? ""
             : TakenBy(bidder) >= bid ? "winning"
             : TakenBy(bidder + 1) > Tricks - bid ? "losing"
             : "";
@@ -28,7 +29,9 @@ public partial class Vavader
     }
 
     protected override (int Bid, int Taken)? Contract =>
-        GameStore.IsGameModule("Vavader") && GameStore.Read("hs.num_eaten") is JArray { Count: 4 } eaten && (int)GameStore.Read("hs.bid", 0) is > 0 and var bid
+        GameStore.IsGameModule("Vavader")
+        && GameStore.Read("hs.num_eaten") is JArray { Count: 4 } eaten
+        && (int)GameStore.Read("hs.bid", 0) is > 0 and var bid
             ? (bid, (int)eaten[(int)GameStore.Read("hs.bidder")! % 2] + (int)eaten[(int)GameStore.Read("hs.bidder")! % 2 + 2])
             : null;
 

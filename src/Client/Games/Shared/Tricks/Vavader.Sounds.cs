@@ -10,7 +10,10 @@ public partial class Vavader
         base.PlaySounds(false);
         if (suppressOwn || !GameStore.WasInState("hand_more"))
             return;
-        if (GameStore.ReadOld("hs.finished_bidding")?.Count(seat => (bool?)seat == true) == 4 && (int?)GameStore.Read("hs.tarneeb") is { } suit)
+        if (
+            GameStore.ReadOld("hs.finished_bidding")?.Count(seat => (bool?)seat == true) == 4
+            && (int?)GameStore.Read("hs.tarneeb") is { } suit
+        )
         {
             PlaySuit(suit);
         }

@@ -14,8 +14,13 @@ public partial class Vavader : TrickGame
     public override string GetCurrentLB(bool suppressOwn)
     {
         var common = base.GetCurrentLB(false);
-        if (common != "" || suppressOwn || !GameStore.IAmPlaying() || !GameStore.InState("hand_more")
-            || (int)GameStore.Read("hs.next_bidder", -1) != GameStore.GetMyIndex())
+        if (
+            common != ""
+            || suppressOwn
+            || !GameStore.IAmPlaying()
+            || !GameStore.InState("hand_more")
+            || (int)GameStore.Read("hs.next_bidder", -1) != GameStore.GetMyIndex()
+        )
             return common;
         if (!IsBiddingOver(GameStore.Read("hs.finished_bidding")))
             return "BidPopUp";

@@ -9,7 +9,11 @@ sealed class FormationsButton : TableButton
 
     public override string Term => "game.shootit.formations";
 
-    public override bool IsOffered => GameStore.IsShootIt() && GameStore.IAmPlaying() && !GameStore.IsFinished() && SignedIn.Settings is { shoot_it_formations_enabled: true };
+    public override bool IsOffered =>
+        GameStore.IsShootIt()
+        && GameStore.IAmPlaying()
+        && !GameStore.IsFinished()
+        && SignedIn.Settings is { shoot_it_formations_enabled: true };
 
     public override void ButtonClicked() => ShootItFormationConfiguratorPopup.Show();
 }

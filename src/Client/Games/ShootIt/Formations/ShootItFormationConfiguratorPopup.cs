@@ -6,7 +6,8 @@ namespace Quorzel.Games.ShootIt;
 /// <summary>Lets the player choose how to line up from the next time on, and buy more ways to do so.</summary>
 sealed partial class ShootItFormationConfiguratorPopup : Component, ITemplate
 {
-    const string Id = "shoot_it_formation_configurator_popup", Path = "Prefabs/Popups/Games/ShootIt/FormationConfiguratorPopup";
+    const string Id = "shoot_it_formation_configurator_popup",
+        Path = "Prefabs/Popups/Games/ShootIt/FormationConfiguratorPopup";
 
     readonly Match match = ShootIt.Match;
     readonly List<ShootItFormationListItem> renderedFormations = [];
@@ -45,9 +46,15 @@ sealed partial class ShootItFormationConfiguratorPopup : Component, ITemplate
 
     void Render(List<Item> items)
     {
-        var owned = (GameStore.Read("available_formations")?.ElementAtOrDefault(Match.MyPlayerIndex) ?? new Newtonsoft.Json.Linq.JArray()).Select(id => (int)id).ToList();
+        var owned = (GameStore.Read("available_formations")?.ElementAtOrDefault(Match.MyPlayerIndex) ?? new Newtonsoft.Json.Linq.JArray())
+            .Select(id => (int)id)
+            .ToList();
         var chosen = Chosen;
-        Formation[] formations = [Formation.Default, .. items.Select(Formation.Of).OfType<Formation>().Select(formation => formation with { owned = owned.Contains(formation.id) })];
+        Formation[] formations =
+        [
+            Formation.Default,
+            .. items.Select(Formation.Of).OfType<Formation>().Select(formation => formation with { owned = owned.Contains(formation.id) }),
+        ];
         foreach (var page in horizontalScrollSnap.Content!.Object.Children.ToArray())
             page.DestroyNow();
         renderedFormations.Clear();

@@ -8,9 +8,13 @@ namespace Quorzel.Games.ShootIt;
 /// <summary>A formation in small: one chooses it, or buys it first.</summary>
 sealed class ShootItFormationListItem : Component
 {
-    public const float Width = 400, Height = 376;
+    public const float Width = 400,
+        Height = 376;
 
-    const float GroundHeight = 276, GroundWidth = 282, Puck = 32, Inset = 16;
+    const float GroundHeight = 276,
+        GroundWidth = 282,
+        Puck = 32,
+        Inset = 16;
     const int LineLength = 35;
 
     bool isSelected;
@@ -23,17 +27,53 @@ sealed class ShootItFormationListItem : Component
 
     public static SceneObject Build(ShootItFormationConfiguratorPopup popup, Formation formation)
     {
-        var outline = new Filling("Outline", new RoundedImage { IsHollow = true, Radius = Theme.Radius.Panel, OutlineColor = Theme.Brass, OutlineWidth = 5, TakesRays = false }, new LayoutElement { IgnoresLayout = true });
+        var outline = new Filling(
+            "Outline",
+            new RoundedImage
+            {
+                IsHollow = true,
+                Radius = Theme.Radius.Panel,
+                OutlineColor = Theme.Brass,
+                OutlineWidth = 5,
+                TakesRays = false,
+            },
+            new LayoutElement { IgnoresLayout = true }
+        );
         var tick = new Icon("check", Theme.Brass, 56, "Tick");
-        var choose = new GenericButton("Formation" + formation.id.ToString(CultureInfo.InvariantCulture)) { Surface = new(Theme.Reef, Theme.Ivory), Height = Height };
-        var card = new ShootItFormationListItem { popup = popup, formationInfo = formation, selectFormationButton = choose.Component, selectionOutline = outline, tickImage = tick };
+        var choose = new GenericButton("Formation" + formation.id.ToString(CultureInfo.InvariantCulture))
+        {
+            Surface = new(Theme.Reef, Theme.Ivory),
+            Height = Height,
+        };
+        var card = new ShootItFormationListItem
+        {
+            popup = popup,
+            formationInfo = formation,
+            selectFormationButton = choose.Component,
+            selectionOutline = outline,
+            tickImage = tick,
+        };
         choose.Components.Add(card);
         choose.Children.Add(Free(Ground(formation), new(0, (Height - GroundHeight) / 2 - Inset)));
-        var name = Theme.Title3.Label(formation.owned ? Theme.Ivory : Theme.Mist, RunTimeTextFixer.Fix(formation.name), I18n.IsCurrentLangRTL() ? TextAlignment.MiddleRight : TextAlignment.MiddleLeft);
+        var name = Theme.Title3.Label(
+            formation.owned ? Theme.Ivory : Theme.Mist,
+            RunTimeTextFixer.Fix(formation.name),
+            I18n.IsCurrentLangRTL() ? TextAlignment.MiddleRight : TextAlignment.MiddleLeft
+        );
         name.Wraps = false;
         var below = -Height / 2 + 42;
-        choose.Children.Add(Free(new SceneObject("Name") { Transform = { Size = new(Width - 2 * Theme.Space.Inside, 56) }, Components = { name } }, new(0, below)));
-        choose.Children.Add(Free(formation.owned ? tick : Price(card), new(TableLayout.AfterReading * (formation.owned ? Width / 2 - 52 : Width / 2 - 102), below)));
+        choose.Children.Add(
+            Free(
+                new SceneObject("Name") { Transform = { Size = new(Width - 2 * Theme.Space.Inside, 56) }, Components = { name } },
+                new(0, below)
+            )
+        );
+        choose.Children.Add(
+            Free(
+                formation.owned ? tick : Price(card),
+                new(TableLayout.AfterReading * (formation.owned ? Width / 2 - 52 : Width / 2 - 102), below)
+            )
+        );
         choose.Children.Add(outline);
         return choose;
     }
@@ -63,7 +103,12 @@ sealed class ShootItFormationListItem : Component
     {
         var buy = new GenericButton("Buy")
         {
-            Surface = Theme.Buttons.Green, Icon = "coin", IconColor = Theme.BrassLight, IconSize = 32, Type = Theme.ButtonS, Height = 64,
+            Surface = Theme.Buttons.Green,
+            Icon = "coin",
+            IconColor = Theme.BrassLight,
+            IconSize = 32,
+            Type = Theme.ButtonS,
+            Height = 64,
             Text = card.formationInfo.price.ToString("N0", CultureInfo.InvariantCulture),
         };
         buy.Transform.Size = new(172, 64);
@@ -87,10 +132,11 @@ sealed class ShootItFormationListItem : Component
             I18n.T("store.item_confirmation_cost", new Dictionary<string, string> { ["ITEM"] = formationInfo.name, ["TOKENS"] = price }),
             price,
             () => StoreActions.PurchaseItem(item, duration: null, hasSucceeded =>
-            {
-                if (!hasSucceeded)
-                    CommonPopupsHelper.ShowSomethingWentWrongPopup();
-            }));
+                {
+                    if (!hasSucceeded)
+                        CommonPopupsHelper.ShowSomethingWentWrongPopup();
+                })
+        );
     }
 
     /// <summary>The half of the field that is the player's own.</summary>
@@ -99,18 +145,32 @@ sealed class ShootItFormationListItem : Component
         var ground = new SceneObject("Ground")
         {
             Transform = { Size = new(GroundWidth, GroundHeight) },
-            Components = { new Image { Sprite = Resources.Load<Sprite>("Sprites/ShootIt/formation-ground"), TakesRays = false }, new TransparencyGroup { Alpha = formation.owned ? 1 : 0.5f } },
+            Components =
+            {
+                new Image { Sprite = Resources.Load<Sprite>("Sprites/ShootIt/formation-ground"), TakesRays = false },
+                new TransparencyGroup { Alpha = formation.owned ? 1 : 0.5f },
+            },
         };
         if (ShootIt.Match.SceneSettings is not { } field)
             return ground;
         foreach (var place in formation.positions)
         {
             var share = new Vector2(1 - MathF.Abs(place.X) / (field.pitch_width / 2), 0.5f + place.Y / field.pitch_height);
-            ground.Children.Add(new("Puck")
-            {
-                Transform = { AnchorMin = share, AnchorMax = share, Size = new(Puck, Puck * 136 / 128) },
-                Components = { new Image { Sprite = Resources.Load<Sprite>("Sprites/ShootIt/blue-star"), TakesRays = false } },
-            });
+            ground.Children.Add(
+                new("Puck")
+                {
+                    Transform =
+                    {
+                        AnchorMin = share,
+                        AnchorMax = share,
+                        Size = new(Puck, Puck * 136 / 128),
+                    },
+                    Components =
+                    {
+                        new Image { Sprite = Resources.Load<Sprite>("Sprites/ShootIt/blue-star"), TakesRays = false },
+                    },
+                }
+            );
         }
         return ground;
     }

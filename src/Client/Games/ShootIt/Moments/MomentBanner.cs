@@ -5,8 +5,15 @@ namespace Quorzel.Games.ShootIt;
 /// <summary>A band with a few words that slides across the screen.</summary>
 sealed class MomentBanner : Component
 {
-    const float Way = 2500, Height = 190, AboveMiddle = 231, Star = 66, FromText = 60;
-    const double InSeconds = 0.35, Stays = 1.25, OutSeconds = 0.3, ShakeSeconds = 0.5;
+    const float Way = 2500,
+        Height = 190,
+        AboveMiddle = 231,
+        Star = 66,
+        FromText = 60;
+    const double InSeconds = 0.35,
+        Stays = 1.25,
+        OutSeconds = 0.3,
+        ShakeSeconds = 0.5;
 
     public required Label bannerText { get; init; }
 
@@ -14,18 +21,42 @@ sealed class MomentBanner : Component
     {
         var text = Theme.Display1.Label(Theme.BrassLight);
         text.Wraps = false;
-        static SceneObject Mark() => new("Star") { Components = { new Image { Sprite = Resources.Load<Sprite>("Marks/star"), Color = Theme.Brass, TakesRays = false }, new LayoutElement { PreferredWidth = Star, PreferredHeight = Star } } };
+        static SceneObject Mark() =>
+            new("Star")
+            {
+                Components =
+                {
+                    new Image
+                    {
+                        Sprite = Resources.Load<Sprite>("Marks/star"),
+                        Color = Theme.Brass,
+                        TakesRays = false,
+                    },
+                    new LayoutElement { PreferredWidth = Star, PreferredHeight = Star },
+                },
+            };
         return new("Banner")
         {
             ActiveSelf = false,
             Transform = { AnchoredPosition = new(0, AboveMiddle), Size = new(Way, Height) },
             Components =
             {
-                new RoundedImage { Color = Theme.Night.WithAlpha(232), OutlineColor = Theme.Brass, OutlineWidth = 4, TakesRays = false },
+                new RoundedImage
+                {
+                    Color = Theme.Night.WithAlpha(232),
+                    OutlineColor = Theme.Brass,
+                    OutlineWidth = 4,
+                    TakesRays = false,
+                },
                 new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = FromText },
                 new MomentBanner { bannerText = text },
             },
-            Children = { Mark(), new SceneObject("Text") { Components = { text } }, Mark() },
+            Children =
+            {
+                Mark(),
+                new SceneObject("Text") { Components = { text } },
+                Mark(),
+            },
         };
     }
 

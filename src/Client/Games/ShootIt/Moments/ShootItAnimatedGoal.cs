@@ -5,9 +5,12 @@ namespace Quorzel.Games.ShootIt;
 /// <summary>A net that bulges where it is hit.</summary>
 sealed class ShootItAnimatedGoal : Component
 {
-    const float PowerfulForce = 150, OutSeconds = 0.06f, BackSeconds = 0.4f;
+    const float PowerfulForce = 150,
+        OutSeconds = 0.06f,
+        BackSeconds = 0.4f;
 
-    const float GoalLine = 9, MouthFromMiddle = 0.68f;
+    const float GoalLine = 9,
+        MouthFromMiddle = 0.68f;
 
     /// <summary>At this width a bulging net reaches as far as one at rest.</summary>
     const float Flat = 0.86f;
@@ -32,7 +35,15 @@ sealed class ShootItAnimatedGoal : Component
         return new(isRightGoal ? "RightGoal" : "LeftGoal")
         {
             Transform = { LocalPosition = new(side * GoalLine, 0, 0), LocalScale = new(-side, 1, 1) },
-            Components = { new ShootItAnimatedGoal { isRightGoal = isRightGoal, idle = idle, bulge = bulge } },
+            Components =
+            {
+                new ShootItAnimatedGoal
+                {
+                    isRightGoal = isRightGoal,
+                    idle = idle,
+                    bulge = bulge,
+                },
+            },
             Children = { idle, bulge },
         };
     }
@@ -63,7 +74,11 @@ sealed class ShootItAnimatedGoal : Component
     {
         if (match.SceneSettings is not { } field || MathF.Abs(bodyPosition.X) <= field.pitch_width / 2)
             return null;
-        var part = isPuck ? "all" : bodyPosition.Y > field.ball_radius ? "top" : bodyPosition.Y < -field.ball_radius ? "bottom" : "middle";
+        var part =
+            isPuck ? "all"
+            : bodyPosition.Y > field.ball_radius ? "top"
+            : bodyPosition.Y < -field.ball_radius ? "bottom"
+            : "middle";
         return impactForce > PowerfulForce ? part + "-strong" : part;
     }
 
@@ -73,7 +88,9 @@ sealed class ShootItAnimatedGoal : Component
         Swap(isHit: true);
         Tweens.Kill(bulge.Transform);
         bulge.Transform.LocalScale = new(Flat, 1, 1);
-        bulge.Transform.ScaleXTo(1, OutSeconds).Ease(Ease.OutQuad)
+        bulge
+            .Transform.ScaleXTo(1, OutSeconds)
+            .Ease(Ease.OutQuad)
             .OnComplete(() => bulge.Transform.ScaleXTo(Flat, BackSeconds).Ease(Ease.OutElastic).OnComplete(() => Swap(isHit: false)));
     }
 
@@ -83,8 +100,16 @@ sealed class ShootItAnimatedGoal : Component
         idle.SetActive(!isHit);
     }
 
-    static SceneObject Net(string picture) => new("Net")
-    {
-        Children = { new SceneObject("Picture") { Transform = { LocalPosition = new(-MouthFromMiddle, 0, 0) }, Components = { FieldOrder.Picture(picture, size, FieldOrder.Net) } } },
-    };
+    static SceneObject Net(string picture) =>
+        new("Net")
+        {
+            Children =
+            {
+                new SceneObject("Picture")
+                {
+                    Transform = { LocalPosition = new(-MouthFromMiddle, 0, 0) },
+                    Components = { FieldOrder.Picture(picture, size, FieldOrder.Net) },
+                },
+            },
+        };
 }

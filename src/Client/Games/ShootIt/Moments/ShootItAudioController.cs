@@ -5,13 +5,17 @@ namespace Quorzel.Games.ShootIt;
 /// <summary>The crowd, and what is heard of a shot.</summary>
 sealed class ShootItAudioController : Component
 {
-    const int BallAudioEventID = 0, BorderAudioEventID = 100, GoalNetAudioEventID = 102;
+    const int BallAudioEventID = 0,
+        BorderAudioEventID = 100,
+        GoalNetAudioEventID = 102;
 
     /// <summary>A softer touch of a puck is not heard.</summary>
     const float LeastForce = 25;
 
-    const string StadiumCrowdAmbient = "ShootIt/StadiumCrowdAmbient", CrowdGoalReaction = "ShootIt/CrowdGoalReaction",
-        CrowdWinningReaction = "ShootIt/CrowdWinningReaction", CrowdFoulReaction = "ShootIt/CrowdFoulReaction";
+    const string StadiumCrowdAmbient = "ShootIt/StadiumCrowdAmbient",
+        CrowdGoalReaction = "ShootIt/CrowdGoalReaction",
+        CrowdWinningReaction = "ShootIt/CrowdWinningReaction",
+        CrowdFoulReaction = "ShootIt/CrowdFoulReaction";
 
     /// <summary>How loud the crowd murmurs while it reacts to something.</summary>
     const float Hushed = 0.2f;
@@ -25,7 +29,21 @@ sealed class ShootItAudioController : Component
     public static SceneObject Build()
     {
         SoundSource[] sources = [new() { Loop = true, Volume = 0 }, new() { Volume = 0 }, new() { Volume = 0 }];
-        return new("Crowd") { Components = { sources[0], sources[1], sources[2], new ShootItAudioController { ambient = sources[0], cheers = sources[1], sighs = sources[2] } } };
+        return new("Crowd")
+        {
+            Components =
+            {
+                sources[0],
+                sources[1],
+                sources[2],
+                new ShootItAudioController
+                {
+                    ambient = sources[0],
+                    cheers = sources[1],
+                    sighs = sources[2],
+                },
+            },
+        };
     }
 
     public static void PlayOneShotAudio(string clip) => SoundManager.PlaySound(clip);
@@ -36,7 +54,11 @@ sealed class ShootItAudioController : Component
         var addedGoalNetSound = false;
         foreach (var collision in collisions)
         {
-            if (collision.BothCollisionBodiesAreEqual() || GetAudioClipForCollision(collision) is not { } clip || (clip == OneShotAudio.BallHitGoalNet && addedGoalNetSound))
+            if (
+                collision.BothCollisionBodiesAreEqual()
+                || GetAudioClipForCollision(collision) is not { } clip
+                || (clip == OneShotAudio.BallHitGoalNet && addedGoalNetSound)
+            )
                 continue;
             addedGoalNetSound |= clip == OneShotAudio.BallHitGoalNet;
             yield return (clip, (int)collision.iteration);
@@ -106,7 +128,10 @@ sealed class ShootItAudioController : Component
 
     /// <param name="share">Of the volume that the player has chosen.</param>
     static void Fade(SoundSource source, float share, double seconds, double after = 0) =>
-        Tweens.To(source, static item => item.Volume, static (item, value) => item.Volume = value, share * SoundManager.GetVolume(), seconds).Ease(Ease.OutQuad).After(after);
+        Tweens
+            .To(source, static item => item.Volume, static (item, value) => item.Volume = value, share * SoundManager.GetVolume(), seconds)
+            .Ease(Ease.OutQuad)
+            .After(after);
 
     static string? GetAudioClipForCollision(CollisionInfo collision)
     {

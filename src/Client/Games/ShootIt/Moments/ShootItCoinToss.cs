@@ -5,14 +5,26 @@ namespace Quorzel.Games.ShootIt;
 /// <summary>A coin is tossed, and its arrow shows who begins.</summary>
 sealed class ShootItCoinToss : Component
 {
-    const int FlippingFrame = 4, AnimationFrameCount = 25;
-    const double DeltaTime = 1 / 30.0, ShineSeconds = 1, BeforeLanded = 0.5, Stays = 1.1, FadeSeconds = 0.25;
-    const float Radius = 1.5f, ShineAngleNormal = 3.14f, ShineAngleFlipped = 1.57f, ShineWidth = 0.05f, ShineGlow = 0.7f;
+    const int FlippingFrame = 4,
+        AnimationFrameCount = 25;
+    const double DeltaTime = 1 / 30.0,
+        ShineSeconds = 1,
+        BeforeLanded = 0.5,
+        Stays = 1.1,
+        FadeSeconds = 0.25;
+    const float Radius = 1.5f,
+        ShineAngleNormal = 3.14f,
+        ShineAngleFlipped = 1.57f,
+        ShineWidth = 0.05f,
+        ShineGlow = 0.7f;
 
     static readonly SKColor gold = new(212, 163, 58);
 
     readonly Match match = ShootIt.Match;
-    readonly Sprite[] sprites = [.. Enumerable.Range(0, AnimationFrameCount).Select(frame => Resources.Load<Sprite>($"Sprites/ShootIt/coin/frame-{frame:00}")!)];
+    readonly Sprite[] sprites =
+    [
+        .. Enumerable.Range(0, AnimationFrameCount).Select(frame => Resources.Load<Sprite>($"Sprites/ShootIt/coin/frame-{frame:00}")!),
+    ];
 
     /// <summary>Turning, and lying there.</summary>
     public required SpriteRenderer spriteRenderer { get; init; }
@@ -26,8 +38,15 @@ sealed class ShootItCoinToss : Component
         return new("Coin")
         {
             ActiveSelf = false,
-            Components = { new ShootItCoinToss { spriteRenderer = turning, highResCoin = landed } },
-            Children = { new SceneObject("Turning") { Components = { turning } }, new SceneObject("Landed") { ActiveSelf = false, Components = { landed } } },
+            Components =
+            {
+                new ShootItCoinToss { spriteRenderer = turning, highResCoin = landed },
+            },
+            Children =
+            {
+                new SceneObject("Turning") { Components = { turning } },
+                new SceneObject("Landed") { ActiveSelf = false, Components = { landed } },
+            },
         };
     }
 

@@ -3,7 +3,10 @@ namespace Quorzel.Games.ShootIt;
 /// <summary>The big moments of a match: a referee slides in and whistles, a banner says what has happened, and the winner gets confetti.</summary>
 sealed partial class ShootItMomentsRenderer : Component
 {
-    const double BeforeWhistle = 0.5, SlideSeconds = 0.25, Stays = 1.55, StaysForWinner = 2.8;
+    const double BeforeWhistle = 0.5,
+        SlideSeconds = 0.25,
+        Stays = 1.55,
+        StaysForWinner = 2.8;
     const int LineLength = 35;
 
     readonly Match match = ShootIt.Match;
@@ -20,7 +23,13 @@ sealed partial class ShootItMomentsRenderer : Component
     }
 
     /// <param name="flip">The opponent begins.</param>
-    void OnCoinLanded(bool flip) => Play(new("Start", IsMine: !flip, flip ? "opponent_starting" : "you_are_starting", OneShotAudio.WhistleMatchStart) { WatchedTerm = "watched_starting" });
+    void OnCoinLanded(bool flip) =>
+        Play(
+            new("Start", IsMine: !flip, flip ? "opponent_starting" : "you_are_starting", OneShotAudio.WhistleMatchStart)
+            {
+                WatchedTerm = "watched_starting",
+            }
+        );
 
     void OnGoalMomentTriggered(GoalMoment moment)
     {
@@ -38,7 +47,13 @@ sealed partial class ShootItMomentsRenderer : Component
     {
         var isMine = winner == Match.MyPlayerIndex;
         match.CelebratesUntil = Time.Game + SlideSeconds + StaysForWinner + SlideSeconds;
-        Play(new("Win", isMine, isMine ? "you_won" : "opponent_won", OneShotAudio.WhistleWinning, Shakes: true) { WatchedTerm = "watched_won", HasConfetti = true });
+        Play(
+            new("Win", isMine, isMine ? "you_won" : "opponent_won", OneShotAudio.WhistleWinning, Shakes: true)
+            {
+                WatchedTerm = "watched_won",
+                HasConfetti = true,
+            }
+        );
     }
 
     void Play(Moment moment)

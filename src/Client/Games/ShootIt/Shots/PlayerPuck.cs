@@ -8,7 +8,8 @@ sealed class PlayerPuck : Component, IWorldPressHandler
     /// <summary>In a second, at most.</summary>
     const int InputSyncUpdateFrequency = 5;
 
-    const float MinForceAllowed = 0.05f, MinTimeRequiredToShoot = 0.5f;
+    const float MinForceAllowed = 0.05f,
+        MinTimeRequiredToShoot = 0.5f;
     const double HighlightSeconds = 0.25;
 
     readonly Match match = ShootIt.Match;
@@ -37,7 +38,17 @@ sealed class PlayerPuck : Component, IWorldPressHandler
         return new("Puck")
         {
             // A little more than is seen, for thumbs.
-            Components = { new CircleCollider { Radius = 1.2f }, aim, new PlayerPuck { radialAimController = aim, puckSpriteRenderer = puck, highlightSpriteRenderer = light } },
+            Components =
+            {
+                new CircleCollider { Radius = 1.2f },
+                aim,
+                new PlayerPuck
+                {
+                    radialAimController = aim,
+                    puckSpriteRenderer = puck,
+                    highlightSpriteRenderer = light,
+                },
+            },
             Children =
             {
                 FieldOrder.ShadowBelow(),
@@ -89,10 +100,16 @@ sealed class PlayerPuck : Component, IWorldPressHandler
 
     /// <summary>Whether the player may not shoot it now.</summary>
     bool PreventUserInput() =>
-        !isMine || !GameStore.IsMyTurn() || match.CurrentGameState != GameState.MatchActive
-        || match.WaitingForPhysicsResponse || match.WaitingForBackendPhysicsResponseInternal || match.TransformManipulationActive || match.InSimulation;
+        !isMine
+        || !GameStore.IsMyTurn()
+        || match.CurrentGameState != GameState.MatchActive
+        || match.WaitingForPhysicsResponse
+        || match.WaitingForBackendPhysicsResponseInternal
+        || match.TransformManipulationActive
+        || match.InSimulation;
 
-    void SetAppropriateSpriteSortingOrder() => puckSpriteRenderer.SortingOrder = isMine ? FieldOrder.PlayerOwnedPuck : FieldOrder.DefaultPuck;
+    void SetAppropriateSpriteSortingOrder() =>
+        puckSpriteRenderer.SortingOrder = isMine ? FieldOrder.PlayerOwnedPuck : FieldOrder.DefaultPuck;
 
     void SelectPuck()
     {
@@ -117,7 +134,11 @@ sealed class PlayerPuck : Component, IWorldPressHandler
     /// <summary>Told as long as the puck is held, and once more without force when it is let go.</summary>
     void OnControllerInputUpdate(Vector2 direction, float force)
     {
-        if (Time.Unscaled - lastInputSyncTime <= 1.0 / InputSyncUpdateFrequency || PreventUserInput() || SignedIn.Settings is not { shoot_it_sync_player_inputs_enabled: true })
+        if (
+            Time.Unscaled - lastInputSyncTime <= 1.0 / InputSyncUpdateFrequency
+            || PreventUserInput()
+            || SignedIn.Settings is not { shoot_it_sync_player_inputs_enabled: true }
+        )
             return;
         lastInputSyncTime = Time.Unscaled;
         ShootIt.SyncAimController(direction, force);

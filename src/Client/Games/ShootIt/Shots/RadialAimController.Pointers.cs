@@ -6,12 +6,15 @@ namespace Quorzel.Games.ShootIt;
 sealed partial class RadialAimController
 {
     /// <summary>For each unit of the field, or second of a held key.</summary>
-    const float SecondaryInputHorizontalSensitivity = 0.233f, SecondaryInputVerticalSensitivity = 14;
+    const float SecondaryInputHorizontalSensitivity = 0.233f,
+        SecondaryInputVerticalSensitivity = 14;
 
     static readonly PerRun<bool> hasFingers = new(() => false);
 
     // On the screen.
-    Vector2 mainPointer, mainLast, secondaryLast;
+    Vector2 mainPointer,
+        mainLast,
+        secondaryLast;
     long mainFinger;
     int previousTouchCount;
 
@@ -19,14 +22,21 @@ sealed partial class RadialAimController
     bool isAdditive;
 
     /// <summary>In degrees, and as a share of the full force.</summary>
-    float angleOffset, powerOffset;
+    float angleOffset,
+        powerOffset;
 
     /// <summary>The player has aimed with fingers before. Others have keys for what a second finger does.</summary>
     public static bool HasFingers => hasFingers.Value;
 
     void ReadPointers()
     {
-        Touch[] fingers = [.. Enumerable.Range(0, Touches.Count).Select(Touches.At).Where(static finger => finger.Phase is not (TouchPhase.Ended or TouchPhase.Cancelled))];
+        Touch[] fingers =
+        [
+            .. Enumerable
+                .Range(0, Touches.Count)
+                .Select(Touches.At)
+                .Where(static finger => finger.Phase is not (TouchPhase.Ended or TouchPhase.Cancelled)),
+        ];
         if (fingers.Length >= 2)
             ReadTwo(fingers[0], fingers[1]);
         else if (fingers.Length == 1)

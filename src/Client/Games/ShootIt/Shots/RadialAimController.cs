@@ -10,14 +10,27 @@ namespace Quorzel.Games.ShootIt;
 sealed partial class RadialAimController : Component, IWorldPressHandler
 {
     /// <summary>In units of the field: a pull of this length beyond the dead zone gives full force.</summary>
-    public const float DragDistanceForMaxPower = 1.75f, DeadzoneRadius = 0.5f;
+    public const float DragDistanceForMaxPower = 1.75f,
+        DeadzoneRadius = 0.5f;
 
-    const float MinPowerToCalculateAimStartDirection = 0.1f, LeastPowerChange = 0.001f, FeedbackStep = 0.05f, SameDirection = 1e-10f;
+    const float MinPowerToCalculateAimStartDirection = 0.1f,
+        LeastPowerChange = 0.001f,
+        FeedbackStep = 0.05f,
+        SameDirection = 1e-10f;
 
-    Action<Vector2, float>? onControllerReleaseAction, onControllerInputUpdate;
-    float minPower, draggedDistance, prevPull, lastPower, prevPower, lastFeedbackPower;
-    Vector2 dragStart, lastDirection, prevDirection;
-    bool controllerEnabled, isPressed;
+    Action<Vector2, float>? onControllerReleaseAction,
+        onControllerInputUpdate;
+    float minPower,
+        draggedDistance,
+        prevPull,
+        lastPower,
+        prevPower,
+        lastFeedbackPower;
+    Vector2 dragStart,
+        lastDirection,
+        prevDirection;
+    bool controllerEnabled,
+        isPressed;
 
     /// <summary>The side to which the player first aimed decides what the correcting finger does.</summary>
     bool? aimsRight;
@@ -27,8 +40,16 @@ sealed partial class RadialAimController : Component, IWorldPressHandler
     /// <summary>Something of the interface lies under the pointer.</summary>
     public static bool PreventUserInput() => HitTest.Top(Pointer.Position) is not null;
 
-    public void InitializeAimController(Action<Vector2, float> onControllerReleaseAction, float minimumPower, Action<Vector2, float> onControllerInputUpdate) =>
-        (this.onControllerReleaseAction, minPower, this.onControllerInputUpdate) = (onControllerReleaseAction, minimumPower, onControllerInputUpdate);
+    public void InitializeAimController(
+        Action<Vector2, float> onControllerReleaseAction,
+        float minimumPower,
+        Action<Vector2, float> onControllerInputUpdate
+    ) =>
+        (this.onControllerReleaseAction, minPower, this.onControllerInputUpdate) = (
+            onControllerReleaseAction,
+            minimumPower,
+            onControllerInputUpdate
+        );
 
     public void ToggleController(bool value) => controllerEnabled = value;
 

@@ -10,12 +10,18 @@ namespace Quorzel.Games.ShootIt;
 /// </summary>
 sealed class RadialAimVisualizer : Component
 {
-    const float SelectorMinScale = 0.4f, SelectorMaxScale = 1.5f, SelectorIdleMinScale = 0.45f, SelectorIdleMaxScale = 0.75f;
+    const float SelectorMinScale = 0.4f,
+        SelectorMaxScale = 1.5f,
+        SelectorIdleMinScale = 0.45f,
+        SelectorIdleMaxScale = 0.75f;
 
     /// <summary>Up to this force the arrow grows as a whole, and then only longer.</summary>
-    const float PointerScaleModePowerThreshold = 0.25f, PointerMinLength = 0.7f, PointerMaxLength = 2.3f;
+    const float PointerScaleModePowerThreshold = 0.25f,
+        PointerMinLength = 0.7f,
+        PointerMaxLength = 2.3f;
 
-    const float PointerFromCentre = 0.56f, BeadsFromCentre = 0.62f;
+    const float PointerFromCentre = 0.56f,
+        BeadsFromCentre = 0.62f;
 
     static readonly PerRun<RadialAimVisualizer?> shared = new(() => null);
 
@@ -40,7 +46,12 @@ sealed class RadialAimVisualizer : Component
     /// <param name="isShown">It shows somebody else's aim, or a lesson.</param>
     public static SceneObject Build(string name, bool isShown = false)
     {
-        var arrow = new AimArrow { SortingLayer = SortingLayer.InGame, SortingOrder = FieldOrder.Aim + 1, Color = new SKColor(0xFFF3D593) };
+        var arrow = new AimArrow
+        {
+            SortingLayer = SortingLayer.InGame,
+            SortingOrder = FieldOrder.Aim + 1,
+            Color = new SKColor(0xFFF3D593),
+        };
         var pointer = new SceneObject("Pointer") { Transform = { LocalPosition = new(PointerFromCentre, 0, 0) }, Components = { arrow } };
         var beads = new SceneObject("Beads")
         {
@@ -83,7 +94,11 @@ sealed class RadialAimVisualizer : Component
         selectorShadowTransform.LocalScale = new(SelectorMinScale + (SelectorMaxScale - SelectorMinScale) * powerValueNormalized);
         var grown = Math.Clamp(powerValueNormalized / PointerScaleModePowerThreshold, 0, 1);
         pointer.Transform.LocalScale = new(grown);
-        pointer.Length = Motion.Blend(PointerMinLength, PointerMaxLength, (powerValueNormalized - PointerScaleModePowerThreshold) / (1 - PointerScaleModePowerThreshold));
+        pointer.Length = Motion.Blend(
+            PointerMinLength,
+            PointerMaxLength,
+            (powerValueNormalized - PointerScaleModePowerThreshold) / (1 - PointerScaleModePowerThreshold)
+        );
         pointerRotator.Angle = float.RadiansToDegrees(MathF.Atan2(powerDirection.Y, powerDirection.X));
     }
 

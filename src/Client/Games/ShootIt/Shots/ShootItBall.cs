@@ -15,7 +15,13 @@ sealed class ShootItBall : Component
     {
         // The drawing of the light has a little air round the ball.
         const float Light = 2 * 128 / 124f;
-        var picture = new BallRenderer { Skin = Resources.Load<Sprite>("Sprites/ShootIt/football"), Radius = 1, SortingLayer = SortingLayer.InGame, SortingOrder = FieldOrder.Ball };
+        var picture = new BallRenderer
+        {
+            Skin = Resources.Load<Sprite>("Sprites/ShootIt/football"),
+            Radius = 1,
+            SortingLayer = SortingLayer.InGame,
+            SortingOrder = FieldOrder.Ball,
+        };
         var ball = new SceneObject("Ball")
         {
             Transform = { LocalScale = default },
@@ -26,7 +32,14 @@ sealed class ShootItBall : Component
                 new SceneObject("Light") { Components = { FieldOrder.Picture("ball-light", new(Light), FieldOrder.Ball + 1) } },
             },
         };
-        var trail = new Trail { Target = ball.Transform, Width = 0.44f, Color = Interface.Theme.Ivory.WithAlpha(70), SortingLayer = SortingLayer.InGame, SortingOrder = FieldOrder.Trail };
+        var trail = new Trail
+        {
+            Target = ball.Transform,
+            Width = 0.44f,
+            Color = Interface.Theme.Ivory.WithAlpha(70),
+            SortingLayer = SortingLayer.InGame,
+            SortingOrder = FieldOrder.Trail,
+        };
         ball.Components.Add(new ShootItBall { picture = picture, ballTrail = trail });
         return (ball, new SceneObject("Trail") { Components = { trail } });
     }
@@ -43,7 +56,9 @@ sealed class ShootItBall : Component
     {
         var length = way.Length();
         if (length > 0 && Transform.LocalScale.X > 0)
-            picture.Turn = Quaternion.Normalize(Quaternion.CreateFromAxisAngle(new Vector3(-way.Y, way.X, 0) / length, length / Transform.LocalScale.X) * picture.Turn);
+            picture.Turn = Quaternion.Normalize(
+                Quaternion.CreateFromAxisAngle(new Vector3(-way.Y, way.X, 0) / length, length / Transform.LocalScale.X) * picture.Turn
+            );
     }
 
     protected override void WhenCreated() => ShootIt.Match.Ball = this;

@@ -10,8 +10,10 @@ sealed class ShootItOpponentControllerSync : Component
     const float Haste = 5;
 
     readonly Match match = ShootIt.Match;
-    Vector2 currentDirection, lerpedDirection;
-    float currentForce, lerpedForce;
+    Vector2 currentDirection,
+        lerpedDirection;
+    float currentForce,
+        lerpedForce;
     bool visible;
 
     public required RadialAimVisualizer radialAimVisualizer { get; init; }
@@ -25,7 +27,12 @@ sealed class ShootItOpponentControllerSync : Component
 
     public void SynControllerInput(JObject aim)
     {
-        if (GameStore.IsMyTurn() || aim["direction"] is not JArray { Count: 2 } direction || !direction.Append(aim["force"]).All(IsNumber) || aim["id"] is not JValue { Value: long puck })
+        if (
+            GameStore.IsMyTurn()
+            || aim["direction"] is not JArray { Count: 2 } direction
+            || !direction.Append(aim["force"]).All(IsNumber)
+            || aim["id"] is not JValue { Value: long puck }
+        )
             return;
         currentForce = Math.Clamp((float)aim["force"]!, 0, 1);
         currentDirection = Match.InvertHorizontally(new((float)direction[0], (float)direction[1]));
@@ -41,7 +48,9 @@ sealed class ShootItOpponentControllerSync : Component
 
     protected override void Step()
     {
-        var mayAim = match is { CurrentGameState: GameState.MatchActive, InSimulation: false, TransformManipulationActive: false } && !GameStore.IsMyTurn();
+        var mayAim =
+            match is { CurrentGameState: GameState.MatchActive, InSimulation: false, TransformManipulationActive: false }
+            && !GameStore.IsMyTurn();
         if (visible != (mayAim && currentForce > 0))
         {
             visible = !visible;

@@ -6,7 +6,9 @@ namespace Quorzel.Games.ShootIt;
 /// <summary>Shows a shot: the one worked out here, or the server's if there is none. Then everything goes where the server has it.</summary>
 sealed class ShootItSimulationPlaybackController : Component
 {
-    const int BallCollisionId = 0, GoalNetCollisionId = 102, Nobody = -1;
+    const int BallCollisionId = 0,
+        GoalNetCollisionId = 102,
+        Nobody = -1;
 
     /// <summary>Beyond this, in units of the field, two results are not the same.</summary>
     const float TolerablePositionDifferenceThreshHold = 0.001f;
@@ -75,7 +77,9 @@ sealed class ShootItSimulationPlaybackController : Component
                 transformPlaybackController.AddTransformToPlayback(puck, places);
         }
         if (response.goal is { } goal)
-            transformPlaybackController.AddCallbackAtFrame((int)goal.iteration, () => OnScoredGoalFrameReached((int)goal.conceded_player_index));
+            transformPlaybackController.AddCallbackAtFrame((int)goal.iteration, () =>
+                OnScoredGoalFrameReached((int)goal.conceded_player_index)
+            );
         foreach (var collision in response.collisions ?? [])
         {
             if (!collision.CollisionHasBody(GoalNetCollisionId))
@@ -84,7 +88,9 @@ sealed class ShootItSimulationPlaybackController : Component
             if (collision.CollisionHasBody(BallCollisionId))
                 transformPlaybackController.AddCallbackAtFrame((int)collision.iteration, () => match.OnBallHitGoalNet.Raise(force));
             else if (collision.GetPuckIdIfExists() is > 0 and var puck)
-                transformPlaybackController.AddCallbackAtFrame((int)collision.iteration, () => match.OnPuckHitGoalNet.Raise((uint)puck, force));
+                transformPlaybackController.AddCallbackAtFrame((int)collision.iteration, () =>
+                    match.OnPuckHitGoalNet.Raise((uint)puck, force)
+                );
         }
         foreach (var (sound, iteration) in ShootItAudioController.GetAudioEventsFromCollisions(response.collisions ?? []))
             transformPlaybackController.AddCallbackAtFrame(iteration, () => ShootItAudioController.PlayOneShotAudio(sound));
@@ -149,7 +155,10 @@ sealed class ShootItSimulationPlaybackController : Component
 
     void CheckClientSidePredictionDeSync(SimulationResponse actual, SimulationResponse predicted)
     {
-        if (actual.scene_state is not { pucks: { } pucks, ball: { } ball } || predicted.scene_state is not { pucks: { } own, ball: { } ownBall })
+        if (
+            actual.scene_state is not { pucks: { } pucks, ball: { } ball }
+            || predicted.scene_state is not { pucks: { } own, ball: { } ownBall }
+        )
             return;
         foreach (var puck in pucks)
         {

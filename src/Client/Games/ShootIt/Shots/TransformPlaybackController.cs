@@ -8,7 +8,8 @@ sealed class TransformPlaybackController : Component
     readonly List<Track> tracks = [];
     readonly List<(int Frame, Action Call)> frameCallbacks = [];
     Action? playBackEndedAction;
-    float stepSize, elapsed;
+    float stepSize,
+        elapsed;
     int currentIndex;
 
     /// <param name="Rolls">Turns a ball along the way that it has gone.</param>

@@ -6,7 +6,8 @@ namespace Quorzel.Tower;
 /// <summary>The pawn of a seat.</summary>
 sealed class Player : Component
 {
-    const float StartX = -3.26f, StartApart = 0.6f;
+    const float StartX = -3.26f,
+        StartApart = 0.6f;
     const double BubbleSeconds = 0.5;
 
     public required int playerIndex { get; init; }
@@ -24,7 +25,11 @@ sealed class Player : Component
 
     public static SceneObject Build(int seat)
     {
-        var bubble = new SceneObject("Shield") { ActiveSelf = false, Components = { TowerPicture.Of("shield-bubble", TowerOrder.Pawn + 3) } };
+        var bubble = new SceneObject("Shield")
+        {
+            ActiveSelf = false,
+            Components = { TowerPicture.Of("shield-bubble", TowerOrder.Pawn + 3) },
+        };
         var player = new Player { playerIndex = seat, shieldParticle = bubble };
         var (figure, movement) = (PlayerAnimation.Build(player), new PlayerMovement { player = player });
         (player.Animation, player.Movement) = (figure.Get<PlayerAnimation>()!, movement);

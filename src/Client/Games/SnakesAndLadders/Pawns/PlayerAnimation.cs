@@ -5,7 +5,9 @@ namespace Quorzel.Tower;
 /// <summary>How a pawn looks at what it does.</summary>
 sealed class PlayerAnimation : Component
 {
-    const string idle = "idle", climbFail = "climb-fail", angry = "angry";
+    const string idle = "idle",
+        climbFail = "climb-fail",
+        angry = "angry";
 
     static readonly string[] skins = ["Red", "Yellow", "Green", "Blue"];
 
@@ -23,7 +25,20 @@ sealed class PlayerAnimation : Component
     {
         var (picture, figure) = TowerPicture.Figure("Pawn", idle, TowerOrder.Pawn);
         figure.Skin = skins[player.playerIndex];
-        return new SceneObject("Figure") { Components = { picture, figure, new PlayerAnimation { skeletonAnimation = figure, meshRenderer = picture, player = player } } };
+        return new SceneObject("Figure")
+        {
+            Components =
+            {
+                picture,
+                figure,
+                new PlayerAnimation
+                {
+                    skeletonAnimation = figure,
+                    meshRenderer = picture,
+                    player = player,
+                },
+            },
+        };
     }
 
     /// <summary>Looks along the row, or back if it is to walk backwards.</summary>
@@ -90,11 +105,12 @@ sealed class PlayerAnimation : Component
 
     public void ResetLayer() => ChangeLayer(TowerOrder.Pawn);
 
-    protected override void WhenCreated() => skeletonAnimation.Completed += static name =>
-    {
-        if (name == climbFail)
-            Sounds.PlaySFX("player_falling");
-    };
+    protected override void WhenCreated() =>
+        skeletonAnimation.Completed += static name =>
+        {
+            if (name == climbFail)
+                Sounds.PlaySFX("player_falling");
+        };
 
     void Hop(string animation)
     {

@@ -6,10 +6,23 @@ namespace Quorzel.Tower;
 /// <summary>Walks a pawn from block to block, and then along whatever it has come to stand on.</summary>
 sealed class PlayerMovement : Component
 {
-    public enum MoveType { Stop, Platform, WayPoints, SwitchPowerUp }
+    public enum MoveType
+    {
+        Stop,
+        Platform,
+        WayPoints,
+        SwitchPowerUp,
+    }
 
-    const float speed = 7, RiseSpeed = 20, HopHeight = 0.5f, RiseBlocks = 4, GlideTime = 0.1f, GlideEnd = 0.1f;
-    const float SnakeSpeed = 8, TrapSpeed = 10, LadderSpeed = 8;
+    const float speed = 7,
+        RiseSpeed = 20,
+        HopHeight = 0.5f,
+        RiseBlocks = 4,
+        GlideTime = 0.1f,
+        GlideEnd = 0.1f;
+    const float SnakeSpeed = 8,
+        TrapSpeed = 10,
+        LadderSpeed = 8;
 
     /// <param name="Left">The block that the pawn hops off; 0 when it walks backwards, which nothing on the way minds.</param>
     readonly record struct Leg(Vector2 From, Vector2 To, int Left, int Reached, bool IsRise = false);
@@ -18,7 +31,8 @@ sealed class PlayerMovement : Component
     IReadOnlyList<Vector2> waypoints = [];
     Property? ride;
     Leg leg;
-    float share, speedWayPoints;
+    float share,
+        speedWayPoints;
     int next;
     Vector2 velocity;
     Action? arrived;
@@ -95,7 +109,8 @@ sealed class PlayerMovement : Component
                 legs.Enqueue(new(here, there, block, block + 1));
                 continue;
             }
-            var above = Platforms.GetPosition(Blocks.GridRowOf(block), Blocks.ColumnOf(block)) + new Vector2(0, RiseBlocks * Platforms.BlockSize);
+            var above =
+                Platforms.GetPosition(Blocks.GridRowOf(block), Blocks.ColumnOf(block)) + new Vector2(0, RiseBlocks * Platforms.BlockSize);
             legs.Enqueue(new(here, above, block, 0, IsRise: true));
             legs.Enqueue(new(above, there, 0, block + 1));
         }

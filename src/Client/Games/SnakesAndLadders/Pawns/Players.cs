@@ -6,7 +6,14 @@ namespace Quorzel.Tower;
 sealed class Players(IReadOnlyList<Player> list)
 {
     /// <summary>How far pawns that share a block stand aside, by how many there are.</summary>
-    static readonly float[][] aside = [[], [0], [0.1f, -0.1f], [0.1f, 0, -0.1f], [-0.2f, -0.1f, 0.1f, 0.2f]];
+    static readonly float[][] aside =
+    [
+        [],
+        [0],
+        [0.1f, -0.1f],
+        [0.1f, 0, -0.1f],
+        [-0.2f, -0.1f, 0.1f, 0.2f],
+    ];
 
     public IReadOnlyList<Player> List => list;
 

@@ -18,8 +18,22 @@ sealed class SeatColour : StateWidget
 
     public static SceneObject Build(int screenSeat)
     {
-        var mark = new RoundedImage { Radius = Corners.Pill, OutlineColor = Theme.Ivory, OutlineWidth = 4, TakesRays = false };
-        return new SceneObject("Colour") { Transform = { Size = new(Size) }, Components = { mark, new SeatColour { screenSeat = screenSeat, mark = mark } } };
+        var mark = new RoundedImage
+        {
+            Radius = Corners.Pill,
+            OutlineColor = Theme.Ivory,
+            OutlineWidth = 4,
+            TakesRays = false,
+        };
+        return new SceneObject("Colour")
+        {
+            Transform = { Size = new(Size) },
+            Components =
+            {
+                mark,
+                new SeatColour { screenSeat = screenSeat, mark = mark },
+            },
+        };
     }
 
     public override void Change()

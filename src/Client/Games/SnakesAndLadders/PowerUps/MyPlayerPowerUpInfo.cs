@@ -9,8 +9,11 @@ namespace Quorzel.Tower;
 sealed class MyPlayerPowerUpInfo : PowerUpInfo
 {
     const int Nothing = -1;
-    const float Size = 136, Between = 152;
-    const double CardFlies = 0.3, CardShrinks = 0.2, Pops = 0.3;
+    const float Size = 136,
+        Between = 152;
+    const double CardFlies = 0.3,
+        CardShrinks = 0.2,
+        Pops = 0.3;
 
     int activePowerUpIndex = Nothing;
 
@@ -28,20 +31,60 @@ sealed class MyPlayerPowerUpInfo : PowerUpInfo
     {
         Image[] pictures = [.. Enumerable.Range(0, 3).Select(_ => new Image { TakesRays = false })];
         var card = PowerUpItem.Build("Preview");
-        var use = new DesignButton("Activate") { Term = "snakes_and_ladders.power_up.use", Width = PowerUpItem.Width, Transform = { AnchoredPosition = new(0, -PowerUpItem.Height / 2 - 72) } };
-        var shown = new SceneObject("PreviewCard") { ActiveSelf = false, Transform = { AnchoredPosition = preview }, Children = { card, use } };
-        var panel = new MyPlayerPowerUpInfo { index = 0, powerUpsIamges = pictures, powerUpItem = card.Get<PowerUpItem>()!, activatePowerUpButton = use, previewPowerUpObj = shown };
+        var use = new DesignButton("Activate")
+        {
+            Term = "snakes_and_ladders.power_up.use",
+            Width = PowerUpItem.Width,
+            Transform = { AnchoredPosition = new(0, -PowerUpItem.Height / 2 - 72) },
+        };
+        var shown = new SceneObject("PreviewCard")
+        {
+            ActiveSelf = false,
+            Transform = { AnchoredPosition = preview },
+            Children = { card, use },
+        };
+        var panel = new MyPlayerPowerUpInfo
+        {
+            index = 0,
+            powerUpsIamges = pictures,
+            powerUpItem = card.Get<PowerUpItem>()!,
+            activatePowerUpButton = use,
+            previewPowerUpObj = shown,
+        };
         use.Clicked.AddListener(panel.OnActivatePowerUpButtonClick);
         var item = new SceneObject("MySlots") { Components = { panel } };
         for (var slot = 0; slot < pictures.Length; slot++)
         {
-            var (number, ground) = (slot, new RoundedImage { Color = Theme.Reef, Radius = Theme.Radius.Button, OutlineColor = Theme.Line, OutlineWidth = Theme.Hairline });
-            item.Children.Add(new SceneObject($"Slot{slot}")
-            {
-                Transform = { Size = new(Size), AnchoredPosition = new(TableLayout.AfterReading * slot * Between, 0) },
-                Components = { ground, new Button { Clicked = { () => panel.OnPowerUpButtonClick(number) } } },
-                Children = { new SceneObject("PowerUp") { ActiveSelf = false, Transform = { Size = new(Size - 20) }, Components = { pictures[slot] } } },
-            });
+            var (number, ground) = (
+                slot,
+                new RoundedImage
+                {
+                    Color = Theme.Reef,
+                    Radius = Theme.Radius.Button,
+                    OutlineColor = Theme.Line,
+                    OutlineWidth = Theme.Hairline,
+                }
+            );
+            item.Children.Add(
+                new SceneObject($"Slot{slot}")
+                {
+                    Transform = { Size = new(Size), AnchoredPosition = new(TableLayout.AfterReading * slot * Between, 0) },
+                    Components =
+                    {
+                        ground,
+                        new Button { Clicked = { () => panel.OnPowerUpButtonClick(number) } },
+                    },
+                    Children =
+                    {
+                        new SceneObject("PowerUp")
+                        {
+                            ActiveSelf = false,
+                            Transform = { Size = new(Size - 20) },
+                            Components = { pictures[slot] },
+                        },
+                    },
+                }
+            );
         }
         item.Children.Add(shown);
         return item;
@@ -51,7 +94,12 @@ sealed class MyPlayerPowerUpInfo : PowerUpInfo
     {
         UpdateCanActivateButtonValue();
         // The dice to choose from would lie below it.
-        if (GameStore.IsMyTurn() && powerUps.Count > 0 && (bool)GameStore.Read("can_use_powerup", false) && !PowerUp.IsPowerUpActivated(PowerUpKind.Progress, realIndex))
+        if (
+            GameStore.IsMyTurn()
+            && powerUps.Count > 0
+            && (bool)GameStore.Read("can_use_powerup", false)
+            && !PowerUp.IsPowerUpActivated(PowerUpKind.Progress, realIndex)
+        )
             PowerUpTooltip.ShowOnce("tooltip_use", SlotOf(0).Transform);
     }
 
@@ -80,7 +128,11 @@ sealed class MyPlayerPowerUpInfo : PowerUpInfo
     /// <summary>Anything beside the card closes it.</summary>
     protected override void Step()
     {
-        if (activePowerUpIndex != Nothing && Pointer.WentDown && !Helper.ClickingOnElements([previewPowerUpObj, .. Enumerable.Range(0, powerUpsIamges.Length).Select(SlotOf)]))
+        if (
+            activePowerUpIndex != Nothing
+            && Pointer.WentDown
+            && !Helper.ClickingOnElements([previewPowerUpObj, .. Enumerable.Range(0, powerUpsIamges.Length).Select(SlotOf)])
+        )
             TurnOfThePowerUpPreview();
     }
 
@@ -124,12 +176,20 @@ sealed class MyPlayerPowerUpInfo : PowerUpInfo
     void UpdateCanActivateButtonValue()
     {
         if (activePowerUpIndex != Nothing)
-            activatePowerUpButton.Interactable = GameStore.IsMyTurn() && PowerUp.CanActivatePowerUp(powerUps[activePowerUpIndex], realIndex);
+            activatePowerUpButton.Interactable =
+                GameStore.IsMyTurn() && PowerUp.CanActivatePowerUp(powerUps[activePowerUpIndex], realIndex);
     }
 
     void OnActivatePowerUpButtonClick()
     {
-        GameStore.UpdateGameState(new JObject { ["action"] = "activate_powerup", ["index"] = activePowerUpIndex, ["steps"] = -1 });
+        GameStore.UpdateGameState(
+            new JObject
+            {
+                ["action"] = "activate_powerup",
+                ["index"] = activePowerUpIndex,
+                ["steps"] = -1,
+            }
+        );
         TurnOfThePowerUpPreview();
     }
 

@@ -6,8 +6,12 @@ namespace Quorzel.Tower;
 
 sealed partial class PowerUp
 {
-    const double CardFades = 0.334, CardStays = 1.25;
-    const float CardFrom = 3, CardSize = 1.37f, TurnsInSecond = 2, GatheringRadius = 1.2f;
+    const double CardFades = 0.334,
+        CardStays = 1.25;
+    const float CardFrom = 3,
+        CardSize = 1.37f,
+        TurnsInSecond = 2,
+        GatheringRadius = 1.2f;
 
     /// <summary>The card comes, is read, and goes; then the power-up does what it does.</summary>
     IEnumerator<Wait> Activate(PowerUpKind kind, int seat)

@@ -31,16 +31,19 @@ sealed partial class PowerUp : Component
     public static bool IsPowerUpActivated(PowerUpKind kind, int seat) =>
         ActivePowerUps.Any(active => IsKind(active, kind) && active["affected_players"]!.Any(affected => (int)affected == seat));
 
-    public static bool AmIOwner(PowerUpKind kind, int seat) => ActivePowerUps.Any(active => IsKind(active, kind) && (int)active["owner"]! == seat);
+    public static bool AmIOwner(PowerUpKind kind, int seat) =>
+        ActivePowerUps.Any(active => IsKind(active, kind) && (int)active["owner"]! == seat);
 
     /// <summary>One of a kind at a time for each owner.</summary>
-    public static bool CanActivatePowerUp(PowerUpKind kind, int seat) => (bool)GameStore.Read("can_use_powerup", false) && !AmIOwner(kind, seat);
+    public static bool CanActivatePowerUp(PowerUpKind kind, int seat) =>
+        (bool)GameStore.Read("can_use_powerup", false) && !AmIOwner(kind, seat);
 
     public static bool CanPickAPowerUp() => (bool)GameStore.Read("must_pick_powerup", false);
 
     public static int CountOfSlots() => (int)GameStore.Read("max_powerups", 1);
 
-    public static List<PowerUpKind> GetPlayerPowerUps(int seat) => Kinds((GameStore.Read("player_powerups") as JArray)?.ElementAtOrDefault(seat));
+    public static List<PowerUpKind> GetPlayerPowerUps(int seat) =>
+        Kinds((GameStore.Read("player_powerups") as JArray)?.ElementAtOrDefault(seat));
 
     public static List<PowerUpKind> GetLootBoxPowerUps() => Kinds(GameStore.Read("powerups_in_lootbox"));
 
@@ -85,10 +88,15 @@ sealed partial class PowerUp : Component
         FreezeLadders(IsPowerUpActivated(PowerUpKind.FreezeLadders, Controller.PlayerTurn), animate: false);
     }
 
-    static bool IsKind(JToken active, PowerUpKind kind) => Playback.TryName<PowerUpKind>(active["type"].ToText(), out var known) && known == kind;
+    static bool IsKind(JToken active, PowerUpKind kind) =>
+        Playback.TryName<PowerUpKind>(active["type"].ToText(), out var known) && known == kind;
 
     static List<PowerUpKind> Kinds(JToken? names) =>
-        [.. (names as JArray ?? []).Select(name => Playback.TryName<PowerUpKind>(name.ToText(), out var kind) ? kind : (PowerUpKind?)null).OfType<PowerUpKind>()];
+        [
+            .. (names as JArray ?? [])
+                .Select(name => Playback.TryName<PowerUpKind>(name.ToText(), out var kind) ? kind : (PowerUpKind?)null)
+                .OfType<PowerUpKind>(),
+        ];
 
     static void FreezeLadders(bool value, bool animate)
     {
@@ -99,7 +107,9 @@ sealed partial class PowerUp : Component
     void ShowShields()
     {
         foreach (var pawn in Controller.Players.List)
-            pawn.EnableShield(AmIOwner(PowerUpKind.Shield, pawn.playerIndex) && !IsActivating || IsPowerUpExpired(PowerUpKind.Shield, pawn.playerIndex));
+            pawn.EnableShield(
+                AmIOwner(PowerUpKind.Shield, pawn.playerIndex) && !IsActivating || IsPowerUpExpired(PowerUpKind.Shield, pawn.playerIndex)
+            );
     }
 
     /// <summary>In place of the die, the player chooses how far to go.</summary>

@@ -36,9 +36,7 @@ abstract class PowerUpInfo : StateWidget
             Draw(before.Count);
     }
 
-    public virtual void ChangeTurn()
-    {
-    }
+    public virtual void ChangeTurn() { }
 
     public virtual void ActivateDestroyPowerUp(bool isOwner)
     {
@@ -73,6 +71,9 @@ abstract class PowerUpInfo : StateWidget
         image.Object.SetActive(value);
     }
 
-    bool IsBeingDestroyed => GameStore.HasChanged("player_powerups")
-        && (GameStore.Read("playback") as Newtonsoft.Json.Linq.JArray ?? []).Any(step => Playback.TryName<PowerUpKind>(step["type"].ToText(), out var kind) && kind == PowerUpKind.DestroyPowerUps);
+    bool IsBeingDestroyed =>
+        GameStore.HasChanged("player_powerups")
+        && (GameStore.Read("playback") as Newtonsoft.Json.Linq.JArray ?? []).Any(step =>
+            Playback.TryName<PowerUpKind>(step["type"].ToText(), out var kind) && kind == PowerUpKind.DestroyPowerUps
+        );
 }

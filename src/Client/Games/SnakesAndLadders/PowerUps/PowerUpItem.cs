@@ -6,7 +6,8 @@ namespace Quorzel.Tower;
 /// <summary>The card of a power-up: its picture, what it is called, and what it does.</summary>
 sealed class PowerUpItem : Component
 {
-    public const float Width = 376, Height = 526;
+    public const float Width = 376,
+        Height = 526;
 
     const float TextWidth = 320;
 
@@ -21,17 +22,37 @@ sealed class PowerUpItem : Component
         return new SceneObject(name)
         {
             Transform = { Size = new(Width, Height) },
-            Components = { picture, new TransparencyGroup(), new PowerUpItem { picture = picture, titleText = titleText, bodyText = bodyText } },
+            Components =
+            {
+                picture,
+                new TransparencyGroup(),
+                new PowerUpItem
+                {
+                    picture = picture,
+                    titleText = titleText,
+                    bodyText = bodyText,
+                },
+            },
             Children =
             {
-                new SceneObject("Title") { Transform = { Size = new(TextWidth, 60), AnchoredPosition = new(0, -40) }, Components = { title, titleText } },
-                new SceneObject("Body") { Transform = { Size = new(TextWidth, 190), AnchoredPosition = new(0, -152) }, Components = { body, bodyText } },
+                new SceneObject("Title")
+                {
+                    Transform = { Size = new(TextWidth, 60), AnchoredPosition = new(0, -40) },
+                    Components = { title, titleText },
+                },
+                new SceneObject("Body")
+                {
+                    Transform = { Size = new(TextWidth, 190), AnchoredPosition = new(0, -152) },
+                    Components = { body, bodyText },
+                },
             },
         };
     }
 
     /// <summary>Its name in pictures, such as "double-roll-value".</summary>
-    public static string FileOf(PowerUpKind kind) => string.Concat(kind.ToString().Select((letter, index) => char.IsUpper(letter) && index > 0 ? $"-{letter}" : $"{letter}")).ToLowerInvariant();
+    public static string FileOf(PowerUpKind kind) =>
+        string.Concat(kind.ToString().Select((letter, index) => char.IsUpper(letter) && index > 0 ? $"-{letter}" : $"{letter}"))
+            .ToLowerInvariant();
 
     public static Sprite? GetSprite(PowerUpKind kind) => TowerPicture.Load("PowerUps/" + FileOf(kind));
 

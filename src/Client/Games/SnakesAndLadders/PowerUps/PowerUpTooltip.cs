@@ -5,8 +5,10 @@ namespace Quorzel.Tower;
 /// <summary>Says what power-ups are for.</summary>
 static class PowerUpTooltip
 {
-    const double Stays = 4, Fades = 0.3;
-    const float Above = 216, Width = 560;
+    const double Stays = 4,
+        Fades = 0.3;
+    const float Above = 216,
+        Width = 560;
 
     /// <summary>Only the first time on this device.</summary>
     public static void ShowOnce(string name, Transform over)
@@ -24,17 +26,42 @@ static class PowerUpTooltip
         var group = new TransparencyGroup { Alpha = 0 };
         var bubble = new SceneObject("Tooltip")
         {
-            Transform = { Size = new(Width, 0), Pivot = new(TableLayout.AfterReading > 0 ? 0.2f : 0.8f, 0), AnchoredPosition = new(0, Above) },
+            Transform =
+            {
+                Size = new(Width, 0),
+                Pivot = new(TableLayout.AfterReading > 0 ? 0.2f : 0.8f, 0),
+                AnchoredPosition = new(0, Above),
+            },
             Components =
             {
                 // It covers the hint on how to throw.
-                new Canvas { OverridesSorting = true, SortingLayer = SortingLayer.InGameTemp, SortingOrder = 1 },
+                new Canvas
+                {
+                    OverridesSorting = true,
+                    SortingLayer = SortingLayer.InGameTemp,
+                    SortingOrder = 1,
+                },
                 group,
-                new RoundedImage { Color = Theme.Ivory, Radius = Theme.Radius.Button, TakesRays = false },
+                new RoundedImage
+                {
+                    Color = Theme.Ivory,
+                    Radius = Theme.Radius.Button,
+                    TakesRays = false,
+                },
                 new VerticalGroup { Padding = new(Theme.Space.Inside, 20), ExpandsWidth = true },
                 new ContentFitter { Height = Fit.Preferred },
             },
-            Children = { new SceneObject("Text") { Components = { Theme.Body2.Label(Theme.Ink), new LocalizedText { Term = Term(name) } } } },
+            Children =
+            {
+                new SceneObject("Text")
+                {
+                    Components =
+                    {
+                        Theme.Body2.Label(Theme.Ink),
+                        new LocalizedText { Term = Term(name) },
+                    },
+                },
+            },
         };
         over.Object.Children.Add(bubble);
         group.FadeTo(1, Fades);

@@ -19,7 +19,14 @@ sealed class PowerUpsPopup : StateWidget, ITemplate
     {
         PowerUpItem[] items = [.. Enumerable.Range(0, Most).Select(index => PowerUpItem.Build($"Offer{index}").Get<PowerUpItem>()!)];
         var popup = new PowerUpsPopup { items = items };
-        var row = new SceneObject("Offers") { Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = Theme.Space.BetweenBlocks }, new ReadingOrder() } };
+        var row = new SceneObject("Offers")
+        {
+            Components =
+            {
+                new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = Theme.Space.BetweenBlocks },
+                new ReadingOrder(),
+            },
+        };
         for (var index = 0; index < Most; index++)
         {
             var (number, item) = (index, items[index]);
@@ -28,7 +35,10 @@ sealed class PowerUpsPopup : StateWidget, ITemplate
             var room = new SceneObject($"Place{index}")
             {
                 Transform = { Size = new(PowerUpItem.Width * Small, PowerUpItem.Height * Small) },
-                Components = { new LayoutElement { PreferredWidth = PowerUpItem.Width * Small, PreferredHeight = PowerUpItem.Height * Small } },
+                Components =
+                {
+                    new LayoutElement { PreferredWidth = PowerUpItem.Width * Small, PreferredHeight = PowerUpItem.Height * Small },
+                },
                 Children = { item.Object },
             };
             row.Children.Add(room);
@@ -38,8 +48,20 @@ sealed class PowerUpsPopup : StateWidget, ITemplate
             Transform = { AnchoredPosition = TableLayout.Current.Cloth.Middle, Size = new(1040, 0) },
             Components =
             {
-                new RoundedImage { Color = Theme.Dusk, Radius = Theme.Radius.Popup, OutlineColor = Theme.Line, OutlineWidth = Theme.Hairline, Shadow = Theme.Lifted },
-                new VerticalGroup { Padding = new(Theme.Space.BetweenTargets, Theme.Space.Inside), Spacing = Theme.Space.BetweenBlocks, ExpandsWidth = true },
+                new RoundedImage
+                {
+                    Color = Theme.Dusk,
+                    Radius = Theme.Radius.Popup,
+                    OutlineColor = Theme.Line,
+                    OutlineWidth = Theme.Hairline,
+                    Shadow = Theme.Lifted,
+                },
+                new VerticalGroup
+                {
+                    Padding = new(Theme.Space.BetweenTargets, Theme.Space.Inside),
+                    Spacing = Theme.Space.BetweenBlocks,
+                    ExpandsWidth = true,
+                },
                 new ContentFitter { Height = Fit.Preferred },
                 popup,
             },

@@ -8,8 +8,10 @@ namespace Quorzel.Tower;
 /// <summary>Six dice in place of one: the player chooses how far to go.</summary>
 sealed class ProgressPowerUpUI : Component
 {
-    const float Size = 136, Between = 150;
-    const double Next = 0.1, Pops = 0.3;
+    const float Size = 136,
+        Between = 150;
+    const double Next = 0.1,
+        Pops = 0.3;
 
     public required DiceSpine[] skeletonGraphics { get; init; }
     public required SceneObject[] buttons { get; init; }
@@ -17,19 +19,36 @@ sealed class ProgressPowerUpUI : Component
     public static SceneObject Build()
     {
         SceneObject[] dice = [.. Enumerable.Range(0, 6).Select(_ => DiceSpine.Build(Size))];
-        SceneObject[] buttons = [.. dice.Select((die, index) => new SceneObject($"Steps{index + 1}")
-        {
-            Transform = { Size = new(Size), AnchoredPosition = new((index - 2.5f) * Between, 0) },
-            Components = { new Image { Color = SkiaSharp.SKColors.Transparent }, new Button() },
-            Children = { die },
-        })];
+        SceneObject[] buttons =
+        [
+            .. dice.Select(
+                (die, index) =>
+                    new SceneObject($"Steps{index + 1}")
+                    {
+                        Transform = { Size = new(Size), AnchoredPosition = new((index - 2.5f) * Between, 0) },
+                        Components =
+                        {
+                            new Image { Color = SkiaSharp.SKColors.Transparent },
+                            new Button(),
+                        },
+                        Children = { die },
+                    }
+            ),
+        ];
         var panel = new SceneObject("Progress")
         {
             ActiveSelf = false,
             Transform = { Size = new(960, 190) },
             Components =
             {
-                new RoundedImage { Color = Theme.Dusk, Radius = Theme.Radius.Panel, OutlineColor = Theme.Brass, OutlineWidth = 3, Shadow = Theme.Rest },
+                new RoundedImage
+                {
+                    Color = Theme.Dusk,
+                    Radius = Theme.Radius.Panel,
+                    OutlineColor = Theme.Brass,
+                    OutlineWidth = 3,
+                    Shadow = Theme.Rest,
+                },
                 new ProgressPowerUpUI { skeletonGraphics = [.. dice.Select(die => die.Get<DiceSpine>()!)], buttons = buttons },
             },
         };
@@ -71,7 +90,12 @@ sealed class ProgressPowerUpUI : Component
     void RollTheDice(int steps)
     {
         var controller = GameController.Instance;
-        if (!GameStore.IsMyTurn() || controller.MoveAnimation || controller.PowerUp.IsActivating || !PowerUp.IsPowerUpActivated(PowerUpKind.Progress, controller.PlayerTurn))
+        if (
+            !GameStore.IsMyTurn()
+            || controller.MoveAnimation
+            || controller.PowerUp.IsActivating
+            || !PowerUp.IsPowerUpActivated(PowerUpKind.Progress, controller.PlayerTurn)
+        )
             return;
         GameStore.UpdateGameState(new JObject { ["action"] = "progress_powerup_action", ["steps"] = steps });
         Object.SetActive(false);

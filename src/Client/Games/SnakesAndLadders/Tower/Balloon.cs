@@ -6,22 +6,25 @@ namespace Quorzel.Tower;
 /// <summary>Waits on the last block, and carries the winner away.</summary>
 sealed class Balloon : Component
 {
-    const float Speed = 1, NumberHeight = 3.3f, BagHeight = 2;
+    const float Speed = 1,
+        NumberHeight = 3.3f,
+        BagHeight = 2;
 
     bool isRising;
     Player? passenger;
 
-    public static SceneObject Build(int count) => new("Balloon")
-    {
-        Transform = { AnchoredPosition = Platforms.GetPosition(Blocks.GridRowOf(count), Blocks.ColumnOf(count)) },
-        Components = { new Balloon() },
-        Children =
+    public static SceneObject Build(int count) =>
+        new("Balloon")
         {
-            Part("balloon", BagHeight, TowerOrder.Body),
-            Part($"balloon-{count}", NumberHeight, TowerOrder.Body + 1),
-            Part("balloon-basket", 0, TowerOrder.Basket),
-        },
-    };
+            Transform = { AnchoredPosition = Platforms.GetPosition(Blocks.GridRowOf(count), Blocks.ColumnOf(count)) },
+            Components = { new Balloon() },
+            Children =
+            {
+                Part("balloon", BagHeight, TowerOrder.Body),
+                Part($"balloon-{count}", NumberHeight, TowerOrder.Body + 1),
+                Part("balloon-basket", 0, TowerOrder.Basket),
+            },
+        };
 
     public void Release(Player pawn)
     {

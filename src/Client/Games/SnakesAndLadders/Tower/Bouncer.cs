@@ -6,7 +6,15 @@ sealed class Bouncer : PlatformType
     public static SceneObject Build()
     {
         var (picture, figure) = TowerPicture.Figure("Bouncer", "IdleClosed", TowerOrder.Obstacle, loops: false);
-        return new SceneObject("Bouncer") { Components = { picture, figure, new Bouncer { Figure = figure } } };
+        return new SceneObject("Bouncer")
+        {
+            Components =
+            {
+                picture,
+                figure,
+                new Bouncer { Figure = figure },
+            },
+        };
     }
 
     public override void OnPlayerMoving(Player pawn)
@@ -16,9 +24,10 @@ sealed class Bouncer : PlatformType
         Figure.Queue("IdleClosed");
     }
 
-    protected override void WhenCreated() => Figure!.Started += static name =>
-    {
-        if (name is "Open" or "Close")
-            Sounds.PlaySFX(name == "Open" ? "bouncer_open" : "bouncer_close");
-    };
+    protected override void WhenCreated() =>
+        Figure!.Started += static name =>
+        {
+            if (name is "Open" or "Close")
+                Sounds.PlaySFX(name == "Open" ? "bouncer_open" : "bouncer_close");
+        };
 }

@@ -6,17 +6,30 @@ namespace Quorzel.Tower;
 /// </summary>
 sealed class CameraMovement : Component
 {
-    public enum CameraStatus { None, Move, Dragging, FollowingPlayer, DraggingAndFollowing }
+    public enum CameraStatus
+    {
+        None,
+        Move,
+        Dragging,
+        FollowingPlayer,
+        DraggingAndFollowing,
+    }
 
-    const float offsetSmoothing = 2.5f, offsetSmoothingDrag = 10, AboveLast = 10.71f, BelowGoal = 2.9f, ReservedForDice = 0.2f;
+    const float offsetSmoothing = 2.5f,
+        offsetSmoothingDrag = 10,
+        AboveLast = 10.71f,
+        BelowGoal = 2.9f,
+        ReservedForDice = 0.2f;
     const double HoldToDrag = 0.15;
     const int NearEnd = 95;
 
     Player? currentPlayer;
     Action? stopAction;
     double dragTimer;
-    float target, grabbed;
-    bool isHeld, moveCameraByDragging;
+    float target,
+        grabbed;
+    bool isHeld,
+        moveCameraByDragging;
 
     /// <summary>All that moves with the view.</summary>
     public required SceneObject Board { get; init; }
@@ -42,13 +55,14 @@ sealed class CameraMovement : Component
     float orthographicSize => Camera.HalfHeight / Transform.LossyScale.Y;
 
     /// <summary>By the shape of the screen: how far to look ahead, and what the seats cover above and below.</summary>
-    static (float Offset, float Top, float Bottom) Margins => DeviceScreenController.Ratio switch
-    {
-        > 2 => (4, 4.3f, 5.3f),
-        2 => (3.5f, 4, 5),
-        >= 1.5f => (3, 4.4f, 4.5f),
-        _ => (2, 3.9f, 3.6f),
-    };
+    static (float Offset, float Top, float Bottom) Margins =>
+        DeviceScreenController.Ratio switch
+        {
+            > 2 => (4, 4.3f, 5.3f),
+            2 => (3.5f, 4, 5),
+            >= 1.5f => (3, 4.4f, 4.5f),
+            _ => (2, 3.9f, 3.6f),
+        };
 
     public float CameraTopLine => Y + orthographicSize - Margins.Top;
 
@@ -134,7 +148,10 @@ sealed class CameraMovement : Component
     {
         var pointed = Transform.ToLocal(Pointer.WorldPosition).Y;
         if (Pointer.WentDown)
-            (isHeld, dragTimer) = (HitTest.Top(Pointer.Position) is null && Camera.WorldToViewport(Pointer.WorldPosition).Y > ReservedForDice, HoldToDrag);
+            (isHeld, dragTimer) = (
+                HitTest.Top(Pointer.Position) is null && Camera.WorldToViewport(Pointer.WorldPosition).Y > ReservedForDice,
+                HoldToDrag
+            );
         if (!Pointer.IsHeld)
             isHeld = false;
         if (isHeld && dragTimer > 0 && (dragTimer -= Time.Delta) <= 0)

@@ -23,7 +23,9 @@ sealed class CloudGenerator : Component
 /// <summary>Drifts to the left, near or far, and comes again at another height.</summary>
 sealed class Cloud : Component
 {
-    const float RightEdge = 8, Lowest = -5, HeightStep = 2;
+    const float RightEdge = 8,
+        Lowest = -5,
+        HeightStep = 2;
     const int Heights = 7;
 
     readonly Random random = Randomness.Generator();
@@ -35,7 +37,14 @@ sealed class Cloud : Component
     public static SceneObject Build(string picture)
     {
         var cloud = TowerPicture.Of(picture, TowerOrder.FarCloud);
-        return new SceneObject("Cloud") { Components = { cloud, new Cloud { spriteRenderer = cloud } } };
+        return new SceneObject("Cloud")
+        {
+            Components =
+            {
+                cloud,
+                new Cloud { spriteRenderer = cloud },
+            },
+        };
     }
 
     protected override void WhenCreated() => Set();
@@ -52,8 +61,7 @@ sealed class Cloud : Component
         if (lastIndexes.Count == Heights)
             lastIndexes.Clear();
         int index;
-        do
-            index = random.Next(Heights);
+        do index = random.Next(Heights);
         while (lastIndexes.Contains(index));
         lastIndexes.Add(index);
         Transform.AnchoredPosition = new(RightEdge, Lowest + index * HeightStep);

@@ -7,7 +7,9 @@ namespace Quorzel.Tower;
 sealed class GameGenerator(Platforms platforms, Snakes snakes, SceneObject parent)
 {
     readonly Random random = Randomness.Generator();
-    bool areBlocksGenerated, areObstaclesGenerated, areLootboxesGenerated;
+    bool areBlocksGenerated,
+        areObstaclesGenerated,
+        areLootboxesGenerated;
 
     public List<Ladder> Ladders { get; } = [];
 
@@ -32,7 +34,11 @@ sealed class GameGenerator(Platforms platforms, Snakes snakes, SceneObject paren
         {
             areLootboxesGenerated = true;
             foreach (var box in boxes)
-                Add(new(ObstacleKind.LootBox, (int)box["id"]!, (int)box["position"]!, 0, []), LootBox.Build((int)box["id"]!, (int)box["position"]!), isOnTop: false);
+                Add(
+                    new(ObstacleKind.LootBox, (int)box["id"]!, (int)box["position"]!, 0, []),
+                    LootBox.Build((int)box["id"]!, (int)box["position"]!),
+                    isOnTop: false
+                );
         }
     }
 
@@ -41,7 +47,13 @@ sealed class GameGenerator(Platforms platforms, Snakes snakes, SceneObject paren
         var (from, to) = ((int)obstacle["from"]!, (int)obstacle["to"]!);
         if (!Playback.TryName<ObstacleKind>(obstacle["type"].ToText(), out var kind) || !IsBlock(from) || !IsBlock(to))
             return;
-        var property = new Property(kind, (int)obstacle["id"]!, from, to, kind == ObstacleKind.Snake ? Snakes.GetPositions(platforms, from, to, parent, random) : []);
+        var property = new Property(
+            kind,
+            (int)obstacle["id"]!,
+            from,
+            to,
+            kind == ObstacleKind.Snake ? Snakes.GetPositions(platforms, from, to, parent, random) : []
+        );
         switch (kind)
         {
             case ObstacleKind.Snake:

@@ -21,17 +21,43 @@ sealed class Ladder : PlatformType
         var count = Blocks.GridRowOf(property.ToPlatform) - Blocks.GridRowOf(property.FromPlatform);
         var picture = pictures[random.Next(pictures.Length)];
         SpriteRenderer[] pieces = [.. Enumerable.Range(0, count).Select(_ => TowerPicture.Of(picture, TowerOrder.Ladder))];
-        ParticleEmitter[] frost = [.. Enumerable.Range(0, count / Blocks.GridRows).Select(_ => PowerUpEffects.Stars(new(0xFFD8F4FF), reach: 1))];
-        var item = new SceneObject("Ladder") { Components = { new Ladder { picture = picture, pieces = pieces, frost = frost } } };
+        ParticleEmitter[] frost =
+        [
+            .. Enumerable.Range(0, count / Blocks.GridRows).Select(_ => PowerUpEffects.Stars(new(0xFFD8F4FF), reach: 1)),
+        ];
+        var item = new SceneObject("Ladder")
+        {
+            Components =
+            {
+                new Ladder
+                {
+                    picture = picture,
+                    pieces = pieces,
+                    frost = frost,
+                },
+            },
+        };
         // A raised foot leaves less to climb.
         var step = (count * Platforms.BlockSize - (from.isHeighted && !to.isHeighted ? Shortened : 0)) / count;
         for (var piece = 0; piece < count; piece++)
         {
             pieces[piece].Size = new(Platforms.BlockSize, step);
-            item.Children.Add(new SceneObject("Piece") { Transform = { AnchoredPosition = new(0, (piece + 0.5f) * step - 0.5f * Platforms.BlockSize) }, Components = { pieces[piece] } });
+            item.Children.Add(
+                new SceneObject("Piece")
+                {
+                    Transform = { AnchoredPosition = new(0, (piece + 0.5f) * step - 0.5f * Platforms.BlockSize) },
+                    Components = { pieces[piece] },
+                }
+            );
         }
         for (var place = 0; place < frost.Length; place++)
-            item.Children.Add(new SceneObject("Frost") { Transform = { AnchoredPosition = new(0, (1 + Blocks.GridRows * place) * Platforms.BlockSize) }, Components = { frost[place] } });
+            item.Children.Add(
+                new SceneObject("Frost")
+                {
+                    Transform = { AnchoredPosition = new(0, (1 + Blocks.GridRows * place) * Platforms.BlockSize) },
+                    Components = { frost[place] },
+                }
+            );
         return item;
     }
 

@@ -16,7 +16,15 @@ sealed class LootBox : PlatformType
     public static SceneObject Build(int id, int position)
     {
         var (picture, figure) = TowerPicture.Figure("LootBox", "", TowerOrder.Obstacle);
-        return new SceneObject($"LootBox_{position}") { Components = { picture, figure, new LootBox { id = id, Figure = figure } } };
+        return new SceneObject($"LootBox_{position}")
+        {
+            Components =
+            {
+                picture,
+                figure,
+                new LootBox { id = id, Figure = figure },
+            },
+        };
     }
 
     public override void OnPlayerStanding(Player pawn)

@@ -8,9 +8,11 @@ namespace Quorzel.Tower;
 /// <summary>A numbered block.</summary>
 sealed class Platform : Component
 {
-    const float NumberAbove = 9, BouncerHeight = 0.25f;
+    const float NumberAbove = 9,
+        BouncerHeight = 0.25f;
 
-    float offset, lift;
+    float offset,
+        lift;
 
     public required int platformNumber { get; init; }
 
@@ -31,11 +33,7 @@ sealed class Platform : Component
 
     public static SceneObject Build(int number, string picture, bool isLast)
     {
-        var face = new SceneObject("Face")
-        {
-            ActiveSelf = !isLast,
-            Components = { TowerPicture.Of(picture, TowerOrder.Block) },
-        };
+        var face = new SceneObject("Face") { ActiveSelf = !isLast, Components = { TowerPicture.Of(picture, TowerOrder.Block) } };
         var text = new SceneObject("Number")
         {
             ActiveSelf = !isLast,
@@ -45,7 +43,16 @@ sealed class Platform : Component
         return new SceneObject($"platform_{number}")
         {
             Transform = { AnchoredPosition = Platforms.GetPosition(Blocks.GridRowOf(number), Blocks.ColumnOf(number)) },
-            Components = { new Platform { platformNumber = number, IsLast = isLast, face = face, text = text } },
+            Components =
+            {
+                new Platform
+                {
+                    platformNumber = number,
+                    IsLast = isLast,
+                    face = face,
+                    text = text,
+                },
+            },
             Children = { face },
         };
     }
@@ -53,7 +60,8 @@ sealed class Platform : Component
     public void SetHeight(float height)
     {
         offset = height;
-        Transform.AnchoredPosition = Platforms.GetPosition(Blocks.GridRowOf(platformNumber), Blocks.ColumnOf(platformNumber)) + new Vector2(0, height);
+        Transform.AnchoredPosition =
+            Platforms.GetPosition(Blocks.GridRowOf(platformNumber), Blocks.ColumnOf(platformNumber)) + new Vector2(0, height);
         PlaceNumber();
     }
 
@@ -71,5 +79,6 @@ sealed class Platform : Component
 
     protected override void WhenCreated() => PlaceNumber();
 
-    void PlaceNumber() => text.Transform.AnchoredPosition = Transform.AnchoredPosition + new Vector2(0, NumberAbove / Sprite.UsualPixelsPerUnit);
+    void PlaceNumber() =>
+        text.Transform.AnchoredPosition = Transform.AnchoredPosition + new Vector2(0, NumberAbove / Sprite.UsualPixelsPerUnit);
 }

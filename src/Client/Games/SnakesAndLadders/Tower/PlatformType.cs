@@ -13,24 +13,16 @@ abstract class PlatformType : Component
 
     /// <summary>A walk that passes here is about to begin.</summary>
     /// <param name="toPlatform">Its last block.</param>
-    public virtual void BeforeMoving(int toPlatform)
-    {
-    }
+    public virtual void BeforeMoving(int toPlatform) { }
 
     /// <summary>A walk has ended here.</summary>
-    public virtual void OnPlayerStanding(Player pawn)
-    {
-    }
+    public virtual void OnPlayerStanding(Player pawn) { }
 
     /// <summary>A pawn hops off.</summary>
-    public virtual void OnPlayerMoving(Player pawn)
-    {
-    }
+    public virtual void OnPlayerMoving(Player pawn) { }
 
     /// <summary>It has come to the next block.</summary>
-    public virtual void OnPlayerLeaving(Player pawn)
-    {
-    }
+    public virtual void OnPlayerLeaving(Player pawn) { }
 
     /// <summary>Concerns the player who is to move.</summary>
     protected static bool IsPowerUpActivated(PowerUpKind kind) => PowerUp.IsPowerUpActivated(kind, GameController.Instance.PlayerTurn);

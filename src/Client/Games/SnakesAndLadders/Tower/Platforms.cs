@@ -8,7 +8,8 @@ sealed class Platforms : Component
 {
     public const float BlockSize = 1.14f;
 
-    const int MiddleColumn = 4, FewestFaces = 4;
+    const int MiddleColumn = 4,
+        FewestFaces = 4;
 
     static readonly string[] faces = ["block-honey", "block-ivory", "block-rose", "block-sage", "block-sand", "block-sky"];
 
@@ -23,11 +24,26 @@ sealed class Platforms : Component
         var random = Randomness.Generator();
         SceneObject[] blocks =
         [
-            .. Enumerable.Range(1, count).GroupBy(Blocks.RowOf)
-                .SelectMany(row => row.Zip(GetRandomnessSprites(row.Count(), random), (number, picture) => Platform.Build(number, picture, number == count))),
+            .. Enumerable
+                .Range(1, count)
+                .GroupBy(Blocks.RowOf)
+                .SelectMany(row =>
+                    row.Zip(GetRandomnessSprites(row.Count(), random), (number, picture) =>
+                        Platform.Build(number, picture, number == count)
+                    )
+                ),
         ];
-        var item = new SceneObject("Platforms") { Components = { new Platforms { list = [.. blocks.Select(block => block.Get<Platform>()!)] } } };
-        var numbers = new SceneObject("Numbers") { Components = { new Canvas { OverridesSorting = true, SortingOrder = TowerOrder.Number } } };
+        var item = new SceneObject("Platforms")
+        {
+            Components = { new Platforms { list = [.. blocks.Select(block => block.Get<Platform>()!)] } },
+        };
+        var numbers = new SceneObject("Numbers")
+        {
+            Components =
+            {
+                new Canvas { OverridesSorting = true, SortingOrder = TowerOrder.Number },
+            },
+        };
         foreach (var block in blocks)
         {
             item.Children.Add(block);
@@ -46,7 +62,8 @@ sealed class Platforms : Component
     public void AddProperty(Property property) => properties.Add(property);
 
     /// <summary>An empty one if there is none.</summary>
-    public Property GetProperty(ObstacleKind type, int id) => properties.Find(property => property.Type == type && property.Id == id) ?? new(ObstacleKind.None, 0, 0, 0, []);
+    public Property GetProperty(ObstacleKind type, int id) =>
+        properties.Find(property => property.Type == type && property.Id == id) ?? new(ObstacleKind.None, 0, 0, 0, []);
 
     /// <summary>Neighbours differ, and a face comes back only once most others have been seen.</summary>
     static IEnumerable<string> GetRandomnessSprites(int blocks, Random random)

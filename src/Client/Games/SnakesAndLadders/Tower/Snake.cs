@@ -8,7 +8,11 @@ sealed class Snake : PlatformType
     /// <summary>So many blocks away, pawns wake it.</summary>
     const int Hears = 16;
 
-    const string Sleeping = "IdleSleeping", Awake = "IdleAwake", Alerted = "IdleAlerted", Ready = "TransitionAlertedToEat", Eat = "Eat";
+    const string Sleeping = "IdleSleeping",
+        Awake = "IdleAwake",
+        Alerted = "IdleAlerted",
+        Ready = "TransitionAlertedToEat",
+        Eat = "Eat";
 
     string currentAnimationName = Sleeping;
 
@@ -18,7 +22,15 @@ sealed class Snake : PlatformType
     public static SceneObject Build(int platform)
     {
         var (picture, figure) = TowerPicture.Figure("SnakeHead", Sleeping, TowerOrder.Obstacle);
-        return new SceneObject($"SnakeHead_{platform}") { Components = { picture, figure, new Snake { Figure = figure } } };
+        return new SceneObject($"SnakeHead_{platform}")
+        {
+            Components =
+            {
+                picture,
+                figure,
+                new Snake { Figure = figure },
+            },
+        };
     }
 
     public override void BeforeMoving(int toPlatform)
@@ -44,7 +56,9 @@ sealed class Snake : PlatformType
     public bool IsAlerated(Player pawn)
     {
         var (seat, place) = (pawn.playerIndex, pawn.CurrentPlatform);
-        return place > 0 && Blocks.RowOf(place) == Blocks.RowOf(platform) && (PowerUp.IsPowerUpActivated(PowerUpKind.Reverse, seat) ? platform < place : place < platform);
+        return place > 0
+            && Blocks.RowOf(place) == Blocks.RowOf(platform)
+            && (PowerUp.IsPowerUpActivated(PowerUpKind.Reverse, seat) ? platform < place : place < platform);
     }
 
     /// <summary>Chooses its pose by who is near.</summary>
@@ -71,7 +85,8 @@ sealed class Snake : PlatformType
         Figure!.Completed += name => currentAnimationName = name == Eat ? Awake : currentAnimationName;
     }
 
-    void HandleDirection(bool isReversed) => Transform.LocalScale = Transform.LocalScale with { X = isReversed ? -defaultDirection : defaultDirection };
+    void HandleDirection(bool isReversed) =>
+        Transform.LocalScale = Transform.LocalScale with { X = isReversed ? -defaultDirection : defaultDirection };
 
     void Take(string pose)
     {

@@ -22,7 +22,13 @@ sealed class Snakes
         {
             for (var at = column; ; at += Math.Sign(end - column))
             {
-                Render(at == column ? "SnakeMedVer" + side : at == end ? "SnakeMedHor" + side : "SnakeBodyHorMed", head - 1, at);
+                Render(
+                    at == column ? "SnakeMedVer" + side
+                        : at == end ? "SnakeMedHor" + side
+                        : "SnakeBodyHorMed",
+                    head - 1,
+                    at
+                );
                 points.Add(Platforms.GetPosition(head - 1, at));
                 if (at == end)
                     break;
@@ -50,11 +56,14 @@ sealed class Snakes
         }
         return points;
 
-        void Render(string piece, int row, int at) => parent.Children.Add(new SceneObject("Snake")
-        {
-            Transform = { AnchoredPosition = Platforms.GetPosition(row, at) },
-            Components = { TowerPicture.Of(piece, TowerOrder.Body) },
-        });
+        void Render(string piece, int row, int at) =>
+            parent.Children.Add(
+                new SceneObject("Snake")
+                {
+                    Transform = { AnchoredPosition = Platforms.GetPosition(row, at) },
+                    Components = { TowerPicture.Of(piece, TowerOrder.Body) },
+                }
+            );
     }
 
     public void Add(Snake snake) => list.Add(snake);

@@ -10,7 +10,15 @@ sealed class Spike : PlatformType
     public static SceneObject Build()
     {
         var (picture, figure) = TowerPicture.Figure("Spike", "Loop", TowerOrder.Obstacle);
-        return new SceneObject("Spike") { Components = { picture, figure, new Spike { Figure = figure } } };
+        return new SceneObject("Spike")
+        {
+            Components =
+            {
+                picture,
+                figure,
+                new Spike { Figure = figure },
+            },
+        };
     }
 
     public override void BeforeMoving(int toPlatform)

@@ -3,7 +3,16 @@ namespace Quorzel.Tower;
 /// <summary>What is drawn of the tower, from back to front.</summary>
 static class TowerOrder
 {
-    public const int FarCloud = 1, Ground = 2, Body = 3, Block = 5, Number = 6, Ladder = 7, Obstacle = 10, Pawn = 13, Basket = 17, NearCloud = 20;
+    public const int FarCloud = 1,
+        Ground = 2,
+        Body = 3,
+        Block = 5,
+        Number = 6,
+        Ladder = 7,
+        Obstacle = 10,
+        Pawn = 13,
+        Basket = 17,
+        NearCloud = 20;
 }
 
 static class TowerPicture
@@ -14,5 +23,13 @@ static class TowerPicture
 
     /// <summary>Something that moves by itself.</summary>
     public static (SpriteRenderer Picture, SkeletonPlayer Figure) Figure(string name, string animation, int order, bool loops = true) =>
-        (new() { SortingOrder = order }, new() { Skeleton = Resources.Load<Skeleton>("Skeletons/Tower/" + name), FirstAnimation = animation, LoopsFirst = loops });
+        (
+            new() { SortingOrder = order },
+            new()
+            {
+                Skeleton = Resources.Load<Skeleton>("Skeletons/Tower/" + name),
+                FirstAnimation = animation,
+                LoopsFirst = loops,
+            }
+        );
 }

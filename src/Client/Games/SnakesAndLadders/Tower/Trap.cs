@@ -8,7 +8,15 @@ sealed class Trap : PlatformType
     public static SceneObject Build()
     {
         var (picture, figure) = TowerPicture.Figure("Trap", "IdleClosed", TowerOrder.Obstacle, loops: false);
-        return new SceneObject("Trap") { Components = { picture, figure, new Trap { Figure = figure } } };
+        return new SceneObject("Trap")
+        {
+            Components =
+            {
+                picture,
+                figure,
+                new Trap { Figure = figure },
+            },
+        };
     }
 
     public override void BeforeMoving(int toPlatform)
@@ -28,9 +36,10 @@ sealed class Trap : PlatformType
         Figure.Queue("IdleClosed");
     }
 
-    protected override void WhenCreated() => Figure!.Started += static name =>
-    {
-        if (name is "Open" or "Close")
-            Sounds.PlaySFX(name == "Open" ? "trap_open" : "trap_close");
-    };
+    protected override void WhenCreated() =>
+        Figure!.Started += static name =>
+        {
+            if (name is "Open" or "Close")
+                Sounds.PlaySFX(name == "Open" ? "trap_open" : "trap_close");
+        };
 }

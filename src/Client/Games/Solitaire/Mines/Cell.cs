@@ -5,9 +5,13 @@ namespace Quorzel;
 /// <summary>A cell of the mine field: closed, marked with a flag, or open with what lies there.</summary>
 public sealed class Cell : Component
 {
-    public const int UnOpened = -2, Mine = -1, Empty = 0;
+    public const int UnOpened = -2,
+        Mine = -1,
+        Empty = 0;
 
-    const float Opening = 0.12f, Dropping = 0.16f, High = 1.4f;
+    const float Opening = 0.12f,
+        Dropping = 0.16f,
+        High = 1.4f;
 
     public required Image Ground { get; init; }
 
@@ -25,12 +29,20 @@ public sealed class Cell : Component
     internal static SceneObject Build(int x, int y, float size)
     {
         var (ground, mark) = (new Image { TakesRays = false }, new Image { TakesRays = false, Enabled = false });
-        var cell = new Cell { Ground = ground, Mark = mark, IsOther = (x + y) % 2 == 1 };
+        var cell = new Cell
+        {
+            Ground = ground,
+            Mark = mark,
+            IsOther = (x + y) % 2 == 1,
+        };
         return new SceneObject($"Cell{x}-{y}")
         {
             Transform = { Size = new(size) },
             Components = { ground, cell },
-            Children = { new SceneObject("Mark") { Transform = { Size = new(size) }, Components = { mark } } },
+            Children =
+            {
+                new SceneObject("Mark") { Transform = { Size = new(size) }, Components = { mark } },
+            },
         };
     }
 
@@ -74,8 +86,24 @@ public sealed class Cell : Component
 
     void Draw()
     {
-        Ground.Sprite = Resources.Load<Sprite>("Minesweeper/" + Code switch { UnOpened => IsOther ? "cell-other" : "cell", Mine => "cell-mine", _ => "cell-open" });
-        Show(Code switch { UnOpened => IsFlagged ? "flag" : "", Mine => "mine", Empty => "", _ => Code.ToString(System.Globalization.CultureInfo.InvariantCulture) });
+        Ground.Sprite = Resources.Load<Sprite>(
+            "Minesweeper/"
+                + Code switch
+                {
+                    UnOpened => IsOther ? "cell-other" : "cell",
+                    Mine => "cell-mine",
+                    _ => "cell-open",
+                }
+        );
+        Show(
+            Code switch
+            {
+                UnOpened => IsFlagged ? "flag" : "",
+                Mine => "mine",
+                Empty => "",
+                _ => Code.ToString(System.Globalization.CultureInfo.InvariantCulture),
+            }
+        );
     }
 
     void Show(string mark)

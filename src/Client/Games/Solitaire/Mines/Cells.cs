@@ -7,10 +7,15 @@ namespace Quorzel;
 public sealed class Cells : StateWidget
 {
     /// <summary>A field that is wider is drawn smaller, and one that is higher can be moved.</summary>
-    public const float Width = 9 * CellSize, Height = 16 * CellSize;
+    public const float Width = 9 * CellSize,
+        Height = 16 * CellSize;
 
     const float CellSize = 96;
-    const float LongPress = 0.25f, BetweenRings = 0.025f, ShakeStrength = 0.02f, Shaking = 0.3f, Ready = 1.4f;
+    const float LongPress = 0.25f,
+        BetweenRings = 0.025f,
+        ShakeStrength = 0.02f,
+        Shaking = 0.3f,
+        Ready = 1.4f;
 
     static readonly PerRun<Dictionary<long, HashSet<(int, int)>>> flagsOfGames = new(() => []);
 
@@ -20,7 +25,8 @@ public sealed class Cells : StateWidget
     (int X, int Y)? pressed;
     (int X, int Y) last;
     float pressedTimer;
-    bool hasBegun, isBeginning;
+    bool hasBegun,
+        isBeginning;
 
     /// <summary>A tap sets a flag instead of opening the cell.</summary>
     public bool FlagModeEnabled { get; private set; }
@@ -47,12 +53,13 @@ public sealed class Cells : StateWidget
 
     int InLine => tiles.GetLength(1);
 
-    public static SceneObject Build(Cells board, Vector2 middle) => new("MineField")
-    {
-        Transform = { AnchoredPosition = middle, Size = new(Width, Height) },
-        Components = { new RectangleMask() },
-        Children = { new SceneObject("Cells") { Components = { board, board.Scroll } } },
-    };
+    public static SceneObject Build(Cells board, Vector2 middle) =>
+        new("MineField")
+        {
+            Transform = { AnchoredPosition = middle, Size = new(Width, Height) },
+            Components = { new RectangleMask() },
+            Children = { new SceneObject("Cells") { Components = { board, board.Scroll } } },
+        };
 
     public int RemainingFlags() => (int)GameStore.Read("bombs", 0) - Flags.Count;
 
@@ -74,7 +81,13 @@ public sealed class Cells : StateWidget
 
     protected override void Step()
     {
-        if (Pointer.RightWentDown && IsPlaying && RaycastInputController.CanRaycast("") && Pointed() is { } aimed && tiles[aimed.X, aimed.Y].Code == Cell.UnOpened)
+        if (
+            Pointer.RightWentDown
+            && IsPlaying
+            && RaycastInputController.CanRaycast("")
+            && Pointed() is { } aimed
+            && tiles[aimed.X, aimed.Y].Code == Cell.UnOpened
+        )
             ToggleFlag(aimed);
         if (Pointer.WentDown)
             (pressed, pressedTimer) = (IsPlaying && RaycastInputController.CanRaycast("") ? Pointed() : null, 0);
@@ -126,7 +139,11 @@ public sealed class Cells : StateWidget
         var flagged = around.Where(other => tiles[other.X, other.Y].IsFlagged).ToArray();
         var mines = around.Count(other => tiles[other.X, other.Y].Code == Cell.Mine);
         cell.Glow();
-        if (cell.Code <= 0 || cell.Code != flagged.Length + mines || !around.Except(flagged).Any(other => tiles[other.X, other.Y].Code == Cell.UnOpened))
+        if (
+            cell.Code <= 0
+            || cell.Code != flagged.Length + mines
+            || !around.Except(flagged).Any(other => tiles[other.X, other.Y].Code == Cell.UnOpened)
+        )
             return;
         MinesweeperHelper.PlaySound("RevealAreaFlagged");
         MineSweeperActions.RevealAdjacentCells(place.X, place.Y, flagged);
@@ -179,7 +196,10 @@ public sealed class Cells : StateWidget
     IEnumerator<Wait> Begin()
     {
         isBeginning = true;
-        if (GameStore.Read("player_grid") is JArray grid && grid.Index().FirstOrDefault(line => line.Item.Any(code => (int)code != Cell.UnOpened)) is { Item: not null } opened)
+        if (
+            GameStore.Read("player_grid") is JArray grid
+            && grid.Index().FirstOrDefault(line => line.Item.Any(code => (int)code != Cell.UnOpened)) is { Item: not null } opened
+        )
             Scroll.Show((opened.Index + 0.5f) / Lines);
         yield return Wait.Seconds(0.1);
         var ready = ToastMessage.ShowDynamicToast(I18n.TFixer("games.minesweeper.ready"), Vector3.Zero, 1.5f);
@@ -208,7 +228,10 @@ public sealed class Cells : StateWidget
                 Flags.Remove((x, y));
                 opened.Add((x, y));
                 if (animate)
-                    CallLater(() => cell.UpdateCell(code, animate: true), Math.Max(Math.Abs(x - last.X), Math.Abs(y - last.Y)) * BetweenRings);
+                    CallLater(
+                        () => cell.UpdateCell(code, animate: true),
+                        Math.Max(Math.Abs(x - last.X), Math.Abs(y - last.Y)) * BetweenRings
+                    );
                 else
                     cell.UpdateCell(code, animate: false);
             }
@@ -228,7 +251,11 @@ public sealed class Cells : StateWidget
         }
         else
         {
-            MinesweeperHelper.PlaySound(opened.Length > 1 ? "RevealArea" : opened[0] < 4 ? "RevealValueLow" : "RevealValueHigh");
+            MinesweeperHelper.PlaySound(
+                opened.Length > 1 ? "RevealArea"
+                : opened[0] < 4 ? "RevealValueLow"
+                : "RevealValueHigh"
+            );
         }
     }
 

@@ -5,9 +5,14 @@ namespace Quorzel;
 /// <summary>Moves a field of mines up and down that is higher than its frame: by dragging it, or by a button.</summary>
 public sealed class FieldScroll : Component
 {
-    const float Slowing = 0.9f, SlowEnough = 8, LeastMove = 12, Turn = 0.2f, ShowTime = 0.75f;
+    const float Slowing = 0.9f,
+        SlowEnough = 8,
+        LeastMove = 12,
+        Turn = 0.2f,
+        ShowTime = 0.75f;
 
-    float grabbedAt, speed;
+    float grabbedAt,
+        speed;
     bool isGrabbed;
 
     /// <summary>How far the field reaches beyond its frame.</summary>
@@ -47,7 +52,12 @@ public sealed class FieldScroll : Component
             return;
         var pointed = Frame.ToLocal(Pointer.WorldPosition).Y;
         if (Pointer.WentDown)
-            (isGrabbed, IsMoving, grabbedAt, speed) = (IsInSight(Pointer.WorldPosition) && RaycastInputController.CanRaycast(""), false, pointed, 0);
+            (isGrabbed, IsMoving, grabbedAt, speed) = (
+                IsInSight(Pointer.WorldPosition) && RaycastInputController.CanRaycast(""),
+                false,
+                pointed,
+                0
+            );
         else if (isGrabbed && (IsMoving || MathF.Abs(pointed - grabbedAt) > LeastMove))
         {
             IsMoving = true;
@@ -69,7 +79,16 @@ public sealed class FieldScroll : Component
             IsMoving = false;
     }
 
-    void GoTo(float value, float seconds) => Tweens.To(this, static scroll => scroll.Transform.LocalPosition.Y, static (scroll, place) => scroll.Place(place), (value - 0.5f) * Excess, seconds).Ease(Ease.InOutQuad);
+    void GoTo(float value, float seconds) =>
+        Tweens
+            .To(
+                this,
+                static scroll => scroll.Transform.LocalPosition.Y,
+                static (scroll, place) => scroll.Place(place),
+                (value - 0.5f) * Excess,
+                seconds
+            )
+            .Ease(Ease.InOutQuad);
 
     void Place(float y) => Transform.LocalPosition = new(0, Math.Clamp(y, -Excess / 2, Excess / 2), 0);
 }

@@ -5,7 +5,8 @@ namespace Quorzel;
 /// <summary>The lives that a player has left.</summary>
 sealed class MinesweeperHearts : StateWidget
 {
-    const float Size = 34, Beat = 0.25f;
+    const float Size = 34,
+        Beat = 0.25f;
     const int Most = 3;
 
     protected override string[] events { get; } = ["change:gs", "change:gs:lives"];
@@ -16,14 +17,24 @@ sealed class MinesweeperHearts : StateWidget
 
     public static SceneObject Build(int screenSeat, Vector2 place)
     {
-        var hearts = new SceneObject("Lives") { Transform = { AnchoredPosition = place }, Components = { new MinesweeperHearts { ScreenSeat = screenSeat } } };
+        var hearts = new SceneObject("Lives")
+        {
+            Transform = { AnchoredPosition = place },
+            Components = { new MinesweeperHearts { ScreenSeat = screenSeat } },
+        };
         for (var i = 0; i < Most; i++)
         {
-            hearts.Children.Add(new SceneObject("Heart")
-            {
-                Transform = { AnchoredPosition = new((i - (Most - 1) / 2f) * (Size + 4) * TableLayout.AfterReading, 0), Size = new(Size) },
-                Components = { new Image { TakesRays = false } },
-            });
+            hearts.Children.Add(
+                new SceneObject("Heart")
+                {
+                    Transform =
+                    {
+                        AnchoredPosition = new((i - (Most - 1) / 2f) * (Size + 4) * TableLayout.AfterReading, 0),
+                        Size = new(Size),
+                    },
+                    Components = { new Image { TakesRays = false } },
+                }
+            );
         }
         return hearts;
     }

@@ -15,13 +15,27 @@ static class MinesweeperHelper
 /// <summary>What a player does with the field.</summary>
 static class MineSweeperActions
 {
-    public static void RevealCell(int x, int y) => Send(new() { ["action"] = "uncover-cell", ["x"] = x, ["y"] = y });
+    public static void RevealCell(int x, int y) =>
+        Send(
+            new()
+            {
+                ["action"] = "uncover-cell",
+                ["x"] = x,
+                ["y"] = y,
+            }
+        );
 
     /// <param name="flags">The flagged cells around the number.</param>
-    public static void RevealAdjacentCells(int x, int y, IEnumerable<(int X, int Y)> flags) => Send(new()
-    {
-        ["action"] = "uncover-adjacent-cells", ["x"] = x, ["y"] = y, ["flags"] = new JArray(flags.Select(flag => new JArray(flag.X, flag.Y))),
-    });
+    public static void RevealAdjacentCells(int x, int y, IEnumerable<(int X, int Y)> flags) =>
+        Send(
+            new()
+            {
+                ["action"] = "uncover-adjacent-cells",
+                ["x"] = x,
+                ["y"] = y,
+                ["flags"] = new JArray(flags.Select(flag => new JArray(flag.X, flag.Y))),
+            }
+        );
 
     static void Send(JObject move) => GameStore.UpdateGameState(move);
 }

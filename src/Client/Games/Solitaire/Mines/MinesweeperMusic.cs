@@ -3,7 +3,8 @@ namespace Quorzel;
 /// <summary>Plays quietly as long as the race lasts.</summary>
 sealed class MinesweeperMusic : StateWidget
 {
-    const float Volume = 0.25f, FadeDuration = 0.5f;
+    const float Volume = 0.25f,
+        FadeDuration = 0.5f;
     const double MayLag = 1;
 
     protected override string[] events { get; } = ["change:gs", "change:gs:state", "change:gs:remaining_match_time"];
@@ -25,7 +26,13 @@ sealed class MinesweeperMusic : StateWidget
             return;
         isLoud = isRacing;
         if (source.IsPlaying)
-            Tweens.To(source, static source => source.Volume, static (source, volume) => source.Volume = volume, isRacing ? SoundManager.GetVolume() * Volume : 0, FadeDuration);
+            Tweens.To(
+                source,
+                static source => source.Volume,
+                static (source, volume) => source.Volume = volume,
+                isRacing ? SoundManager.GetVolume() * Volume : 0,
+                FadeDuration
+            );
     }
 
     /// <summary>Whoever comes later hears what the others hear.</summary>

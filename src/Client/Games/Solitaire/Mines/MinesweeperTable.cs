@@ -8,7 +8,8 @@ namespace Quorzel;
 /// <summary>Counts the flags, and remembers what a tap does.</summary>
 public sealed class MineSweeperUIController : SolitaireUIController
 {
-    bool isMeDone, isOtherDone;
+    bool isMeDone,
+        isOtherDone;
 
     public required Cells cells { get; init; }
 
@@ -43,9 +44,7 @@ public sealed class MineSweeperUIController : SolitaireUIController
     }
 
     /// <summary>The field itself says when to begin.</summary>
-    protected override void Begin()
-    {
-    }
+    protected override void Begin() { }
 
     void TellWhoIsDone()
     {
@@ -60,13 +59,23 @@ public sealed class MineSweeperUIController : SolitaireUIController
 
 abstract class MinesweeperTable : ITemplate
 {
-    const float Middle = 6, Rail = 20, Switch = -850, BelowSwitch = -944, ScrollRises = 60;
+    const float Middle = 6,
+        Rail = 20,
+        Switch = -850,
+        BelowSwitch = -944,
+        ScrollRises = 60;
 
     public static SceneObject Build()
     {
         var flags = Theme.Title1.Label(Theme.BrassLight);
         var mode = new Segments("Mode") { Terms = ["games.minesweeper.open", "games.minesweeper.flag"] };
-        var controller = new MineSweeperUIController { cells = new Cells { Scroll = new() }, toggleClickMode = mode.Component, flagsNumbers = flags, playerArea = new("PlayerArea") };
+        var controller = new MineSweeperUIController
+        {
+            cells = new Cells { Scroll = new() },
+            toggleClickMode = mode.Component,
+            flagsNumbers = flags,
+            playerArea = new("PlayerArea"),
+        };
         var after = TableLayout.AfterReading;
         mode.Transform.AnchoredPosition = new(-176 * after, Switch);
         mode.Transform.Size = new(648, 104);
@@ -75,11 +84,27 @@ abstract class MinesweeperTable : ITemplate
             Transform = { AnchoredPosition = new(0, Middle), Size = new(Cells.Width + 2 * Rail, Cells.Height + 2 * Rail) },
             Components =
             {
-                new RoundedImage { Color = Theme.Night, Radius = 28, OutlineColor = Theme.Brass, OutlineWidth = 5, TakesRays = false },
-                new SoundSource(), new MinesweeperMusic(),
+                new RoundedImage
+                {
+                    Color = Theme.Night,
+                    Radius = 28,
+                    OutlineColor = Theme.Brass,
+                    OutlineWidth = 5,
+                    TakesRays = false,
+                },
+                new SoundSource(),
+                new MinesweeperMusic(),
             },
         };
-        var scroll = new GenericButton("Scroll") { Surface = Theme.Buttons.SolidGrey, Type = Theme.Body2_Bold, Icon = "arrow-down", Height = 80, Clicked = { controller.cells.Scroll.TurnOver }, Object = { ActiveSelf = false } };
+        var scroll = new GenericButton("Scroll")
+        {
+            Surface = Theme.Buttons.SolidGrey,
+            Type = Theme.Body2_Bold,
+            Icon = "arrow-down",
+            Height = 80,
+            Clicked = { controller.cells.Scroll.TurnOver },
+            Object = { ActiveSelf = false },
+        };
         (scroll.Transform.AnchoredPosition, scroll.Transform.Size) = (new(0, Middle - Cells.Height / 2 + ScrollRises), new(360, 80));
         field.Components.Add(new FieldScrollButton { Scroll = controller.cells.Scroll, Button = scroll });
         var left = new SceneObject("FlagsLeft")
@@ -88,11 +113,19 @@ abstract class MinesweeperTable : ITemplate
             Components =
             {
                 Theme.Panel.Image(Theme.Radius.Button),
-                new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = Theme.Space.BetweenBlocks }, new ReadingOrder(),
+                new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = Theme.Space.BetweenBlocks },
+                new ReadingOrder(),
             },
             Children =
             {
-                new SceneObject("Flag") { Components = { new Image { Sprite = Resources.Load<Sprite>("Minesweeper/flag"), TakesRays = false }, new LayoutElement { PreferredWidth = 80, PreferredHeight = 80 } } },
+                new SceneObject("Flag")
+                {
+                    Components =
+                    {
+                        new Image { Sprite = Resources.Load<Sprite>("Minesweeper/flag"), TakesRays = false },
+                        new LayoutElement { PreferredWidth = 80, PreferredHeight = 80 },
+                    },
+                },
                 new SceneObject("Number") { Components = { flags } },
             },
         };
@@ -103,7 +136,18 @@ abstract class MinesweeperTable : ITemplate
         hint.Transform.AnchoredPosition = new(0, BelowSwitch);
         var seats = TableLayout.Current.Seats;
         Vector2 Below(int seat) => seats[seat].Middle + new Vector2(after * 190, -52);
-        return SeatedTable.Build("Minesweeper", CardTable.World("Cards"), controller, RaceStrip.Build(controller), field, Cells.Build(controller.cells, new(0, Middle)), scroll,
-            controller.playerArea, MinesweeperHearts.Build(0, Below(0)), MinesweeperHearts.Build(2, Below(2)), hint);
+        return SeatedTable.Build(
+            "Minesweeper",
+            CardTable.World("Cards"),
+            controller,
+            RaceStrip.Build(controller),
+            field,
+            Cells.Build(controller.cells, new(0, Middle)),
+            scroll,
+            controller.playerArea,
+            MinesweeperHearts.Build(0, Below(0)),
+            MinesweeperHearts.Build(2, Below(2)),
+            hint
+        );
     }
 }

@@ -6,7 +6,8 @@ namespace Quorzel;
 public abstract class GameRaycastController : StateWidget
 {
     const int Above = 100;
-    const float Follow = 0.05f, Return = 0.1f;
+    const float Follow = 0.05f,
+        Return = 0.1f;
 
     readonly List<CardController> cardsPile = [];
     bool canRaycast;
@@ -43,9 +44,7 @@ public abstract class GameRaycastController : StateWidget
     protected abstract string? RuleFor(PatienceStacker stack);
 
     /// <summary>A card has been taken up.</summary>
-    protected virtual void Selected(CardController card)
-    {
-    }
+    protected virtual void Selected(CardController card) { }
 
     /// <summary>The card in hand is to find its place by itself.</summary>
     protected virtual bool IsSentOff => false;
@@ -56,14 +55,19 @@ public abstract class GameRaycastController : StateWidget
     /// <summary>The card that the server is to move.</summary>
     protected virtual CardController CardFor(PatienceStacker stack, CardController card) => card;
 
-    protected static List<CardController> CardsOf(PatienceStacker stack) => stack.Object.GetAllInChildren<CardController>(includeInactive: false);
+    protected static List<CardController> CardsOf(PatienceStacker stack) =>
+        stack.Object.GetAllInChildren<CardController>(includeInactive: false);
 
     /// <summary>The stacks around a card, nearest first.</summary>
     protected IEnumerable<PatienceStacker> StacksAround(CardController card, float radius)
     {
         var place = Flat(card.Transform.Position);
-        return Object.GetAllInChildren<PatienceStacker>(includeInactive: false)
-            .Where(stack => stack.Object.Get<BoxCollider>() is { Bounds: var reach } && Vector2.Distance(Vector2.Clamp(place, reach.Min, reach.Max), place) <= radius)
+        return Object
+            .GetAllInChildren<PatienceStacker>(includeInactive: false)
+            .Where(stack =>
+                stack.Object.Get<BoxCollider>() is { Bounds: var reach }
+                && Vector2.Distance(Vector2.Clamp(place, reach.Min, reach.Max), place) <= radius
+            )
             .OrderBy(stack => DistanceSquared(stack, card));
     }
 
@@ -95,7 +99,11 @@ public abstract class GameRaycastController : StateWidget
     void Press()
     {
         // Of cards that overlap, the lowest lies on top.
-        var card = Colliders.At(Finger, 1 << CardTable.CardLayer).Select(hit => hit.Object.Get<CardController>()).OfType<CardController>().MinBy(card => card.Transform.Position.Y);
+        var card = Colliders
+            .At(Finger, 1 << CardTable.CardLayer)
+            .Select(hit => hit.Object.Get<CardController>())
+            .OfType<CardController>()
+            .MinBy(card => card.Transform.Position.Y);
         if (card is null && SelectsByStack && StacksIn(Colliders.At(Finger, 1 << CardTable.StackLayer)).FirstOrDefault() is { } pressed)
             card = CardsOf(pressed).Find(static other => other.CardMarkerBounds.CanBeMet);
         if (card?.Object.Parent?.Get<PatienceStacker>() is not { } stack)
@@ -146,7 +154,16 @@ public abstract class GameRaycastController : StateWidget
             held.Object.SetParent(stack.Object);
             held.Object.SetAsLastSibling();
         }
-        GameStore.gameModule!.DropCard(new() { ["id"] = sent.ID, ["val"] = sent.Value, ["fromStack"] = from, ["index"] = index, ["toStack"] = stack.Object.Name });
+        GameStore.gameModule!.DropCard(
+            new()
+            {
+                ["id"] = sent.ID,
+                ["val"] = sent.Value,
+                ["fromStack"] = from,
+                ["index"] = index,
+                ["toStack"] = stack.Object.Name,
+            }
+        );
     }
 
     void Refuse(PatienceStacker stack)
@@ -170,7 +187,8 @@ public abstract class GameRaycastController : StateWidget
         cardsPile.Clear();
     }
 
-    static IEnumerable<PatienceStacker> StacksIn(IEnumerable<ColliderHit> hits) => hits.Select(hit => hit.Object.Get<PatienceStacker>()).OfType<PatienceStacker>();
+    static IEnumerable<PatienceStacker> StacksIn(IEnumerable<ColliderHit> hits) =>
+        hits.Select(hit => hit.Object.Get<PatienceStacker>()).OfType<PatienceStacker>();
 
     static Vector2 Flat(Vector3 place) => new(place.X, place.Y);
 }

@@ -9,7 +9,8 @@ namespace Quorzel;
 /// <summary>Tells who played alone whether that was enough, and what was left.</summary>
 sealed class GameSummarySolitaireSinglePlayer : Component, ITemplate
 {
-    const string Terms = "ingame.popups.game_summary.", Logged = "game_summary_solitaire_single_player_popup_";
+    const string Terms = "ingame.popups.game_summary.",
+        Logged = "game_summary_solitaire_single_player_popup_";
     const float CardsFly = 2;
 
     public required GenericButton playAgainBtn { get; init; }
@@ -19,9 +20,21 @@ sealed class GameSummarySolitaireSinglePlayer : Component, ITemplate
 
     public static SceneObject Build()
     {
-        var (again, events, home) = (EndingBody.Call("PlayAgain", "ingame.popup.play_again"), EndingBody.Call("EventPage", "game_event.challenge_page"), EndingBody.HomeButton());
+        var (again, events, home) = (
+            EndingBody.Call("PlayAgain", "ingame.popup.play_again"),
+            EndingBody.Call("EventPage", "game_event.challenge_page"),
+            EndingBody.HomeButton()
+        );
         var popup = new SceneObject("GameSummarySolitaireSinglePlayer");
-        popup.Components.Add(new GameSummarySolitaireSinglePlayer { playAgainBtn = again, eventPageBtn = events, homeButton = home, body = EndingBody.LayOn(popup, home, again, events) });
+        popup.Components.Add(
+            new GameSummarySolitaireSinglePlayer
+            {
+                playAgainBtn = again,
+                eventPageBtn = events,
+                homeButton = home,
+                body = EndingBody.LayOn(popup, home, again, events),
+            }
+        );
         return popup;
     }
 
@@ -54,19 +67,31 @@ sealed class GameSummarySolitaireSinglePlayer : Component, ITemplate
         var (hasWon, isByMoves) = (GameStore.iAmWinner(), SolitaireHelper.IsMovesMatch());
         var moves = Math.Max(SolitaireHelper.GetPlayerRemainingMoves(0), 0);
         var timeLeft = Math.Max(SolitaireHelper.GetTimeToLose(), 0);
-        var summaryTitle = Terms + "title." + (hasWon, isByMoves) switch
-        {
-            (true, true) => "beat_moves",
-            (true, false) => "beat_clock",
-            (false, true) => moves < 1 ? "moves_out" : SolitaireHelper.GetMatchRemainingTime() > 0 ? "surrender_moves_match" : "moves_match_kicked",
-            (false, false) => timeLeft > 0 ? "surrender_time_match" : "time_out",
-        };
+        var summaryTitle =
+            Terms
+            + "title."
+            + (hasWon, isByMoves) switch
+            {
+                (true, true) => "beat_moves",
+                (true, false) => "beat_clock",
+                (false, true) => moves < 1 ? "moves_out"
+                : SolitaireHelper.GetMatchRemainingTime() > 0 ? "surrender_moves_match"
+                : "moves_match_kicked",
+                (false, false) => timeLeft > 0 ? "surrender_time_match" : "time_out",
+            };
         var statsTitle = isByMoves
             ? I18n.T(Terms + "stats.remaining_moves", "MOVES", moves.ToString(CultureInfo.InvariantCulture))
             : TimeSpan.FromSeconds(timeLeft).ToString(@"mm\:ss", CultureInfo.InvariantCulture);
-        var share = isByMoves ? Share(moves, SolitaireHelper.GetMaxMovesAllowed()) : Share(timeLeft, (double)GameStore.Read("match_length", 0));
+        var share = isByMoves
+            ? Share(moves, SolitaireHelper.GetMaxMovesAllowed())
+            : Share(timeLeft, (double)GameStore.Read("match_length", 0));
         body.Waits = SolitaireHelper.IsAutoFinishedSeed() ? CardsFly : 0;
-        body.Show(hasWon ? Ending.Won : Ending.Lost, hasWon ? "game_summary.win" : "game_summary.loss", new WhatWasLeft(statsTitle, share, isByMoves ? "undo" : "timer", hasWon), I18n.T(summaryTitle));
+        body.Show(
+            hasWon ? Ending.Won : Ending.Lost,
+            hasWon ? "game_summary.win" : "game_summary.loss",
+            new WhatWasLeft(statsTitle, share, isByMoves ? "undo" : "timer", hasWon),
+            I18n.T(summaryTitle)
+        );
     }
 
     static float Share(double left, double whole) => whole > 0 ? (float)(left / whole) : 0;
@@ -77,5 +102,6 @@ sealed class GameSummarySolitaireSinglePlayer : Component, ITemplate
         OurSceneManager.GetBack();
     }
 
-    static void Log(string trigger) => QuorzelHandlers.VarduneLog(new InterfaceEvent(new(Logged + trigger, InterfaceEvent.ComponentType.game_summary)));
+    static void Log(string trigger) =>
+        QuorzelHandlers.VarduneLog(new InterfaceEvent(new(Logged + trigger, InterfaceEvent.ComponentType.game_summary)));
 }

@@ -23,7 +23,10 @@ sealed class LeaderCrown : StateWidget
         if (!GameStore.IsTwoSeatedGame())
             return;
         int[] totals = [RaceModule.TotalOf(0), RaceModule.TotalOf(1)];
-        var now = totals[0] == totals[1] ? Tie : totals[0] > totals[1] ? 0 : 1;
+        var now =
+            totals[0] == totals[1] ? Tie
+            : totals[0] > totals[1] ? 0
+            : 1;
         if (isHeard && now != leader && GameStore.InState("in_hand"))
             Sound(now);
         leader = now;

@@ -11,8 +11,20 @@ static class RaceStrip
     {
         var time = Theme.Title1.Label(Theme.Ivory);
         time.Wraps = false;
-        var frame = new RoundedImage { Color = Theme.Night, Radius = Corners.Pill, OutlineColor = Theme.Line, OutlineWidth = Theme.Hairline, TakesRays = false };
-        var countdown = new TimeCountdown { countdown = time, frameTimer = frame, StaysWhite = SolitaireHelper.IsSinglePlayerGame() };
+        var frame = new RoundedImage
+        {
+            Color = Theme.Night,
+            Radius = Corners.Pill,
+            OutlineColor = Theme.Line,
+            OutlineWidth = Theme.Hairline,
+            TakesRays = false,
+        };
+        var countdown = new TimeCountdown
+        {
+            countdown = time,
+            frameTimer = frame,
+            StaysWhite = SolitaireHelper.IsSinglePlayerGame(),
+        };
         (controller.solitaireCountdown, controller.currentMoves) = (countdown, time);
         // Who plays alone may count moves there, and has the room of the other player.
         var (place, width) = SolitaireHelper.IsSinglePlayerGame() ? (115, 340) : (9, 156);
@@ -26,13 +38,26 @@ static class RaceStrip
                 {
                     Transform = { AnchoredPosition = new(place * TableLayout.AfterReading, 0), Size = new(width, 80) },
                     Components = { frame, countdown },
-                    Children = { new SceneObject("Text") { Transform = { Size = new(width - 6, 70) }, Components = { time } } },
+                    Children =
+                    {
+                        new SceneObject("Text") { Transform = { Size = new(width - 6, 70) }, Components = { time } },
+                    },
                 },
                 new SceneObject("Crown")
                 {
                     // It sits on the pictures.
-                    Transform = { AnchoredPosition = new(0, LeaderCrown.Above), Size = new(CrownSize), LocalScale = System.Numerics.Vector3.Zero },
-                    Components = { new Image { Sprite = Resources.Load<Sprite>("Solitaire/crown"), TakesRays = false }, new LeaderCrown(), new Canvas { OverridesSorting = true, SortingLayer = SortingLayer.ParticlesInGame } },
+                    Transform =
+                    {
+                        AnchoredPosition = new(0, LeaderCrown.Above),
+                        Size = new(CrownSize),
+                        LocalScale = System.Numerics.Vector3.Zero,
+                    },
+                    Components =
+                    {
+                        new Image { Sprite = Resources.Load<Sprite>("Solitaire/crown"), TakesRays = false },
+                        new LeaderCrown(),
+                        new Canvas { OverridesSorting = true, SortingLayer = SortingLayer.ParticlesInGame },
+                    },
                 },
             },
         };

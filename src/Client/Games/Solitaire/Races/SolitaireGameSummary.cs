@@ -33,11 +33,27 @@ public sealed class SolitaireGameSummary : StateWidget, ITemplate
 
     public static SceneObject Build()
     {
-        var (score, time, total) = (Theme.Title1.Label(Theme.Ivory), Theme.Title1.Label(Theme.Ivory), Theme.Display3.Label(Theme.BrassLight));
+        var (score, time, total) = (
+            Theme.Title1.Label(Theme.Ivory),
+            Theme.Title1.Label(Theme.Ivory),
+            Theme.Display3.Label(Theme.BrassLight)
+        );
         var left = Theme.Display3.Label(Theme.Ivory);
-        var leave = new GenericButton("Leave") { Surface = Theme.Buttons.Outline, Term = "leave", Height = Theme.ButtonHeight.Medium };
+        var leave = new GenericButton("Leave")
+        {
+            Surface = Theme.Buttons.Outline,
+            Term = "leave",
+            Height = Theme.ButtonHeight.Medium,
+        };
         var (others, clock) = (TablePopup.Text("ingame.solitaire.others_play"), new SceneObject("Time") { Components = { left } });
-        var wait = new SceneObject("Wait") { Components = { new VerticalGroup { Spacing = Theme.Space.Step, ExpandsWidth = true } }, Children = { others, clock } };
+        var wait = new SceneObject("Wait")
+        {
+            Components =
+            {
+                new VerticalGroup { Spacing = Theme.Space.Step, ExpandsWidth = true },
+            },
+            Children = { others, clock },
+        };
         var panel = TablePopup.Panel("SolitaireGameSummary");
         var title = TablePopup.Title("ingame.solitaire.your_result");
         SceneObject[] parts = [Row("ingame.solitaire.score", score), Row("ingame.solitaire.time_score", time)];
@@ -51,7 +67,19 @@ public sealed class SolitaireGameSummary : StateWidget, ITemplate
         {
             Components =
             {
-                new SolitaireGameSummary { scoreText = score, timeScoreText = time, totlaScoreText = total, title = title.Get<LocalizedText>()!, parts = parts, popup = panel, bottomArea = wait, othersText = others.Get<LocalizedText>()!, timeLeft = clock, leaveButton = leave.Component },
+                new SolitaireGameSummary
+                {
+                    scoreText = score,
+                    timeScoreText = time,
+                    totlaScoreText = total,
+                    title = title.Get<LocalizedText>()!,
+                    parts = parts,
+                    popup = panel,
+                    bottomArea = wait,
+                    othersText = others.Get<LocalizedText>()!,
+                    timeLeft = clock,
+                    leaveButton = leave.Component,
+                },
                 // Runs while the popup is still hidden.
                 new TimeCountdown { countdown = left, IsQuiet = true },
             },
@@ -95,14 +123,26 @@ public sealed class SolitaireGameSummary : StateWidget, ITemplate
 
     static string Write(int number) => number.ToString(CultureInfo.InvariantCulture);
 
-    static SceneObject Row(string term, Label number) => new("Row")
-    {
-        Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter, Padding = new(Theme.Space.Inside, 8) }, new ReadingOrder() },
-        Children =
+    static SceneObject Row(string term, Label number) =>
+        new("Row")
         {
-            new SceneObject("Name") { Components = { Theme.Body1.Label(Theme.Mist), new LocalizedText { Term = term } } },
-            new SceneObject("Between") { Components = { new LayoutElement { FlexibleWidth = 1 } } },
-            new SceneObject("Number") { Components = { number } },
-        },
-    };
+            Components =
+            {
+                new HorizontalGroup { Alignment = Alignment.MiddleCenter, Padding = new(Theme.Space.Inside, 8) },
+                new ReadingOrder(),
+            },
+            Children =
+            {
+                new SceneObject("Name")
+                {
+                    Components =
+                    {
+                        Theme.Body1.Label(Theme.Mist),
+                        new LocalizedText { Term = term },
+                    },
+                },
+                new SceneObject("Between") { Components = { new LayoutElement { FlexibleWidth = 1 } } },
+                new SceneObject("Number") { Components = { number } },
+            },
+        };
 }

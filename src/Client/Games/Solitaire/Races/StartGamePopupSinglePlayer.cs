@@ -20,16 +20,40 @@ public sealed class StartGamePopupSinglePlayer : Component, ITemplate
     public static SceneObject Build()
     {
         var (mission, stats, rules) = (new LocalizedText(), Theme.Display2.Label(Theme.Ivory), new LocalizedText());
-        var start = new GenericButton("Start") { Surface = Theme.Buttons.Play, Type = Theme.Title1, Term = Terms + "start_btn_title" };
+        var start = new GenericButton("Start")
+        {
+            Surface = Theme.Buttons.Play,
+            Type = Theme.Title1,
+            Term = Terms + "start_btn_title",
+        };
         var icon = new Icon("timer", Theme.Brass, 64);
         var panel = TablePopup.Panel("StartGamePopupSinglePlayer");
-        panel.Components.Add(new StartGamePopupSinglePlayer { startGameBtn = start.Component, missionToWinText = mission, statsBoxIcon = icon, statsBoxText = stats, rulesText = rules });
+        panel.Components.Add(
+            new StartGamePopupSinglePlayer
+            {
+                startGameBtn = start.Component,
+                missionToWinText = mission,
+                statsBoxIcon = icon,
+                statsBoxText = stats,
+                rulesText = rules,
+            }
+        );
         panel.Children.Add(new SceneObject("Mission") { Components = { Theme.Headline2.Label(Theme.BrassLight), mission } });
-        panel.Children.Add(new SceneObject("Stats")
-        {
-            Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = Theme.Space.BetweenBlocks }, new ReadingOrder() },
-            Children = { icon, new SceneObject("Number") { Components = { stats } } },
-        });
+        panel.Children.Add(
+            new SceneObject("Stats")
+            {
+                Components =
+                {
+                    new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = Theme.Space.BetweenBlocks },
+                    new ReadingOrder(),
+                },
+                Children =
+                {
+                    icon,
+                    new SceneObject("Number") { Components = { stats } },
+                },
+            }
+        );
         panel.Children.Add(new SceneObject("Rules") { Components = { Theme.Body2.Label(Theme.Mist), rules } });
         panel.Children.Add(start);
         return panel;
@@ -53,7 +77,10 @@ public sealed class StartGamePopupSinglePlayer : Component, ITemplate
             ? SolitaireHelper.GetMaxMovesAllowed().ToString(CultureInfo.InvariantCulture)
             : TimeSpan.FromSeconds(SolitaireHelper.GetLosingTimeLimit()).ToString(@"mm\:ss", CultureInfo.InvariantCulture);
         rulesText.Object.SetActive(SolitaireHelper.GetMovesPenalty() + SolitaireHelper.GetTimePenalty() > 0);
-        rulesText.SetParameter("PENALTY", (isByMoves ? SolitaireHelper.GetMovesPenalty() : SolitaireHelper.GetTimePenalty()).ToString(CultureInfo.InvariantCulture));
+        rulesText.SetParameter(
+            "PENALTY",
+            (isByMoves ? SolitaireHelper.GetMovesPenalty() : SolitaireHelper.GetTimePenalty()).ToString(CultureInfo.InvariantCulture)
+        );
         rulesText.SetParameter("NUMBER", SolitaireHelper.GetFreeUndoes().ToString(CultureInfo.InvariantCulture));
         rulesText.Term = $"{Terms}{kind}_game.rules";
     }

@@ -4,9 +4,8 @@ namespace Quorzel;
 
 static class GameCardLBHelper
 {
-    public static void ShowUnoPlusTutorial() => PopupsScheduler.Show(new BasePopup("uno_plus_tutorial_popup")
-    {
-        Header = I18n.T("games.UnoPlus"),
-        Message = I18n.T("home.popups.tutorials.unoplus"),
-    });
+    public static void ShowUnoPlusTutorial() =>
+        PopupsScheduler.Show(
+            new BasePopup("uno_plus_tutorial_popup") { Header = I18n.T("games.UnoPlus"), Message = I18n.T("home.popups.tutorials.unoplus") }
+        );
 }

@@ -20,14 +20,30 @@ sealed class UnoChangeColorPopUp : Component, ITemplate
         var popup = new UnoChangeColorPopUp();
         var buttons = new SceneObject("Colors")
         {
-            Components = { new GridGroup { Alignment = Alignment.MiddleCenter, CellSize = new(ButtonSize), Spacing = new(Theme.Space.BetweenBlocks), Limit = GridLimit.Columns, LimitCount = 2 } },
+            Components =
+            {
+                new GridGroup
+                {
+                    Alignment = Alignment.MiddleCenter,
+                    CellSize = new(ButtonSize),
+                    Spacing = new(Theme.Space.BetweenBlocks),
+                    Limit = GridLimit.Columns,
+                    LimitCount = 2,
+                },
+            },
         };
         foreach (var color in colors)
         {
-            buttons.Children.Add(new SceneObject(color)
-            {
-                Components = { new Image { Sprite = Resources.Load<Sprite>("Sprites/Uno/pick-" + color) }, new Button { Clicked = { () => popup.SendColor(color) } } },
-            });
+            buttons.Children.Add(
+                new SceneObject(color)
+                {
+                    Components =
+                    {
+                        new Image { Sprite = Resources.Load<Sprite>("Sprites/Uno/pick-" + color) },
+                        new Button { Clicked = { () => popup.SendColor(color) } },
+                    },
+                }
+            );
         }
         return QuestionPopup.Build("ChangeColorPopUp", "ingame.uno.choose_color", popup, buttons);
     }

@@ -19,13 +19,44 @@ sealed class UnoDrawedCardPopUp : Component, ITemplate
     public static SceneObject Build()
     {
         var image = new Image { KeepsProportions = true, TakesRays = false };
-        var card = new SceneObject("Card") { Components = { image, new LayoutElement { MinHeight = CardWidth * CardDesign.Current.Size.Y / CardDesign.Current.Size.X } } };
-        var play = new GenericButton("PlayButton") { Surface = Theme.Buttons.Green, Type = Theme.ButtonM, Padding = default, Term = "ingame.uno.play_card" };
-        var keep = new GenericButton("KeepButton") { Surface = Theme.Buttons.Outline, Type = Theme.ButtonM, Padding = default, Term = "ingame.uno.keep_card" };
-        return QuestionPopup.Build("DrawedCardPopUp", "ingame.uno.drawn", new UnoDrawedCardPopUp { cardImage = image, playBtn = play, keepBtn = keep }, card, PopupPanel.Buttons(play, keep));
+        var card = new SceneObject("Card")
+        {
+            Components =
+            {
+                image,
+                new LayoutElement { MinHeight = CardWidth * CardDesign.Current.Size.Y / CardDesign.Current.Size.X },
+            },
+        };
+        var play = new GenericButton("PlayButton")
+        {
+            Surface = Theme.Buttons.Green,
+            Type = Theme.ButtonM,
+            Padding = default,
+            Term = "ingame.uno.play_card",
+        };
+        var keep = new GenericButton("KeepButton")
+        {
+            Surface = Theme.Buttons.Outline,
+            Type = Theme.ButtonM,
+            Padding = default,
+            Term = "ingame.uno.keep_card",
+        };
+        return QuestionPopup.Build(
+            "DrawedCardPopUp",
+            "ingame.uno.drawn",
+            new UnoDrawedCardPopUp
+            {
+                cardImage = image,
+                playBtn = play,
+                keepBtn = keep,
+            },
+            card,
+            PopupPanel.Buttons(play, keep)
+        );
     }
 
-    public void RenederCard(int val) => (cardVal, cardImage.Sprite) = (val, Resources.Load<Sprite>(CardDesign.Current.Face(val, isClassic: false)));
+    public void RenederCard(int val) =>
+        (cardVal, cardImage.Sprite) = (val, Resources.Load<Sprite>(CardDesign.Current.Face(val, isClassic: false)));
 
     public void KeepButtonEnbale(bool enable) => keepBtn.Interactable = enable;
 

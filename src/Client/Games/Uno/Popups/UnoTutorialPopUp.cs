@@ -9,9 +9,14 @@ namespace Quorzel;
 /// <summary>Two hints for the first table, one after the other: how to call uno, and what to do when somebody forgets it.</summary>
 sealed class UnoTutorialPopUp : Component, IClickHandler, ITemplate
 {
-    const float Above = 84, FromMiddle = 500;
+    const float Above = 84,
+        FromMiddle = 500;
 
-    static readonly (string Button, string Term)[] steps = [("UnoButton", "ingame.uno.tutorial_uno"), ("ChallengeButton", "ingame.uno.tutorial_challenge")];
+    static readonly (string Button, string Term)[] steps =
+    [
+        ("UnoButton", "ingame.uno.tutorial_uno"),
+        ("ChallengeButton", "ingame.uno.tutorial_challenge"),
+    ];
 
     int currentStep;
 
@@ -33,7 +38,16 @@ sealed class UnoTutorialPopUp : Component, IClickHandler, ITemplate
         var ground = new SceneObject("Ground") { Components = { new Image { Color = SKColors.Transparent } } };
         var popup = new SceneObject("UnoTutorialPopUp")
         {
-            Components = { new UnoTutorialPopUp { message = message, toolTip = tip.Transform, content = paper.Transform, ground = ground.Transform } },
+            Components =
+            {
+                new UnoTutorialPopUp
+                {
+                    message = message,
+                    toolTip = tip.Transform,
+                    content = paper.Transform,
+                    ground = ground.Transform,
+                },
+            },
             Children = { ground, paper, tip },
         };
         popup.Transform.Fill();

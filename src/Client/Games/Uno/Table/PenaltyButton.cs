@@ -6,13 +6,20 @@ namespace Quorzel;
 /// <summary>Takes the cards of a penalty that the player does not pass on.</summary>
 sealed class PenaltyButton : StateWidget
 {
-    protected override string[] events { get; } = ["change:gs", "change:gs:state", "change:gs:stacked_cards_value", "change:gs:hs:player_turn"];
+    protected override string[] events { get; } =
+    ["change:gs", "change:gs:state", "change:gs:stacked_cards_value", "change:gs:hs:player_turn"];
 
     public required GenericButton Button { get; init; }
 
     public static SceneObject Build()
     {
-        var button = new GenericButton("UnoSkipButton") { Surface = Theme.Buttons.Purple, Type = Theme.Title2, Width = 420, Height = Theme.ButtonHeight.Medium };
+        var button = new GenericButton("UnoSkipButton")
+        {
+            Surface = Theme.Buttons.Purple,
+            Type = Theme.Title2,
+            Width = 420,
+            Height = Theme.ButtonHeight.Medium,
+        };
         button.Transform.AnchoredPosition = TableLayout.Current.Hint + new System.Numerics.Vector2(0, 56);
         var place = new SceneObject("Penalty") { Components = { new PenaltyButton { Button = button } }, Children = { button } };
         place.Transform.Fill();
@@ -24,7 +31,12 @@ sealed class PenaltyButton : StateWidget
         var isAsked = GameStore.InState("in_hand") && GameStore.IsMyTurn() && UnoHelpers.Penalty > 0;
         Button.Object.SetActive(isAsked);
         if (isAsked)
-            Button.Text = I18n.T("ingame.uno.take_cards", "COUNT", UnoHelpers.Penalty.ToString(CultureInfo.InvariantCulture), count: UnoHelpers.Penalty);
+            Button.Text = I18n.T(
+                "ingame.uno.take_cards",
+                "COUNT",
+                UnoHelpers.Penalty.ToString(CultureInfo.InvariantCulture),
+                count: UnoHelpers.Penalty
+            );
     }
 
     protected override void WhenCreated() => Button.Clicked.AddListener(SkipPlusChallenge);

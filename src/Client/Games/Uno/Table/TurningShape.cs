@@ -35,7 +35,13 @@ abstract class TurningShape : Graphic
     {
         const int steps = 14;
         SKPoint Edge(int step, float side) => At(float.Lerp(from, to, (float)step / steps), radius + side * thickness / 2 * step / steps);
-        path.AddPoly([.. Enumerable.Range(0, steps + 1).Select(step => Edge(step, 1)), .. Enumerable.Range(1, steps).Reverse().Select(step => Edge(step, -1))], true);
+        path.AddPoly(
+            [
+                .. Enumerable.Range(0, steps + 1).Select(step => Edge(step, 1)),
+                .. Enumerable.Range(1, steps).Reverse().Select(step => Edge(step, -1)),
+            ],
+            true
+        );
     }
 }
 
@@ -64,13 +70,17 @@ sealed class WayArrows : TurningShape
 {
     static readonly PerRun<SKPath> shape = new(() =>
     {
-        const float radius = 256, length = 39, halfWidth = 29, barb = 9;
+        const float radius = 256,
+            length = 39,
+            halfWidth = 29,
+            barb = 9;
         using var path = new SKPathBuilder();
         foreach (var end in (float[])[-64, 116])
         {
             AddTrail(path, end - 68, end, radius, thickness: 20);
             var (neck, ahead, aside) = (At(end, radius), At(end + 94, 1) - At(0, 0), At(end + 4, 1) - At(0, 0));
-            SKPoint Corner(float forward, float outward) => new(neck.X + ahead.X * forward + aside.X * outward, neck.Y + ahead.Y * forward + aside.Y * outward);
+            SKPoint Corner(float forward, float outward) =>
+                new(neck.X + ahead.X * forward + aside.X * outward, neck.Y + ahead.Y * forward + aside.Y * outward);
             path.AddPoly([Corner(-barb, halfWidth), Corner(length, 0), Corner(-barb, -halfWidth)], true);
         }
         return path.Detach();

@@ -11,7 +11,13 @@ sealed partial class UnoAnimations
 
     public static SceneObject Build()
     {
-        var (color, light, middle, arrows, sweep) = (Part("ring"), new RingLight { TakesRays = false }, Part("middle"), new WayArrows { TakesRays = false }, Part("sweep"));
+        var (color, light, middle, arrows, sweep) = (
+            Part("ring"),
+            new RingLight { TakesRays = false },
+            Part("middle"),
+            new WayArrows { TakesRays = false },
+            Part("sweep")
+        );
         var sparks = new ParticleEmitter
         {
             Sprite = Resources.Load<Sprite>("Icons/star"),
@@ -24,7 +30,18 @@ sealed partial class UnoAnimations
             Spin = new(-90, 90),
         };
         var (ring, way) = (new Filling("Ring", light), new Filling("Arrows", arrows));
-        var shown = new Filling("Shown") { Children = { new Filling("Middle", middle), new Filling("Color", color), ring, way, new Filling("Sweep", sweep), new SceneObject("Sparks") { Components = { sparks } } } };
+        var shown = new Filling("Shown")
+        {
+            Children =
+            {
+                new Filling("Middle", middle),
+                new Filling("Color", color),
+                ring,
+                way,
+                new Filling("Sweep", sweep),
+                new SceneObject("Sparks") { Components = { sparks } },
+            },
+        };
         return new SceneObject("UnoMiddle")
         {
             Transform = { AnchoredPosition = UnoTable.Middle, Size = new(Size) },
@@ -32,8 +49,15 @@ sealed partial class UnoAnimations
             {
                 new UnoAnimations
                 {
-                    Shown = shown, Ring = ring.Transform, Arrows = way.Transform, RingColor = color, RingLight = light, Middle = middle, ArrowColor = arrows,
-                    Sweep = sweep, Sparks = sparks,
+                    Shown = shown,
+                    Ring = ring.Transform,
+                    Arrows = way.Transform,
+                    RingColor = color,
+                    RingLight = light,
+                    Middle = middle,
+                    ArrowColor = arrows,
+                    Sweep = sweep,
+                    Sparks = sparks,
                 },
             },
             Children = { shown },

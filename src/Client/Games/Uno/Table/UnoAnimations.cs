@@ -8,16 +8,24 @@ namespace Quorzel;
 sealed partial class UnoAnimations : StateWidget
 {
     const int Clockwise = -1;
-    const float Circle = 360, ArrowSpeed = 15, RingSpeed = 10;
-    const double ColorTime = 0.25, SwingTime = 0.5, FlipTime = 0.1, SweepTime = 0.45;
+    const float Circle = 360,
+        ArrowSpeed = 15,
+        RingSpeed = 10;
+    const double ColorTime = 0.25,
+        SwingTime = 0.5,
+        FlipTime = 0.1,
+        SweepTime = 0.45;
 
     /// <summary>How far the arrows swing before and after they turn over.</summary>
-    const float SwingBefore = 100, SwingAfter = 200;
+    const float SwingBefore = 100,
+        SwingAfter = 200;
 
     string color = "";
-    int direction = Clockwise, seat = -1;
+    int direction = Clockwise,
+        seat = -1;
 
-    protected override string[] events { get; } = ["change:gs", "change:gs:last_card", "change:gs:direction", "change:gs:state", "change:gs:hs:player_turn"];
+    protected override string[] events { get; } =
+    ["change:gs", "change:gs:last_card", "change:gs:direction", "change:gs:state", "change:gs:hs:player_turn"];
 
     public required SceneObject Shown { get; init; }
     public required Transform Ring { get; init; }
@@ -78,7 +86,10 @@ sealed partial class UnoAnimations : StateWidget
     }
 
     /// <summary>The screen seat that is to move, or −1.</summary>
-    static int Turn => GameStore.InState("in_hand") && (int)GameStore.Read("hs.player_turn", -1) is >= 0 and var turn ? GameStore.MapIndexToUIIndex(turn) : -1;
+    static int Turn =>
+        GameStore.InState("in_hand") && (int)GameStore.Read("hs.player_turn", -1) is >= 0 and var turn
+            ? GameStore.MapIndexToUIIndex(turn)
+            : -1;
 
     void ChangeColor(string next, double seconds, int burst)
     {
@@ -100,14 +111,16 @@ sealed partial class UnoAnimations : StateWidget
         Tweens.Kill(this);
         var before = direction;
         direction = -before;
-        Spin(Angle + before * SwingBefore, SwingTime).OnComplete(() =>
-        {
-            Arrows.ScaleXTo(-direction, FlipTime);
-            Spin(Angle + direction * SwingAfter, SwingTime).After(FlipTime).OnComplete(GoRound);
-        });
+        Spin(Angle + before * SwingBefore, SwingTime)
+            .OnComplete(() =>
+            {
+                Arrows.ScaleXTo(-direction, FlipTime);
+                Spin(Angle + direction * SwingAfter, SwingTime).After(FlipTime).OnComplete(GoRound);
+            });
     }
 
-    Tween Spin(float angle, double seconds) => Tweens.To(this, static item => item.Angle, static (item, value) => item.Angle = value, angle, seconds);
+    Tween Spin(float angle, double seconds) =>
+        Tweens.To(this, static item => item.Angle, static (item, value) => item.Angle = value, angle, seconds);
 
     void SweepTo(int next)
     {
@@ -117,7 +130,16 @@ sealed partial class UnoAnimations : StateWidget
         place.LocalScale = new(-direction, 1, 1);
         Tweens.Kill(Sweep);
         Sweep.Color = SKColors.White;
-        Tweens.To(place, static item => item.Angle, static (item, value) => item.Angle = value, from + way - HeadOfSweep, SweepTime, (_, end, share) => end - way * (1 - share)).Ease(Ease.OutCubic);
+        Tweens
+            .To(
+                place,
+                static item => item.Angle,
+                static (item, value) => item.Angle = value,
+                from + way - HeadOfSweep,
+                SweepTime,
+                (_, end, share) => end - way * (1 - share)
+            )
+            .Ease(Ease.OutCubic);
         Sweep.FadeTo(0, SweepTime).After(SweepTime / 2);
     }
 

@@ -6,9 +6,12 @@ namespace Quorzel;
 /// <summary>The player's two calls: uno, and that somebody else has forgotten it.</summary>
 sealed class UnoCalls : StateWidget
 {
-    const float Width = 184, Height = 112, IconSize = 52;
+    const float Width = 184,
+        Height = 112,
+        IconSize = 52;
 
-    protected override string[] events { get; } = ["change:gs", "change:gs:state", "change:gs:uno", "change:gs:uno_available", "change:gs:hs:stacks", "change:gs:hs:player_turn"];
+    protected override string[] events { get; } =
+    ["change:gs", "change:gs:state", "change:gs:uno", "change:gs:uno_available", "change:gs:hs:stacks", "change:gs:hs:player_turn"];
 
     public required GenericButton Uno { get; init; }
     public required GenericButton Catch { get; init; }
@@ -16,11 +19,21 @@ sealed class UnoCalls : StateWidget
     /// <summary>Beside the player's picture, on the side that tells no turn.</summary>
     public static SceneObject Build()
     {
-        var (uno, caught) = (Button("UnoButton", "last-card", "ingame.uno.uno_call"), Button("ChallengeButton", "caught", "ingame.uno.catch"));
+        var (uno, caught) = (
+            Button("UnoButton", "last-card", "ingame.uno.uno_call"),
+            Button("ChallengeButton", "caught", "ingame.uno.catch")
+        );
         var own = TableLayout.Current.Seats[0].Middle;
         uno.Transform.AnchoredPosition = new(-408 * TableLayout.AfterReading, own.Y);
         caught.Transform.AnchoredPosition = new(-212 * TableLayout.AfterReading, own.Y);
-        var calls = new SceneObject("Calls") { Components = { new UnoCalls { Uno = uno, Catch = caught } }, Children = { uno, caught } };
+        var calls = new SceneObject("Calls")
+        {
+            Components =
+            {
+                new UnoCalls { Uno = uno, Catch = caught },
+            },
+            Children = { uno, caught },
+        };
         calls.Transform.Fill();
         return calls;
     }
@@ -65,7 +78,17 @@ sealed class UnoCalls : StateWidget
 
     static GenericButton Button(string name, string picture, string term)
     {
-        var button = new Tile(name, picture) { Type = Theme.Caption2, Spacing = 2, IconSize = IconSize, Padding = new(8, 6), Radius = Theme.Radius.Button, Width = Width, Height = Height, Term = term };
+        var button = new Tile(name, picture)
+        {
+            Type = Theme.Caption2,
+            Spacing = 2,
+            IconSize = IconSize,
+            Padding = new(8, 6),
+            Radius = Theme.Radius.Button,
+            Width = Width,
+            Height = Height,
+            Term = term,
+        };
         button.Picture.Image.Sprite = Resources.Load<Sprite>("Sprites/Uno/" + picture);
         button.IconColor = SkiaSharp.SKColors.White;
         return button;

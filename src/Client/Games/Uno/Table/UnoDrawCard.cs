@@ -8,7 +8,8 @@ namespace Quorzel;
 sealed class UnoDrawCard : StateWidget
 {
     const int AboveCards = 1000;
-    const float AboveDeck = 144, Swing = 20;
+    const float AboveDeck = 144,
+        Swing = 20;
     const double SwingTime = 0.5;
 
     protected override string[] events { get; } = ["change:gs", "change:gs:state", "change:gs:hs:player_turn"];
@@ -25,18 +26,50 @@ sealed class UnoDrawCard : StateWidget
             Transform = { AnchoredPosition = new(0, AboveDeck) },
             Components =
             {
-                new Canvas { OverridesSorting = true, SortingLayer = SortingLayer.InGame, SortingOrder = AboveCards },
-                new RoundedImage { Color = Theme.Brass, Radius = Corners.Pill, Shadow = Theme.Rest, TakesRays = false },
-                new HorizontalGroup { Alignment = Alignment.MiddleCenter, Padding = new(20, 8), Spacing = 8 },
+                new Canvas
+                {
+                    OverridesSorting = true,
+                    SortingLayer = SortingLayer.InGame,
+                    SortingOrder = AboveCards,
+                },
+                new RoundedImage
+                {
+                    Color = Theme.Brass,
+                    Radius = Corners.Pill,
+                    Shadow = Theme.Rest,
+                    TakesRays = false,
+                },
+                new HorizontalGroup
+                {
+                    Alignment = Alignment.MiddleCenter,
+                    Padding = new(20, 8),
+                    Spacing = 8,
+                },
                 new ReadingOrder(),
                 new ContentFitter { Width = Fit.Preferred, Height = Fit.Preferred },
             },
-            Children = { new SceneObject("Text") { Components = { text, new LocalizedText { Term = "ingame.uno.draw" } } }, new Icon("arrow-down", Theme.Ink, Theme.IconSize.Small) },
+            Children =
+            {
+                new SceneObject("Text")
+                {
+                    Components =
+                    {
+                        text,
+                        new LocalizedText { Term = "ingame.uno.draw" },
+                    },
+                },
+                new Icon("arrow-down", Theme.Ink, Theme.IconSize.Small),
+            },
         };
         return new("DrawCard")
         {
             Transform = { AnchoredPosition = UnoTable.Deck, Size = CardDesign.Current.Size * (cardWidth / CardDesign.Current.Size.X) },
-            Components = { new Image { Color = SKColors.Transparent }, new Button { Clicked = { Draw } }, new UnoDrawCard { Arrow = arrow } },
+            Components =
+            {
+                new Image { Color = SKColors.Transparent },
+                new Button { Clicked = { Draw } },
+                new UnoDrawCard { Arrow = arrow },
+            },
             Children = { arrow },
         };
     }

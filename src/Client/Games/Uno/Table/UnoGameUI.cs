@@ -6,7 +6,9 @@ namespace Quorzel;
 /// <summary>Asks what only the player can decide at a table of Uno, and does by itself what leaves no choice.</summary>
 public sealed class UnoGameUI : TableUIController
 {
-    const string ChangeColor = "ChangeColorPopUp", DrawedCard = "DrawedCardPopUp", Tutorial = "UnoTutorialPopUp";
+    const string ChangeColor = "ChangeColorPopUp",
+        DrawedCard = "DrawedCardPopUp",
+        Tutorial = "UnoTutorialPopUp";
     const double BeforeTutorial = 0.5;
     const float AboveCalls = 118;
 
@@ -14,7 +16,8 @@ public sealed class UnoGameUI : TableUIController
 
     readonly Dictionary<string, SceneObject> popups = [];
 
-    protected override string[] events { get; } = ["change:gs", "change:gs:hand_state", "change:gs:state", "change:gs:in_action", "change:gs:hs:player_turn", "change:gs:num_turns"];
+    protected override string[] events { get; } =
+    ["change:gs", "change:gs:hand_state", "change:gs:state", "change:gs:in_action", "change:gs:hs:player_turn", "change:gs:num_turns"];
 
     [ReturnsAlive]
     public static UnoGameUI? Instance => current.Value.OrNull();
@@ -42,7 +45,12 @@ public sealed class UnoGameUI : TableUIController
     {
         base.Change();
         inHold = false;
-        if (GameStore.InState("in_hand") && GameStore.IAmPlaying() && StorageHelper.ReadStorage("UnoTutorial", "0") == "0" && !IsCallPending(ShowTutorialPopUp))
+        if (
+            GameStore.InState("in_hand")
+            && GameStore.IAmPlaying()
+            && StorageHelper.ReadStorage("UnoTutorial", "0") == "0"
+            && !IsCallPending(ShowTutorialPopUp)
+        )
             CallLater(ShowTutorialPopUp, BeforeTutorial);
         if (IsHit && !IsCallPending(Acknowledge))
             CallLater(Acknowledge, UnoSeat.EffectLasts);

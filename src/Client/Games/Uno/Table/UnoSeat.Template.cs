@@ -8,13 +8,27 @@ sealed partial class UnoSeat
     /// <summary>Above the cards and the pictures of the seats.</summary>
     const int OnTop = 1100;
 
-    const float PlusSize = 124, BadgeSize = 60, CallHeight = 84, BelowPicture = 6;
+    const float PlusSize = 124,
+        BadgeSize = 60,
+        CallHeight = 84,
+        BelowPicture = 6;
 
     static Vector2 PlusPlace => new(0, 96);
 
     public static SceneObject BuildAll()
     {
-        var seats = new SceneObject("Effects") { Components = { new Canvas { OverridesSorting = true, SortingLayer = SortingLayer.InGame, SortingOrder = OnTop } } };
+        var seats = new SceneObject("Effects")
+        {
+            Components =
+            {
+                new Canvas
+                {
+                    OverridesSorting = true,
+                    SortingLayer = SortingLayer.InGame,
+                    SortingOrder = OnTop,
+                },
+            },
+        };
         seats.Transform.Fill();
         for (var seat = 0; seat < TableLayout.Current.Seats.Length; seat++)
             seats.Children.Add(Build(seat, TableLayout.Current.Seats[seat]));
@@ -40,7 +54,19 @@ sealed partial class UnoSeat
         return new SceneObject($"Effects{screenSeat}")
         {
             Transform = { AnchoredPosition = place.Middle },
-            Components = { new UnoSeat { Index = screenSeat, Mark = mark, Plus = plus, PlusText = text, Badge = badge, Call = call, Sparks = sparks } },
+            Components =
+            {
+                new UnoSeat
+                {
+                    Index = screenSeat,
+                    Mark = mark,
+                    Plus = plus,
+                    PlusText = text,
+                    Badge = badge,
+                    Call = call,
+                    Sparks = sparks,
+                },
+            },
             Children =
             {
                 new SceneObject("Sparks") { Components = { sparks } },
@@ -48,8 +74,15 @@ sealed partial class UnoSeat
                 new SceneObject("Plus")
                 {
                     Transform = { Size = new(PlusSize) },
-                    Components = { plus, new Image { Sprite = Resources.Load<Sprite>("Sprites/Uno/plus"), TakesRays = false } },
-                    Children = { new SceneObject("Text") { Transform = { Size = new(PlusSize) }, Components = { text } } },
+                    Components =
+                    {
+                        plus,
+                        new Image { Sprite = Resources.Load<Sprite>("Sprites/Uno/plus"), TakesRays = false },
+                    },
+                    Children =
+                    {
+                        new SceneObject("Text") { Transform = { Size = new(PlusSize) }, Components = { text } },
+                    },
                 },
                 badge,
                 call,
@@ -57,12 +90,16 @@ sealed partial class UnoSeat
         };
     }
 
-    static SceneObject BadgeAt(float radius) => new("Badge")
-    {
-        ActiveSelf = false,
-        Transform = { AnchoredPosition = new(radius * 0.8f, radius * 0.8f), Size = new(BadgeSize) },
-        Components = { new Image { Sprite = Resources.Load<Sprite>("Sprites/Uno/last-card"), TakesRays = false } },
-    };
+    static SceneObject BadgeAt(float radius) =>
+        new("Badge")
+        {
+            ActiveSelf = false,
+            Transform = { AnchoredPosition = new(radius * 0.8f, radius * 0.8f), Size = new(BadgeSize) },
+            Components =
+            {
+                new Image { Sprite = Resources.Load<Sprite>("Sprites/Uno/last-card"), TakesRays = false },
+            },
+        };
 
     /// <summary>Beside the picture at the far end, where there is no room above it.</summary>
     static SceneObject CallOf(SeatPlace place)
@@ -75,15 +112,40 @@ sealed partial class UnoSeat
             Transform = { AnchoredPosition = place.Side == TableSide.Far ? new(place.Radius + 130, 24) : new(0, place.Radius + 76) },
             Components =
             {
-                new RoundedImage { Color = Theme.Ivory, Radius = Corners.Pill, Shadow = Theme.Rest, TakesRays = false },
-                new HorizontalGroup { Alignment = Alignment.MiddleCenter, Padding = new(Theme.Space.BetweenBlocks, 8), Spacing = 12 },
+                new RoundedImage
+                {
+                    Color = Theme.Ivory,
+                    Radius = Corners.Pill,
+                    Shadow = Theme.Rest,
+                    TakesRays = false,
+                },
+                new HorizontalGroup
+                {
+                    Alignment = Alignment.MiddleCenter,
+                    Padding = new(Theme.Space.BetweenBlocks, 8),
+                    Spacing = 12,
+                },
                 new ReadingOrder(),
                 new ContentFitter { Width = Fit.Preferred, Height = Fit.Preferred },
             },
             Children =
             {
-                new SceneObject("Picture") { Components = { new Image { Sprite = Resources.Load<Sprite>("Sprites/Uno/last-card"), TakesRays = false }, new LayoutElement { MinWidth = CallHeight - 16, MinHeight = CallHeight - 16 } } },
-                new SceneObject("Text") { Components = { text, new LocalizedText { Term = "ingame.uno.uno_call" } } },
+                new SceneObject("Picture")
+                {
+                    Components =
+                    {
+                        new Image { Sprite = Resources.Load<Sprite>("Sprites/Uno/last-card"), TakesRays = false },
+                        new LayoutElement { MinWidth = CallHeight - 16, MinHeight = CallHeight - 16 },
+                    },
+                },
+                new SceneObject("Text")
+                {
+                    Components =
+                    {
+                        text,
+                        new LocalizedText { Term = "ingame.uno.uno_call" },
+                    },
+                },
             },
         };
     }

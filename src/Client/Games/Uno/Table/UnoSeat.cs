@@ -9,15 +9,28 @@ sealed partial class UnoSeat : StateWidget
     /// <summary>How long it takes to be seen that somebody was skipped.</summary>
     public const float EffectLasts = 1.85f;
 
-    const double Waits = 0.35, FadesIn = 0.2, Lasts = 1.1, FadesOut = 0.2, Grows = 0.2;
-    const float Rise = 46, Tilt = 9;
+    const double Waits = 0.35,
+        FadesIn = 0.2,
+        Lasts = 1.1,
+        FadesOut = 0.2,
+        Grows = 0.2;
+    const float Rise = 46,
+        Tilt = 9;
 
     string effect = "";
     bool hasCalled;
     int penalty;
 
     protected override string[] events { get; } =
-        ["change:gs", "change:gs:state", "change:gs:action_on", "change:gs:stacked_cards_value", "change:gs:uno", "change:gs:last_uno_challenge", "change:gs:hs:player_turn"];
+    [
+        "change:gs",
+        "change:gs:state",
+        "change:gs:action_on",
+        "change:gs:stacked_cards_value",
+        "change:gs:uno",
+        "change:gs:last_uno_challenge",
+        "change:gs:hs:player_turn",
+    ];
 
     /// <summary>The screen seat.</summary>
     public required int Index { get; init; }
@@ -55,7 +68,11 @@ sealed partial class UnoSeat : StateWidget
         (effect, penalty) = (now, due);
         if (HasCalled != hasCalled)
             ShowCall(HasCalled);
-        if (GameStore.HasChanged("last_uno_challenge") && GameStore.Read("last_uno_challenge") is JArray { Count: 2 } caught && (int)caught[1] == Seat)
+        if (
+            GameStore.HasChanged("last_uno_challenge")
+            && GameStore.Read("last_uno_challenge") is JArray { Count: 2 } caught
+            && (int)caught[1] == Seat
+        )
             Show("caught");
     }
 
@@ -122,7 +139,8 @@ sealed partial class UnoSeat : StateWidget
             return;
         Call.Transform.LocalScale = Vector3.Zero;
         Call.Transform.Angle = Tilt;
-        Tweens.Sequence()
+        Tweens
+            .Sequence()
             .Append(Call.Transform.ScaleTo(1, Grows).Ease(Ease.OutBack))
             .Join(Call.Transform.LocalTurnTo(-Tilt, Grows / 2))
             .Append(Call.Transform.LocalTurnTo(0, Grows))

@@ -8,7 +8,9 @@ namespace Quorzel;
 
 abstract class UnoTable : ITemplate
 {
-    const float ColorWidth = 488, LeftWidth = 488, AbovePicture = 32;
+    const float ColorWidth = 488,
+        LeftWidth = 488,
+        AbovePicture = 32;
 
     /// <summary>More closed cards than these lie on one place.</summary>
     const int SeenOfHand = 9;
@@ -25,20 +27,40 @@ abstract class UnoTable : ITemplate
     public static SceneObject Build()
     {
         var cards = CardTable.Build(new UnoStacker(), static _ => new TarneebCircleStacker());
-        foreach (var fan in cards.GetAllInChildren<StackSortingController>(includeInactive: true).Where(stack => stack.stackType == StacksType.CircleStack))
+        foreach (
+            var fan in cards
+                .GetAllInChildren<StackSortingController>(includeInactive: true)
+                .Where(stack => stack.stackType == StacksType.CircleStack)
+        )
             fan.maxDeckCards = SeenOfHand;
         cards.Children.First(part => part.Get<CardsController>() is not null).Transform.LocalPosition = CardTable.At(Deck);
         cards.Children.Add(ClosedPile.Build("Deck", Deck, static () => GameStore.GetStack("stack_deck").Count, CardWidth));
-        var discards = DiscardPile.Build(Middle + FromMiddle, TableLayout.Current.Trick.Area, new UnoDiscards { CardScale = CardTable.ScaleFor(CardWidth) });
+        var discards = DiscardPile.Build(
+            Middle + FromMiddle,
+            TableLayout.Current.Trick.Area,
+            new UnoDiscards { CardScale = CardTable.ScaleFor(CardWidth) }
+        );
         cards.Children.Add(discards);
 
-        var popups = new SceneObject("Questions") { Components = { new Canvas { OverridesSorting = true, SortingLayer = SortingLayer.InGameLightbox }, new RayTester() } };
+        var popups = new SceneObject("Questions")
+        {
+            Components =
+            {
+                new Canvas { OverridesSorting = true, SortingLayer = SortingLayer.InGameLightbox },
+                new RayTester(),
+            },
+        };
         popups.Transform.Fill();
         var controller = new UnoGameUI { Discards = discards, PopupsParent = popups };
         var corners = TableCorners.Build((UnoColorInfo.Build(), ColorWidth), (CardsLeftPanel(), LeftWidth));
         var table = SeatedTable.Build("Uno", cards, controller, UnoAnimations.Build(), corners, UnoDrawCard.Build(CardWidth));
         // What the player says stands above the picture: the calls lie beside it.
-        foreach (var phrases in table.GetAllInChildren<PlayerUI>(includeInactive: true).Where(static seat => seat.Index == 0).Select(static seat => seat.Object.FindDeepChild("PhraseParent")!.Transform))
+        foreach (
+            var phrases in table
+                .GetAllInChildren<PlayerUI>(includeInactive: true)
+                .Where(static seat => seat.Index == 0)
+                .Select(static seat => seat.Object.FindDeepChild("PhraseParent")!.Transform)
+        )
             (phrases.AnchoredPosition, phrases.Pivot) = (new(0, TableLayout.Current.Seats[0].Radius + AbovePicture), new(0.5f, 0));
         table.Children.Add(UnoCalls.Build());
         table.Children.Add(PenaltyButton.Build());
@@ -59,7 +81,18 @@ abstract class UnoTable : ITemplate
                 new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = Theme.Space.Inside },
                 new ReadingOrder(),
             },
-            Children = { new SceneObject("Label") { Components = { Theme.Body2.Label(Theme.Mist), new LocalizedText { Term = "ingame.uno.cards_left" } } }, left },
+            Children =
+            {
+                new SceneObject("Label")
+                {
+                    Components =
+                    {
+                        Theme.Body2.Label(Theme.Mist),
+                        new LocalizedText { Term = "ingame.uno.cards_left" },
+                    },
+                },
+                left,
+            },
         };
     }
 }

@@ -4,7 +4,10 @@ namespace Quorzel.Shared.UI.DesignSystem.Buttons;
 
 public sealed partial class UIButton
 {
-    const float SmallestText = 24, IconGap = 16, SquareGap = 8, SquarePadding = 16;
+    const float SmallestText = 24,
+        IconGap = 16,
+        SquareGap = 8,
+        SquarePadding = 16;
 
     public override void ApplyTheme()
     {
@@ -42,8 +45,11 @@ public sealed partial class UIButton
         image.Sprite = sprite;
         image.Color = Theme.ButtonStyle.buttonFontColor;
         var room = image.Object.Get<LayoutElement>()!;
-        room.MinWidth = room.MinHeight = room.PreferredWidth = room.PreferredHeight =
-            UIButtonStyle.buttonSize == ButtonSize.Free ? -1 : Theme.icons.GetIconSize(UIButtonStyle.buttonSize);
+        room.MinWidth =
+            room.MinHeight =
+            room.PreferredWidth =
+            room.PreferredHeight =
+                UIButtonStyle.buttonSize == ButtonSize.Free ? -1 : Theme.icons.GetIconSize(UIButtonStyle.buttonSize);
         image.Object.SetActive(sprite != null);
         image.Object.Get<Upright>()!.Turn();
     }
@@ -56,9 +62,16 @@ public sealed partial class UIButton
         if (isSquare ? holder.Get<VerticalGroup>() != null : holder.Get<HorizontalGroup>() != null)
             return;
         holder.Get<LinearGroup>().OrNull()?.DestroyNow();
-        holder.Add<LinearGroup>(isSquare
-            ? new VerticalGroup { Alignment = Alignment.MiddleCenter, Spacing = SquareGap, Padding = new(0, 0, 0, SquarePadding) }
-            : new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = IconGap });
+        holder.Add<LinearGroup>(
+            isSquare
+                ? new VerticalGroup
+                {
+                    Alignment = Alignment.MiddleCenter,
+                    Spacing = SquareGap,
+                    Padding = new(0, 0, 0, SquarePadding),
+                }
+                : new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = IconGap }
+        );
         holder.Get<ReadingOrder>()!.Apply();
     }
 }

@@ -6,18 +6,25 @@ namespace Quorzel.Shared.UI.DesignSystem.Buttons;
 /// <summary>The design system's button: colour, size and icons come from its style and the theme.</summary>
 public sealed partial class UIButton : UIElement
 {
-    public string text = "", subText = "";
+    public string text = "",
+        subText = "";
     public UIButtonStyle UIButtonStyle = new();
 
-    public TextLabel? label, subLabel;
-    public Image? prependingImage, appendingImage;
+    public TextLabel? label,
+        subLabel;
+    public Image? prependingImage,
+        appendingImage;
     public LayoutElement? layoutElement;
+
     /// <summary>The padding inside the edge; whether the content fills the width.</summary>
     public HorizontalGroup? contentHolder;
     public Button? buttonRef;
+
     /// <summary>Holds icons and texts in a row or a column.</summary>
     public SceneObject? layoutObject;
-    [Copied] internal ButtonFace? background;
+
+    [Copied]
+    internal ButtonFace? background;
 
     public void SetText(string? text)
     {
@@ -55,10 +62,10 @@ public sealed partial class UIButton : UIElement
         var button = buttonRef!;
         button.Clicked.RemoveAll();
         button.Clicked.AddListener(() => UIThrottler.Throttle(button, options.ThrottleDurationMs, () =>
-        {
-            AnimateButtonClick();
-            options.OnClick?.Invoke();
-        }));
+            {
+                AnimateButtonClick();
+                options.OnClick?.Invoke();
+            }));
     }
 
     void AnimateButtonClick()
@@ -69,7 +76,9 @@ public sealed partial class UIButton : UIElement
         Transform.LocalScale = new(side, 1, 1);
         var pressed = 1 - preset.GetButtonAnimationScale(UIButtonStyle.buttonSize);
         var motion = Tweens.Sequence();
-        motion.Append(Transform.ScaleTo(new System.Numerics.Vector3(side * pressed, pressed, 1), preset.ClickStartAnimationDuration).Ease(Ease.Linear));
+        motion.Append(
+            Transform.ScaleTo(new System.Numerics.Vector3(side * pressed, pressed, 1), preset.ClickStartAnimationDuration).Ease(Ease.Linear)
+        );
         motion.Append(Transform.ScaleTo(new System.Numerics.Vector3(side, 1, 1), preset.ClickEndAnimationDuration).Ease(Ease.Linear));
     }
 

@@ -81,7 +81,8 @@ public sealed class UIButtonBuilder
     /// <exception cref="InvalidOperationException">There is no button at the path.</exception>
     public UIButton Build()
     {
-        var button = buttonTemplate.OrNull()?.Create(parent.Object).Get<UIButton>() ?? throw new InvalidOperationException("There is no template of a button at that path");
+        var button = buttonTemplate.OrNull()?.Create(parent.Object).Get<UIButton>()
+            ?? throw new InvalidOperationException("There is no template of a button at that path");
         button.SetStyle(buttonStyleConfig);
         button.SetText(text);
         button.SetOnClick(clickBindingOptions);

@@ -9,10 +9,12 @@ public sealed class SideMenu : Component
     /// <summary>The button's look while the menu is open.</summary>
     public SceneObject? onEffect;
     public Button? button;
+
     /// <summary>Lies behind the open menu; a press on it closes the menu.</summary>
     public Button? dismissButton;
     public Transform? menuRect;
     public TransparencyGroup? canvasGroup;
+
     /// <summary>The hidden row that the others are copies of.</summary>
     public SideMenuOption? template;
     public SceneObject? optionsParent;
@@ -29,11 +31,12 @@ public sealed class SideMenu : Component
     {
         var row = template!.Object.Copy(optionsParent);
         row.SetActive(true);
-        row.Get<SideMenuOption>()!.Setup(translatedText, icon, () =>
-        {
-            onClick?.Invoke();
-            CloseMenu();
-        });
+        row.Get<SideMenuOption>()!
+            .Setup(translatedText, icon, () =>
+            {
+                onClick?.Invoke();
+                CloseMenu();
+            });
         return (row, row.GetInChildren<TextLabel>());
     }
 

@@ -12,9 +12,10 @@ public sealed class InGamePopup : UIGenericPopup, ITemplate
     /// <summary>Most characters in a line of its body: for <see cref="I18n"/>, which breaks texts.</summary>
     public const int LineLength = 22;
 
-    public SceneObject? headerSeparator, buttonsSeparator;
+    public SceneObject? headerSeparator,
+        buttonsSeparator;
 
-    public new static SceneObject Build()
+    public static new SceneObject Build()
     {
         var view = new InGamePopup { headerSeparator = Separator("HeaderSeparator"), buttonsSeparator = Separator("ButtonsSeparator") };
         var panel = Lay(view, new PopupPanel("InGamePopup", icon: null, Look.TablePopupWidth), ButtonSize.Medium);
@@ -43,9 +44,14 @@ public sealed class InGamePopup : UIGenericPopup, ITemplate
         return base.ConfigureButton(button, style, label, options);
     }
 
-    static SceneObject Separator(string name) => new(name)
-    {
-        ActiveSelf = false,
-        Components = { new Image { Color = Look.Line, TakesRays = false }, new LayoutElement { PreferredHeight = Look.Hairline } },
-    };
+    static SceneObject Separator(string name) =>
+        new(name)
+        {
+            ActiveSelf = false,
+            Components =
+            {
+                new Image { Color = Look.Line, TakesRays = false },
+                new LayoutElement { PreferredHeight = Look.Hairline },
+            },
+        };
 }

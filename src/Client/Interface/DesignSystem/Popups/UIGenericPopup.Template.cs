@@ -8,7 +8,11 @@ namespace Quorzel.Shared.UI.DesignSystem.Popups;
 
 public partial class UIGenericPopup : ITemplate
 {
-    const float SmallestHeader = 36, BesideHeader = 112, BelowHeader = 8, BodyHeight = 176, BesideClose = 80;
+    const float SmallestHeader = 36,
+        BesideHeader = 112,
+        BelowHeader = 8,
+        BodyHeight = 176,
+        BesideClose = 80;
 
     public static SceneObject Build() => Lay(new UIGenericPopup(), new PopupPanel("UIGenericPopup", "info"));
 
@@ -19,7 +23,10 @@ public partial class UIGenericPopup : ITemplate
         header.LargestSize = Look.Headline1.Size;
         header.SmallestSize = SmallestHeader;
         body.Wraps = true;
-        var (primary, secondary) = (new DesignButton("PrimaryButton") { Size = buttons }, new DesignButton("SecondaryButton") { Size = buttons, Style = ButtonStyle.Outline });
+        var (primary, secondary) = (
+            new DesignButton("PrimaryButton") { Size = buttons },
+            new DesignButton("SecondaryButton") { Size = buttons, Style = ButtonStyle.Outline }
+        );
         primary.Object.SetActive(false);
         secondary.Object.SetActive(false);
 
@@ -38,24 +45,34 @@ public partial class UIGenericPopup : ITemplate
         view.buttonsArea.SetActive(false);
 
         panel.Components.Add(view);
-        panel.Children.Add(new SceneObject("Heading")
-        {
-            // Where no star makes room above the body, the close button needs some even without a header.
-            Components = { new VerticalGroup { Spacing = BelowHeader, ExpandsWidth = true }, new LayoutElement { MinHeight = panel.Icon is null ? BesideClose : 0 } },
-            Children = { view.headerSection, view.titleSection },
-        });
+        panel.Children.Add(
+            new SceneObject("Heading")
+            {
+                // Where no star makes room above the body, the close button needs some even without a header.
+                Components =
+                {
+                    new VerticalGroup { Spacing = BelowHeader, ExpandsWidth = true },
+                    new LayoutElement { MinHeight = panel.Icon is null ? BesideClose : 0 },
+                },
+                Children = { view.headerSection, view.titleSection },
+            }
+        );
         panel.Children.Add(view.bodySection);
         panel.Children.Add(notes.Object);
         panel.Children.Add(view.buttonsArea);
         return panel;
     }
 
-    static SceneObject Section(string name, TextLabel label, float beside = 0) => new(name)
-    {
-        ActiveSelf = false,
-        Components = { new VerticalGroup { Padding = new(beside, 0), ExpandsWidth = true } },
-        Children = { label.Object },
-    };
+    static SceneObject Section(string name, TextLabel label, float beside = 0) =>
+        new(name)
+        {
+            ActiveSelf = false,
+            Components =
+            {
+                new VerticalGroup { Padding = new(beside, 0), ExpandsWidth = true },
+            },
+            Children = { label.Object },
+        };
 
     // The texts come with their line breaks.
     static Label Text(string name)

@@ -4,15 +4,30 @@ using static Quorzel.Shared.UI.DesignSystem.UIFontStyle.QuorzelFontStyle;
 
 namespace Quorzel.Shared.UI.DesignSystem.Popups;
 
-public enum PopupStyle { GenericPopup, InGamePopup, FeaturePopup, ItemPreviewPopup, ItemDetailsPopup }
+public enum PopupStyle
+{
+    GenericPopup,
+    InGamePopup,
+    FeaturePopup,
+    ItemPreviewPopup,
+    ItemDetailsPopup,
+}
 
 /// <summary>The generic popup's view. Its setters show what they set, and never hide it.</summary>
 public partial class UIGenericPopup : UIElement
 {
-    public TextLabel? header, title, body, notesText;
-    public RoundedImage? background, contentBackground;
-    public UIButton? primaryActionBtn, secondaryActionBtn;
-    public SceneObject? headerSection, buttonsArea, titleSection, bodySection;
+    public TextLabel? header,
+        title,
+        body,
+        notesText;
+    public RoundedImage? background,
+        contentBackground;
+    public UIButton? primaryActionBtn,
+        secondaryActionBtn;
+    public SceneObject? headerSection,
+        buttonsArea,
+        titleSection,
+        bodySection;
     public Image? headerImage;
 
     public override void ApplyTheme()
@@ -66,9 +81,11 @@ public partial class UIGenericPopup : UIElement
         return template.Create(GetBodyContentReference());
     }
 
-    public void ConfigurePrimaryButton(UIButtonStyle? style, string? label, ClickBindingOptions options) => ConfigureButton(primaryActionBtn!, style, label, options);
+    public void ConfigurePrimaryButton(UIButtonStyle? style, string? label, ClickBindingOptions options) =>
+        ConfigureButton(primaryActionBtn!, style, label, options);
 
-    public void ConfigureSecondaryButton(UIButtonStyle? style, string? label, ClickBindingOptions options) => ConfigureButton(secondaryActionBtn!, style, label, options);
+    public void ConfigureSecondaryButton(UIButtonStyle? style, string? label, ClickBindingOptions options) =>
+        ConfigureButton(secondaryActionBtn!, style, label, options);
 
     /// <param name="style">None leaves the button as its template has it.</param>
     public virtual UIButton ConfigureButton(UIButton button, UIButtonStyle? style, string? label, ClickBindingOptions options)

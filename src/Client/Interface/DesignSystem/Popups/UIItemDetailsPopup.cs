@@ -11,21 +11,37 @@ public sealed class UIItemDetailsPopup : UIGenericPopup, ITemplate
 
     public SceneObject? itemDetailsSection;
 
-    public new static SceneObject Build()
+    public static new SceneObject Build()
     {
         var picture = new Image { KeepsProportions = true, TakesRays = false };
         var view = new UIItemDetailsPopup
         {
-            itemDetailsSection = new SceneObject("ItemDetailsSection") { ActiveSelf = false, Components = { new VerticalGroup { ExpandsWidth = true } } },
+            itemDetailsSection = new SceneObject("ItemDetailsSection")
+            {
+                ActiveSelf = false,
+                Components = { new VerticalGroup { ExpandsWidth = true } },
+            },
         };
         var panel = Lay(view, new PopupPanel("UIItemDetailsPopup", icon: null));
         view.headerImage = picture;
-        panel.Children.Add(new SceneObject("HeaderImage")
-        {
-            ActiveSelf = false,
-            Transform = { AnchorMin = new(0.5f, 1), AnchorMax = new(0.5f, 1), Pivot = new(0.5f, 1), Size = new(PictureSize) },
-            Components = { picture, new LayoutElement { IgnoresLayout = true } },
-        });
+        panel.Children.Add(
+            new SceneObject("HeaderImage")
+            {
+                ActiveSelf = false,
+                Transform =
+                {
+                    AnchorMin = new(0.5f, 1),
+                    AnchorMax = new(0.5f, 1),
+                    Pivot = new(0.5f, 1),
+                    Size = new(PictureSize),
+                },
+                Components =
+                {
+                    picture,
+                    new LayoutElement { IgnoresLayout = true },
+                },
+            }
+        );
         view.itemDetailsSection.SetParent(panel, keepWorldPose: false);
         view.itemDetailsSection.SiblingIndex = view.bodySection!.SiblingIndex;
         return panel;

@@ -14,7 +14,8 @@ sealed class ThemeManager : DoNotDestroy<ThemeManager>, IBeforeFirstScene
 
     public UIThemeVariant CurrentVariant { get; private set; } = UIThemeVariant.Dark;
 
-    public static void BeforeFirstScene() => Scenes.Place(new("DesignSystem") { Components = { new UIStyleManager(), new ThemeManager() } });
+    public static void BeforeFirstScene() =>
+        Scenes.Place(new("DesignSystem") { Components = { new UIStyleManager(), new ThemeManager() } });
 
     public void SetTheme(UIThemeVariant themeId)
     {

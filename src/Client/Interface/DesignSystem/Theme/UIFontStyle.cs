@@ -6,7 +6,8 @@ namespace Quorzel.Shared.UI.DesignSystem;
 /// <summary>The type of one text style. Without a font the label keeps its own.</summary>
 sealed record CustomFontStyle(UIFontStyle.QuorzelFontStyle style, Font? font, float size, bool isBold = false)
 {
-    public CustomFontStyle(UIFontStyle.QuorzelFontStyle style, TypeStyle type) : this(style, Font.Default, type.Size, type.Bold) { }
+    public CustomFontStyle(UIFontStyle.QuorzelFontStyle style, TypeStyle type)
+        : this(style, Font.Default, type.Size, type.Bold) { }
 
     public void Set(TextLabel label)
     {
@@ -26,8 +27,27 @@ public sealed class UIFontStyle
 {
     public enum QuorzelFontStyle
     {
-        normal, Display, Display2, Display3, Headline1, Headline2, Title1, Title2, Title3, Subtitle1, Subtitle2, Subtitle3,
-        Body1, Body2, Button1, Button_Small, Button_Medium, Button_Large, Caption1, Caption2, Body2_Bold,
+        normal,
+        Display,
+        Display2,
+        Display3,
+        Headline1,
+        Headline2,
+        Title1,
+        Title2,
+        Title3,
+        Subtitle1,
+        Subtitle2,
+        Subtitle3,
+        Body1,
+        Body2,
+        Button1,
+        Button_Small,
+        Button_Medium,
+        Button_Large,
+        Caption1,
+        Caption2,
+        Body2_Bold,
     }
 
     const float FallbackSize = 18;
@@ -38,12 +58,15 @@ public sealed class UIFontStyle
         theme.UIFontStyles.Find(quorzelFontStyle) ?? new(QuorzelFontStyle.normal, null, FallbackSize);
 
     /// <summary>Only the size of the button decides.</summary>
-    internal static CustomFontStyle? GetButtonFontStyle(UIButtonStyle buttonStyle, UITheme theme) => theme.UIFontStyles.Find(buttonStyle.buttonSize switch
-    {
-        ButtonSize.Large => QuorzelFontStyle.Button_Large,
-        ButtonSize.Medium => QuorzelFontStyle.Button_Medium,
-        _ => QuorzelFontStyle.Button_Small,
-    });
+    internal static CustomFontStyle? GetButtonFontStyle(UIButtonStyle buttonStyle, UITheme theme) =>
+        theme.UIFontStyles.Find(
+            buttonStyle.buttonSize switch
+            {
+                ButtonSize.Large => QuorzelFontStyle.Button_Large,
+                ButtonSize.Medium => QuorzelFontStyle.Button_Medium,
+                _ => QuorzelFontStyle.Button_Small,
+            }
+        );
 
     CustomFontStyle? Find(QuorzelFontStyle wanted) => fontStyles.Find(entry => entry.style == wanted);
 }

@@ -9,15 +9,18 @@ public sealed partial class ToggleSwitch : Component
     const float HandleOffsetPos = 37;
     const double Duration = 0.2;
 
-    static readonly TrackColors on = new(new(0xFF4EA55B), new(0xFF10722A), new(0xFF57915A)), off = new(new(0xFF232323), new(0xFF1C1C1C), new(0xFF232323));
+    static readonly TrackColors on = new(new(0xFF4EA55B), new(0xFF10722A), new(0xFF57915A)),
+        off = new(new(0xFF232323), new(0xFF1C1C1C), new(0xFF232323));
 
     /// <summary>The handle's pictures in both states.</summary>
-    public Image? onHandle, offHandle;
+    public Image? onHandle,
+        offHandle;
     public RoundedImage? containerImage;
     public Button? toggleButton;
     public Transform? handle;
 
-    [Copied] bool toggleValue = true;
+    [Copied]
+    bool toggleValue = true;
     Sequence? motion;
 
     /// <summary>Raised when the player has flipped the switch.</summary>
@@ -67,7 +70,11 @@ public sealed partial class ToggleSwitch : Component
         motion.Join(handle!.AnchoredMoveXTo(HandlePlace, Duration).Ease(Ease.OutBack));
         motion.Join(onHandle!.FadeTo(toggleValue ? 1 : 0, Duration).Ease(Ease.OutExpo));
         motion.Join(offHandle!.FadeTo(toggleValue ? 0 : 1, Duration).Ease(Ease.OutExpo));
-        motion.Join(Tweens.To(containerImage!, _ => share, (image, value) => from.Towards(to, share = value).Paint(image), 1, Duration).Ease(Ease.OutExpo));
+        motion.Join(
+            Tweens
+                .To(containerImage!, _ => share, (image, value) => from.Towards(to, share = value).Paint(image), 1, Duration)
+                .Ease(Ease.OutExpo)
+        );
         QuorzelHaptics.Vibrate(TapticFeedbackType.SelectionFeedback);
     }
 

@@ -17,18 +17,26 @@ public sealed partial class DynamicTabController : Component
     readonly OrderedDictionary<string, UITab> tabs = new(StringComparer.Ordinal);
     IDynamicTabSelector tabSelector = null!;
     DynamicTabControllerOptions tabOptions;
-    string currentSelectedTabTitle = "", initialTabKeyToOpen = "";
+    string currentSelectedTabTitle = "",
+        initialTabKeyToOpen = "";
 
     public SceneObject? TabSelectorObject { get; private set; }
 
     public List<string> tabKeys => [.. tabs.Keys];
 
     /// <param name="initialTabKey">The first tab, if none is named.</param>
-    public static DynamicTabController? CreateTabController(SceneObject parent, IReadOnlyList<TabInformation> tabsInformation, DynamicTabControllerOptions tabOptions, string initialTabKey = "")
+    public static DynamicTabController? CreateTabController(
+        SceneObject parent,
+        IReadOnlyList<TabInformation> tabsInformation,
+        DynamicTabControllerOptions tabOptions,
+        string initialTabKey = ""
+    )
     {
         if (tabsInformation.Count < LeastTabs && !tabOptions.Scrollable)
         {
-            Log.Error($"Minimum number of tabs to create a tab controller is {LeastTabs}, tab information passed count is {tabsInformation.Count}");
+            Log.Error(
+                $"Minimum number of tabs to create a tab controller is {LeastTabs}, tab information passed count is {tabsInformation.Count}"
+            );
             return null;
         }
         var controller = Resources.Load<Template>(Folder + "TabController")!.Create(parent).Get<DynamicTabController>()!;
@@ -54,7 +62,8 @@ public sealed partial class DynamicTabController : Component
             tabContentContainerImage.Color = SKColors.White;
         if (tabOptions.Has(DynamicTabOptions.ZeroHorizontalPadding))
             verticalLayoutGroup.Padding = verticalLayoutGroup.Padding with { Left = 0, Right = 0 };
-        var selector = tabOptions.Scrollable ? "TabScrollableSelector"
+        var selector =
+            tabOptions.Scrollable ? "TabScrollableSelector"
             : tabOptions.Has(DynamicTabOptions.DockedStyle) ? "TabDockedSelector"
             : tabOptions.Has(DynamicTabOptions.NewDesign) ? "TabDefaultSelectorNewDesign"
             : "TabDefaultSelector";

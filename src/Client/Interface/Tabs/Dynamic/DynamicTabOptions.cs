@@ -11,6 +11,7 @@ public enum DynamicTabOptions
     ScrollableAlignRight = 16,
     ScrollableReverseAlignment = 32,
     DisableSelectionTextScaleAnimation = 64,
+
     /// <summary>The screen itself shows what belongs to a tab.</summary>
     HandleContentManually = 128,
     DisableTabTitleRTLFix = 256,
@@ -24,6 +25,7 @@ public struct DynamicTabControllerOptions
 {
     public bool Scrollable;
     public float ScrollableSelectorTabWidth;
+
     /// <summary>Where the bar goes, if not above the content.</summary>
     public Transform? SelectorParent;
     public DynamicTabOptions Options;

@@ -9,7 +9,12 @@ public abstract class DynamicTabSelector : Component, IDynamicTabSelector
     Tween? motion;
 
     /// <summary>How the mark gets to another chip.</summary>
-    protected enum Way { Fade, Slide, Jump }
+    protected enum Way
+    {
+        Fade,
+        Slide,
+        Jump,
+    }
 
     protected DynamicTabControllerOptions tabOptions { get; private set; }
 
@@ -30,7 +35,9 @@ public abstract class DynamicTabSelector : Component, IDynamicTabSelector
         SizeChip(chip);
         tab.button = chip.GetInChildren<Button>()!;
         tab.button.Clicked.AddListener(() => onSelectorClicked(key));
-        tab.text = Style.IsRich ? new TMPText(Write(chip.GetInChildren<RichLabel>()!, title, RunTimeTextFixer.Fix)) : new UIText(Write(chip.GetInChildren<Label>()!, title, RunTimeTextFixer.Fix));
+        tab.text = Style.IsRich
+            ? new TMPText(Write(chip.GetInChildren<RichLabel>()!, title, RunTimeTextFixer.Fix))
+            : new UIText(Write(chip.GetInChildren<Label>()!, title, RunTimeTextFixer.Fix));
         var isFirst = tabSelectorToggleTransform is null;
         AnimateTabSelectorText(tab.text, isFirst);
         if (!isFirst)
@@ -55,7 +62,11 @@ public abstract class DynamicTabSelector : Component, IDynamicTabSelector
         motion?.Kill();
         if (ToggleWay == Way.Fade && toggle.Parent != parent)
         {
-            motion = Tweens.Sequence().Append(mark.FadeTo(0, TransitionSpeed / 2)).Call(() => Settle(parent)).Append(mark.FadeTo(1, TransitionSpeed / 2));
+            motion = Tweens
+                .Sequence()
+                .Append(mark.FadeTo(0, TransitionSpeed / 2))
+                .Call(() => Settle(parent))
+                .Append(mark.FadeTo(1, TransitionSpeed / 2));
             return;
         }
         var from = toggle.Position;
@@ -72,7 +83,9 @@ public abstract class DynamicTabSelector : Component, IDynamicTabSelector
     public void DeSelect()
     {
         motion?.Kill();
-        motion = tabSelectorToggleTransform?.Object.GetOrAdd<TransparencyGroup>().FadeTo(0, ToggleWay == Way.Jump ? 0 : TransitionSpeed / 2);
+        motion = tabSelectorToggleTransform
+            ?.Object.GetOrAdd<TransparencyGroup>()
+            .FadeTo(0, ToggleWay == Way.Jump ? 0 : TransitionSpeed / 2);
     }
 
     protected virtual void SizeChip(SceneObject chip) { }
@@ -86,7 +99,8 @@ public abstract class DynamicTabSelector : Component, IDynamicTabSelector
         toggle.Fill();
     }
 
-    TLabel Write<TLabel>(TLabel label, string title, Action<TLabel, string, bool> fix) where TLabel : TextLabel
+    TLabel Write<TLabel>(TLabel label, string title, Action<TLabel, string, bool> fix)
+        where TLabel : TextLabel
     {
         if (tabOptions.Has(DynamicTabOptions.DisableTabTitleRTLFix))
             label.Text = title;
@@ -95,5 +109,6 @@ public abstract class DynamicTabSelector : Component, IDynamicTabSelector
         return label;
     }
 
-    static SceneObject Make(string template, Transform parent) => Resources.Load<Template>("DynamicTabController/" + template)!.Create(parent.Object);
+    static SceneObject Make(string template, Transform parent) =>
+        Resources.Load<Template>("DynamicTabController/" + template)!.Create(parent.Object);
 }

@@ -12,7 +12,9 @@ public sealed class DynamicTabDefaultSelector : DynamicTabSelector
     protected override Way ToggleWay => tabOptions.Has(DynamicTabOptions.NewDesign) ? Way.Fade : Way.Slide;
 
     protected override (string Chip, string Toggle, bool IsRich) Style =>
-        tabOptions.Has(DynamicTabOptions.NewDesign) ? ("NewDesignTabChip", "NewDesignTabChipToggle", true) : ("TabSelectorTemplate", "TabSelectorToggle", false);
+        tabOptions.Has(DynamicTabOptions.NewDesign)
+            ? ("NewDesignTabChip", "NewDesignTabChipToggle", true)
+            : ("TabSelectorTemplate", "TabSelectorToggle", false);
 }
 
 /// <summary>Tabs that stand on a line.</summary>
@@ -39,7 +41,9 @@ public sealed class DynamicTabScrollableSelector : DynamicTabSelector
     protected override Way ToggleWay => Way.Fade;
 
     protected override (string Chip, string Toggle, bool IsRich) Style =>
-        tabOptions.Has(DynamicTabOptions.NewDesign) ? ("NewDesignTabChip", "NewDesignTabChipToggle", true) : ("TabChip", "TabChipToggle", false);
+        tabOptions.Has(DynamicTabOptions.NewDesign)
+            ? ("NewDesignTabChip", "NewDesignTabChipToggle", true)
+            : ("TabChip", "TabChipToggle", false);
 
     public override void ConfigureSelectorOptions(DynamicTabControllerOptions options)
     {
@@ -53,7 +57,8 @@ public sealed class DynamicTabScrollableSelector : DynamicTabSelector
         else if (options.Has(DynamicTabOptions.ScrollableFlexibleWidth))
             horizontalLayoutGroup.ControlsWidth = true;
         var beginsAtRight = ReadingOrder.BeginsAtRight(Transform);
-        var isAtRight = !options.Has(DynamicTabOptions.ScrollableAlignLeft) && (beginsAtRight || options.Has(DynamicTabOptions.ScrollableAlignRight));
+        var isAtRight =
+            !options.Has(DynamicTabOptions.ScrollableAlignLeft) && (beginsAtRight || options.Has(DynamicTabOptions.ScrollableAlignRight));
         ShelfStart.Begin(scrollableContentParent, isAtRight);
         horizontalLayoutGroup.IsReversed = options.Has(DynamicTabOptions.ScrollableReverseAlignment) != beginsAtRight;
     }

@@ -21,16 +21,30 @@ namespace Quorzel.Core.DynamicTabController;
 /// <summary>What bars of tabs are made of.</summary>
 static class DynamicTabTemplates
 {
-    const float ChipHeight = 96, SegmentHeight = 104;
+    const float ChipHeight = 96,
+        SegmentHeight = 104;
 
     public sealed class Controller : ITemplate
     {
         public static SceneObject Build()
         {
-            var column = new VerticalGroup { Padding = new(Theme.Space.ScreenMargin, 0), Spacing = Theme.Space.BetweenBlocks, ExpandsWidth = true };
+            var column = new VerticalGroup
+            {
+                Padding = new(Theme.Space.ScreenMargin, 0),
+                Spacing = Theme.Space.BetweenBlocks,
+                ExpandsWidth = true,
+            };
             var background = new Image { Color = SKColors.Transparent, TakesRays = false };
             var bar = new SceneObject("Selector") { ActiveSelf = false, Components = { new VerticalGroup { ExpandsWidth = true } } };
-            var content = new SceneObject("Content") { Components = { background, new VerticalGroup { ExpandsWidth = true, ExpandsHeight = true }, new LayoutElement { FlexibleHeight = 1 } } };
+            var content = new SceneObject("Content")
+            {
+                Components =
+                {
+                    background,
+                    new VerticalGroup { ExpandsWidth = true, ExpandsHeight = true },
+                    new LayoutElement { FlexibleHeight = 1 },
+                },
+            };
             var indicator = new LoadingStar("ActivityIndicator") { Object = { ActiveSelf = false } };
             indicator.Components.Add(new LayoutElement { IgnoresLayout = true });
             var controller = new SceneObject("TabController")
@@ -40,8 +54,11 @@ static class DynamicTabTemplates
                     column,
                     new DynamicTabController
                     {
-                        tabSelectorParent = bar.Transform, tabContentContainer = content.Transform, tabContentContainerImage = background,
-                        verticalLayoutGroup = column, activityIndicator = indicator,
+                        tabSelectorParent = bar.Transform,
+                        tabContentContainer = content.Transform,
+                        tabContentContainerImage = background,
+                        verticalLayoutGroup = column,
+                        activityIndicator = indicator,
                     },
                 },
                 Children = { bar, content, indicator },
@@ -70,10 +87,21 @@ static class DynamicTabTemplates
     {
         public static SceneObject Build()
         {
-            var row = new SceneObject("Row") { Components = { new HorizontalGroup { ExpandsWidth = true }, new ReadingOrder() } };
+            var row = new SceneObject("Row")
+            {
+                Components =
+                {
+                    new HorizontalGroup { ExpandsWidth = true },
+                    new ReadingOrder(),
+                },
+            };
             return new SceneObject("Selector")
             {
-                Components = { new VerticalGroup { ExpandsWidth = true }, new DynamicTabDockedSelector { tabSelectorParent = row.Transform } },
+                Components =
+                {
+                    new VerticalGroup { ExpandsWidth = true },
+                    new DynamicTabDockedSelector { tabSelectorParent = row.Transform },
+                },
                 Children = { row, TabBar.Base() },
             };
         }
@@ -84,14 +112,22 @@ static class DynamicTabTemplates
         public static SceneObject Build()
         {
             var shelf = new Shelf("Selector", ChipHeight);
-            shelf.Components.Add(new DynamicTabScrollableSelector { horizontalLayoutGroup = shelf.Group, scrollableContentParent = shelf.Row.Transform });
+            shelf.Components.Add(
+                new DynamicTabScrollableSelector { horizontalLayoutGroup = shelf.Group, scrollableContentParent = shelf.Row.Transform }
+            );
             return shelf;
         }
     }
 
     public sealed class Segment : ITemplate
     {
-        public static SceneObject Build() => Button("Segment", SegmentHeight - 2 * Theme.Space.Step, Theme.Title3.Label(Theme.IdleTab), new Image { Color = SKColors.Transparent });
+        public static SceneObject Build() =>
+            Button(
+                "Segment",
+                SegmentHeight - 2 * Theme.Space.Step,
+                Theme.Title3.Label(Theme.IdleTab),
+                new Image { Color = SKColors.Transparent }
+            );
     }
 
     public sealed class DockedTab : ITemplate
@@ -106,7 +142,8 @@ static class DynamicTabTemplates
 
     public sealed class RichChip : ITemplate
     {
-        public static SceneObject Build() => Button("Chip", ChipHeight, Theme.Title3.RichLabel(Theme.IdleTab), Theme.Panel.Image(Corners.Pill));
+        public static SceneObject Build() =>
+            Button("Chip", ChipHeight, Theme.Title3.RichLabel(Theme.IdleTab), Theme.Panel.Image(Corners.Pill));
     }
 
     public sealed class Rim : ITemplate
@@ -139,7 +176,9 @@ static class DynamicTabTemplates
             Transform = { Size = new(220, height) },
             Components =
             {
-                face, new Button { Target = face }, new LayoutElement { PreferredHeight = height },
+                face,
+                new Button { Target = face },
+                new LayoutElement { PreferredHeight = height },
                 // Room for the title when it has grown.
                 new HorizontalGroup { Padding = new(44, 0), Alignment = Alignment.MiddleCenter },
             },
@@ -147,12 +186,20 @@ static class DynamicTabTemplates
         };
     }
 
-    static SceneObject Mark(Corners radius) => new("Toggle")
-    {
-        Components =
+    static SceneObject Mark(Corners radius) =>
+        new("Toggle")
         {
-            new RoundedImage { Color = Theme.Reef, OutlineColor = Theme.Brass, OutlineWidth = 4, Radius = radius, TakesRays = false },
-            new LayoutElement { IgnoresLayout = true },
-        },
-    };
+            Components =
+            {
+                new RoundedImage
+                {
+                    Color = Theme.Reef,
+                    OutlineColor = Theme.Brass,
+                    OutlineWidth = 4,
+                    Radius = radius,
+                    TakesRays = false,
+                },
+                new LayoutElement { IgnoresLayout = true },
+            },
+        };
 }

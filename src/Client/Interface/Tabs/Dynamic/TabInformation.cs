@@ -6,10 +6,13 @@ namespace Quorzel.Core.DynamicTabController;
 public sealed class TabInformation
 {
     public string tabKey = "";
+
     /// <summary>Already translated.</summary>
     public string title = "";
+
     /// <summary>The template of what the tab shows, if any.</summary>
     public string? templateContentPath;
+
     /// <summary>Told the key, what was made of the template, and the controller.</summary>
     public Action<string, SceneObject?, DynamicTabController>? onSwitch;
     public bool showActivityIndicatorOnSwitch;

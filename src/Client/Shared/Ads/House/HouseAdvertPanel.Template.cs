@@ -24,20 +24,46 @@ sealed partial class HouseAdvertPanel : ITemplate
     public static SceneObject Build()
     {
         var (ring, close) = (new ProgressRing("Ring"), new IconButton("CustomCloseButton", "close"));
-        var picture = new RoundedImage { Color = Theme.Reef, Radius = Theme.Radius.Popup, OutlineColor = Theme.Brass, OutlineWidth = 3, KeepsProportions = true, TakesRays = false };
+        var picture = new RoundedImage
+        {
+            Color = Theme.Reef,
+            Radius = Theme.Radius.Popup,
+            OutlineColor = Theme.Brass,
+            OutlineWidth = 3,
+            KeepsProportions = true,
+            TakesRays = false,
+        };
         var (title, text) = (Theme.Display3.Label(Theme.BrassLight), Theme.Body1.Label(Theme.Ivory));
         var showMe = new GenericButton("ShowMe") { Surface = Theme.Buttons.Play, Term = "house_advert.show_me" };
         var (promiseTitle, promiseText) = (Theme.Title3.Label(Theme.Ivory), Theme.Body2.Label(Theme.Mint));
         var promise = new SceneObject("Promise")
         {
-            Components = { Theme.Row.Image(Theme.Radius.Panel), new HorizontalGroup { Padding = new(Theme.Space.InsideWide, Theme.Space.Inside), Spacing = Theme.Space.Inside, Alignment = Alignment.MiddleLeft }, new ReadingOrder() },
+            Components =
+            {
+                Theme.Row.Image(Theme.Radius.Panel),
+                new HorizontalGroup
+                {
+                    Padding = new(Theme.Space.InsideWide, Theme.Space.Inside),
+                    Spacing = Theme.Space.Inside,
+                    Alignment = Alignment.MiddleLeft,
+                },
+                new ReadingOrder(),
+            },
             Children =
             {
                 new Icon("eye", Theme.BrassLight, Theme.IconSize.Large),
                 new SceneObject("Lines")
                 {
-                    Components = { new VerticalGroup { ExpandsWidth = true }, new LayoutElement { FlexibleWidth = 1 } },
-                    Children = { Line("Title", promiseTitle, "house_advert.to_the_end"), Line("Text", promiseText, "house_advert.only_then") },
+                    Components =
+                    {
+                        new VerticalGroup { ExpandsWidth = true },
+                        new LayoutElement { FlexibleWidth = 1 },
+                    },
+                    Children =
+                    {
+                        Line("Title", promiseTitle, "house_advert.to_the_end"),
+                        Line("Text", promiseText, "house_advert.only_then"),
+                    },
                 },
             },
         };
@@ -47,8 +73,26 @@ sealed partial class HouseAdvertPanel : ITemplate
             {
                 new SceneObject("Room")
                 {
-                    Components = { new LayoutElement { MinHeight = 0, PreferredHeight = 0, FlexibleHeight = 1 } },
-                    Children = { new SceneObject("Picture") { Components = { picture, new AspectFitter { Mode = AspectMode.FitParent, Ratio = PictureRatio } } } },
+                    Components =
+                    {
+                        new LayoutElement
+                        {
+                            MinHeight = 0,
+                            PreferredHeight = 0,
+                            FlexibleHeight = 1,
+                        },
+                    },
+                    Children =
+                    {
+                        new SceneObject("Picture")
+                        {
+                            Components =
+                            {
+                                picture,
+                                new AspectFitter { Mode = AspectMode.FitParent, Ratio = PictureRatio },
+                            },
+                        },
+                    },
                 },
                 new SceneObject("Title") { Components = { title } },
                 new SceneObject("Text") { Components = { text } },
@@ -61,14 +105,27 @@ sealed partial class HouseAdvertPanel : ITemplate
             Components =
             {
                 // What its reward opens comes to lie below it.
-                new Canvas { OverridesSorting = true, SortingLayer = SortingLayer.Lightbox, SortingOrder = 1 },
+                new Canvas
+                {
+                    OverridesSorting = true,
+                    SortingLayer = SortingLayer.Lightbox,
+                    SortingOrder = 1,
+                },
                 new RayTester(),
                 new Image { Color = Theme.Night },
                 new HorizontalGroup { Alignment = Alignment.UpperCenter, ExpandsHeight = true },
                 new HouseAdvertPanel
                 {
-                    Picture = picture, Title = title, Text = text, ShowMe = showMe.Component, Ring = ring.Fill, Number = ring.Label, CloseButton = close,
-                    Promise = promise, PromiseTitle = promiseTitle, PromiseText = promiseText,
+                    Picture = picture,
+                    Title = title,
+                    Text = text,
+                    ShowMe = showMe.Component,
+                    Ring = ring.Fill,
+                    Number = ring.Label,
+                    CloseButton = close,
+                    Promise = promise,
+                    PromiseTitle = promiseTitle,
+                    PromiseText = promiseText,
                 },
             },
             Children = { column },
@@ -77,12 +134,36 @@ sealed partial class HouseAdvertPanel : ITemplate
         return panel;
     }
 
-    static SceneObject Line(string name, Label label, string term) => new(name) { Components = { label, new LocalizedText { Term = term }, new Upright { AtStart = true } } };
+    static SceneObject Line(string name, Label label, string term) =>
+        new(name)
+        {
+            Components =
+            {
+                label,
+                new LocalizedText { Term = term },
+                new Upright { AtStart = true },
+            },
+        };
 
     /// <summary>Nobody takes it for a part of the game.</summary>
-    static SceneObject Mark() => new("Mark")
-    {
-        Components = { Theme.Panel.Image(Corners.Pill), new HorizontalGroup { Padding = new(Theme.Space.InsideWide, 16) } },
-        Children = { new SceneObject("Word") { Components = { Theme.Body2.Label(Theme.Mist), new LocalizedText { Term = "house_advert.mark" } } } },
-    };
+    static SceneObject Mark() =>
+        new("Mark")
+        {
+            Components =
+            {
+                Theme.Panel.Image(Corners.Pill),
+                new HorizontalGroup { Padding = new(Theme.Space.InsideWide, 16) },
+            },
+            Children =
+            {
+                new SceneObject("Word")
+                {
+                    Components =
+                    {
+                        Theme.Body2.Label(Theme.Mist),
+                        new LocalizedText { Term = "house_advert.mark" },
+                    },
+                },
+            },
+        };
 }

@@ -17,16 +17,22 @@ sealed class HouseAdvertParameters
 /// </summary>
 sealed partial class HouseAdvertPanel : PopupRenderer<HouseAdvertParameters>
 {
-    public const string ID = "house_advert", Path = "Ads/HouseAdvert";
+    public const string ID = "house_advert",
+        Path = "Ads/HouseAdvert";
 
     /// <summary>Seconds: until one that pays nothing may be closed, and how long the server may take to count.</summary>
-    const double LongestCaptivity = 5, LongestCount = 5;
+    const double LongestCaptivity = 5,
+        LongestCount = 5;
 
     HouseAdvert advert = new();
     AdFormat format;
     string? customData;
-    double began, counting = double.MaxValue;
-    bool isWatched, isSettled, isOver, isFollowed;
+    double began,
+        counting = double.MaxValue;
+    bool isWatched,
+        isSettled,
+        isOver,
+        isFollowed;
 
     AdEvents Events => AdEvents.Of(format);
 
@@ -51,7 +57,8 @@ sealed partial class HouseAdvertPanel : PopupRenderer<HouseAdvertParameters>
         Tell(Events.RevenuePaid);
     }
 
-    public override bool CanDismissPopup(bool fromBackButton) => isWatched ? isSettled || Time.Game > counting + LongestCount : IsPaid || Seen >= LongestCaptivity;
+    public override bool CanDismissPopup(bool fromBackButton) =>
+        isWatched ? isSettled || Time.Game > counting + LongestCount : IsPaid || Seen >= LongestCaptivity;
 
     public override void OnPopupDismissed() => End();
 
@@ -81,7 +88,14 @@ sealed partial class HouseAdvertPanel : PopupRenderer<HouseAdvertParameters>
         var view = new JObject { ["unit"] = advert.Info.AdUnitIdentifier, ["view"] = Guid.NewGuid().ToString() };
         if (Json.TryParse(customData, out var purpose))
             view.Merge(purpose);
-        QuorzelAPI.Ask("post", "stand_in/ad_views", view, _ => Reward(), onFailure: () => Settle("house_advert.not_counted"), isSilent: true);
+        QuorzelAPI.Ask(
+            "post",
+            "stand_in/ad_views",
+            view,
+            _ => Reward(),
+            onFailure: () => Settle("house_advert.not_counted"),
+            isSilent: true
+        );
     }
 
     void Reward()

@@ -8,6 +8,7 @@ sealed class HouseAdverts : IAdsMediation
 {
     /// <summary>By unit; none while it loads.</summary>
     readonly Dictionary<string, HouseAdvert?> units = [];
+
     /// <summary>How many each unit has had.</summary>
     readonly Dictionary<string, int> taken = [];
 
@@ -23,7 +24,8 @@ sealed class HouseAdverts : IAdsMediation
     }
 
     /// <summary>One in the language of before will not do.</summary>
-    public bool IsReady(AdFormat format, string unit) => units.GetValueOrDefault(unit) is { } advert && advert.Language == I18n.CurrentLanguage;
+    public bool IsReady(AdFormat format, string unit) =>
+        units.GetValueOrDefault(unit) is { } advert && advert.Language == I18n.CurrentLanguage;
 
     public void Load(AdFormat format, string unit)
     {
@@ -35,12 +37,16 @@ sealed class HouseAdverts : IAdsMediation
         }
         units[unit] = null;
         var language = I18n.CurrentLanguage;
-        QuorzelAPI.HTTPRequest(new()
-        {
-            [QuorzelAPI.URL] = "stand_in/adverts",
-            [QuorzelAPI.ON_SUCCESS_CALLBACK] = new QuorzelAPICallBack((_, text) => Choose(format, unit, language, Json.TryParse(text, out var answer) ? answer : null).Forget()),
-            [QuorzelAPI.ON_FAILURE_CALLBACK] = new QuorzelAPICallBack((HTTPResponse? _) => Fail(format, unit)),
-        });
+        QuorzelAPI.HTTPRequest(
+            new()
+            {
+                [QuorzelAPI.URL] = "stand_in/adverts",
+                [QuorzelAPI.ON_SUCCESS_CALLBACK] = new QuorzelAPICallBack(
+                    (_, text) => Choose(format, unit, language, Json.TryParse(text, out var answer) ? answer : null).Forget()
+                ),
+                [QuorzelAPI.ON_FAILURE_CALLBACK] = new QuorzelAPICallBack((HTTPResponse? _) => Fail(format, unit)),
+            }
+        );
     }
 
     public void Show(AdFormat format, string unit, string? customData)
@@ -52,7 +58,10 @@ sealed class HouseAdverts : IAdsMediation
             TemplatePath = HouseAdvertPanel.Path,
             BackgroundColor = SkiaSharp.SKColors.Transparent,
             CloseBackground = false,
-            Parameters = new PopupParams().Set(nameof(HouseAdvertParameters.Advert), advert).Set(nameof(HouseAdvertParameters.Format), format).Set(nameof(HouseAdvertParameters.CustomData), customData),
+            Parameters = new PopupParams()
+                .Set(nameof(HouseAdvertParameters.Advert), advert)
+                .Set(nameof(HouseAdvertParameters.Format), format)
+                .Set(nameof(HouseAdvertParameters.CustomData), customData),
         };
         if (!PopupsScheduler.Show(popup))
             AdEvents.Of(format).DisplayFailed.Raise(advert.Info, new("AlreadyShowing", "Another advert is on display"));
@@ -91,8 +100,10 @@ sealed class HouseAdvert
     public string? picture;
     public string? title;
     public string? text;
+
     /// <summary>A link of ours.</summary>
     public string? url;
+
     /// <summary>How long it takes to watch.</summary>
     public int seconds;
 

@@ -8,7 +8,8 @@ namespace Quorzel;
 public sealed class InterstitialAdsController : DoNotDestroy<InterstitialAdsController>
 {
     readonly JObject extraArgs = [];
-    string reasonForAd = "", numOfLeaves = "";
+    string reasonForAd = "",
+        numOfLeaves = "";
     bool interstitialAdLoadRequested;
     Action? afterwards;
 
@@ -52,7 +53,14 @@ public sealed class InterstitialAdsController : DoNotDestroy<InterstitialAdsCont
             interstitialAdLoadRequested = true;
             Tell("ad_loaded", ad, null, extraArgs);
         });
-        Listen(events.LoadFailed, (_, error) => Tell("ad_load_failed", null, error, new(extraArgs) { ["AdUnitIdentifier"] = SignedIn.Settings?.interstitial_ad_unit_id, ["AdType"] = "InterstitialAd" }));
+        Listen(events.LoadFailed, (_, error) =>
+            Tell(
+                "ad_load_failed",
+                null,
+                error,
+                new(extraArgs) { ["AdUnitIdentifier"] = SignedIn.Settings?.interstitial_ad_unit_id, ["AdType"] = "InterstitialAd" }
+            )
+        );
         Listen(events.Displayed, ad => Tell("ad_displayed", ad, null, WithReason()));
         Listen(events.Clicked, ad => Tell("ad_clicked", ad, null, WithReason()));
         Listen(events.RevenuePaid, ad => Tell("ad_revenue_paid", ad, null, WithReason()));
@@ -88,7 +96,13 @@ public sealed class InterstitialAdsController : DoNotDestroy<InterstitialAdsCont
         next?.Invoke();
     }
 
-    JObject WithReason() => new(extraArgs) { ["info"] = new JObject { ["game_leaves_counter"] = numOfLeaves }, ["reasonForAd"] = reasonForAd };
+    JObject WithReason() =>
+        new(extraArgs)
+        {
+            ["info"] = new JObject { ["game_leaves_counter"] = numOfLeaves },
+            ["reasonForAd"] = reasonForAd,
+        };
 
-    static void Tell(string name, AdInfo? ad, AdError? error, JObject more) => QuorzelHandlers.VarduneLog(name, AdLoggingHelper.FormAdInfo(ad, error, more));
+    static void Tell(string name, AdInfo? ad, AdError? error, JObject more) =>
+        QuorzelHandlers.VarduneLog(name, AdLoggingHelper.FormAdInfo(ad, error, more));
 }

@@ -8,6 +8,7 @@ public class ProgressiveAdsCooldownTimer
     public ProgressiveAdsCooldownTimerDetails EventPrizes;
     public ProgressiveAdsCooldownTimerDetails PostGameRewardBundle;
     public ProgressiveAdsCooldownTimerDetails Kobraflip;
+
     /// <summary>By <see cref="Time.SinceStart"/>; filled by the client.</summary>
     public float timeResponseReceived;
 

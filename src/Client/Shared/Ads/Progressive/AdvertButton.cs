@@ -7,14 +7,29 @@ sealed class AdvertButton : GenericButton
 {
     const float LoadingSize = 48;
 
-    public AdvertButton(string name) : base(name)
+    public AdvertButton(string name)
+        : base(name)
     {
         var time = Theme.ButtonM.Label(Surface.Label);
         (Count.Wraps, time.Wraps) = (false, false);
-        var (main, pause, loading) = (new SceneObject("Count") { Components = { Count, new Upright() } }, new SceneObject("Pause") { ActiveSelf = false, Components = { time, new Upright() } }, new LoadingStar());
+        var (main, pause, loading) = (
+            new SceneObject("Count") { Components = { Count, new Upright() } },
+            new SceneObject("Pause") { ActiveSelf = false, Components = { time, new Upright() } },
+            new LoadingStar()
+        );
         loading.Object.ActiveSelf = false;
-        (loading.Object.Get<LayoutElement>()!.PreferredWidth, loading.Object.Get<LayoutElement>()!.PreferredHeight) = (LoadingSize, LoadingSize);
-        Cooldown = new() { timerObject = pause, mainTextObject = main, loadingCircleObject = loading, timerText = time, button = Button };
+        (loading.Object.Get<LayoutElement>()!.PreferredWidth, loading.Object.Get<LayoutElement>()!.PreferredHeight) = (
+            LoadingSize,
+            LoadingSize
+        );
+        Cooldown = new()
+        {
+            timerObject = pause,
+            mainTextObject = main,
+            loadingCircleObject = loading,
+            timerText = time,
+            button = Button,
+        };
         Icon = "eye";
         Components.Add(Cooldown);
         foreach (var part in new[] { main, pause, loading })

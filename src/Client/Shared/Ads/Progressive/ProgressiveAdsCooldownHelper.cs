@@ -1,7 +1,14 @@
 namespace Quorzel.Ads.ProgressiveAds;
 
 /// <summary>Which place a pause belongs to.</summary>
-public enum CooldownTimerPlacement { PostGameRewards, Kobraflip, EventPrizes, Offers, EventLives }
+public enum CooldownTimerPlacement
+{
+    PostGameRewards,
+    Kobraflip,
+    EventPrizes,
+    Offers,
+    EventLives,
+}
 
 /// <summary>How long each place still pauses between two adverts, by what the server has said last.</summary>
 public static class ProgressiveAdsCooldownHelper
@@ -14,7 +21,8 @@ public static class ProgressiveAdsCooldownHelper
     public static int CalculateTimeLeftInSeconds(float timeLeftInSeconds, float timeResponseReceived) =>
         (int)Math.Ceiling(Math.Max(0, timeLeftInSeconds - (Time.SinceStart - timeResponseReceived)));
 
-    public static bool CooldownTimerActive(float timeLeftInSeconds, float timeResponseReceived) => CalculateTimeLeftInSeconds(timeLeftInSeconds, timeResponseReceived) > 0;
+    public static bool CooldownTimerActive(float timeLeftInSeconds, float timeResponseReceived) =>
+        CalculateTimeLeftInSeconds(timeLeftInSeconds, timeResponseReceived) > 0;
 
     public static bool OffersCooldownTimerActive() => IsActive(CalculateOffersTimeLeftInSeconds());
 
@@ -36,18 +44,20 @@ public static class ProgressiveAdsCooldownHelper
 
     public static int CalculateEventPrizesTimeLeftInSeconds() => Left(Timers?.EventPrizes);
 
-    public static int SecondsLeft(CooldownTimerPlacement placement) => placement switch
-    {
-        CooldownTimerPlacement.PostGameRewards => CalculatePostGameRewardsTimeLeftInSeconds(),
-        CooldownTimerPlacement.Kobraflip => CalculateKobraflipTimeLeftInSeconds(),
-        CooldownTimerPlacement.EventPrizes => CalculateEventPrizesTimeLeftInSeconds(),
-        CooldownTimerPlacement.EventLives => CalculateGameEventsTimeLeftInSeconds(),
-        _ => CalculateOffersTimeLeftInSeconds(),
-    };
+    public static int SecondsLeft(CooldownTimerPlacement placement) =>
+        placement switch
+        {
+            CooldownTimerPlacement.PostGameRewards => CalculatePostGameRewardsTimeLeftInSeconds(),
+            CooldownTimerPlacement.Kobraflip => CalculateKobraflipTimeLeftInSeconds(),
+            CooldownTimerPlacement.EventPrizes => CalculateEventPrizesTimeLeftInSeconds(),
+            CooldownTimerPlacement.EventLives => CalculateGameEventsTimeLeftInSeconds(),
+            _ => CalculateOffersTimeLeftInSeconds(),
+        };
 
     public static bool IsPausing(CooldownTimerPlacement placement) => IsActive(SecondsLeft(placement));
 
-    static int Left(ProgressiveAdsCooldownTimerDetails? timer) => CalculateTimeLeftInSeconds(timer?.duration_in_seconds ?? 0, ReturnTimeResponseReceived());
+    static int Left(ProgressiveAdsCooldownTimerDetails? timer) =>
+        CalculateTimeLeftInSeconds(timer?.duration_in_seconds ?? 0, ReturnTimeResponseReceived());
 
     static bool IsActive(int seconds) => AdsHelper.AdsCooldownTimerEnabled() && seconds > 0;
 }

@@ -7,6 +7,7 @@ namespace Quorzel;
 public sealed class ProgressiveAdsCooldownTimerButton : Component
 {
     public required SceneObject timerObject { get; init; }
+
     /// <summary>What the button usually says.</summary>
     public required SceneObject mainTextObject { get; init; }
     public required SceneObject loadingCircleObject { get; init; }

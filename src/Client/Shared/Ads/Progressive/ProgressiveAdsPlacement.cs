@@ -9,7 +9,12 @@ public abstract class ProgressiveAdsPlacement : ProgressiveAds
     protected JObject ExtraParam { get; private set; } = [];
 
     protected void CountFor(string? moduleType, long moduleId) =>
-        ExtraParam = new() { ["module_type"] = moduleType, ["module_id"] = moduleId, ["ad_uid"] = AdsInstanceGuid };
+        ExtraParam = new()
+        {
+            ["module_type"] = moduleType,
+            ["module_id"] = moduleId,
+            ["ad_uid"] = AdsInstanceGuid,
+        };
 
     protected void RequestAndShow() => RequestAndShowProgressiveAd(showLoadingPopup: true, Json.Write(ExtraParam));
 

@@ -11,7 +11,8 @@ sealed class ProgressiveAdsRewardButton : ProgressiveAdsPlacement
     ProgressiveAdsDetails progressiveAdsDetails = new();
     RewardBundle? promised;
     CooldownTimerPlacement cooldownTimerPlacement;
-    Action? claimButtonClicked, eligibleToClaim;
+    Action? claimButtonClicked,
+        eligibleToClaim;
 
     public required AdvertButton button { get; init; }
 
@@ -27,9 +28,21 @@ sealed class ProgressiveAdsRewardButton : ProgressiveAdsPlacement
     /// <param name="reward">Is shown in a popup between two adverts; none shows no popup.</param>
     /// <param name="onClaimButtonClicked">What a press does once all were watched.</param>
     /// <param name="onEligibleToClaim">Told as soon as that is so.</param>
-    public void Initialize(ProgressiveAdsDetails progressiveDetails, RewardBundle? reward, CooldownTimerPlacement cooldownTimer, Action? onClaimButtonClicked = null, Action? onEligibleToClaim = null)
+    public void Initialize(
+        ProgressiveAdsDetails progressiveDetails,
+        RewardBundle? reward,
+        CooldownTimerPlacement cooldownTimer,
+        Action? onClaimButtonClicked = null,
+        Action? onEligibleToClaim = null
+    )
     {
-        (progressiveAdsDetails, promised, cooldownTimerPlacement, claimButtonClicked, eligibleToClaim) = (progressiveDetails, reward, cooldownTimer, onClaimButtonClicked, onEligibleToClaim);
+        (progressiveAdsDetails, promised, cooldownTimerPlacement, claimButtonClicked, eligibleToClaim) = (
+            progressiveDetails,
+            reward,
+            cooldownTimer,
+            onClaimButtonClicked,
+            onEligibleToClaim
+        );
         CountFor(progressiveDetails.module_type, progressiveDetails.module_id);
         button.Component.OnClick(ButtonClicked);
         Render();

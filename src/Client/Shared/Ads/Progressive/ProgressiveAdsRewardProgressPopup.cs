@@ -2,7 +2,9 @@ using Quorzel.Interface;
 using Quorzel.Models;
 using Quorzel.Shared.UI.Popups.Core;
 
-[assembly: Template<Quorzel.Ads.ProgressiveAds.ProgressiveAdsRewardProgressPopup>(Quorzel.Ads.ProgressiveAds.ProgressiveAdsRewardProgressPopup.Path)]
+[assembly: Template<Quorzel.Ads.ProgressiveAds.ProgressiveAdsRewardProgressPopup>(
+    Quorzel.Ads.ProgressiveAds.ProgressiveAdsRewardProgressPopup.Path
+)]
 
 namespace Quorzel.Ads.ProgressiveAds;
 
@@ -25,33 +27,81 @@ sealed class ProgressiveAdsRewardProgressPopup : Component, ITemplate
 
     public static SceneObject Build()
     {
-        var (picture, text, bar, button) = (new Image { KeepsProportions = true, TakesRays = false, Color = SkiaSharp.SKColors.Transparent }, Theme.Title1.RichLabel(Theme.BrassLight), new ProgressBar("Views"), new AdvertButton("WatchNext") { Surface = Theme.Buttons.Play });
-        var (header, how) = (PopupPanel.Header("ads.progress"), new SceneObject("How") { Components = { Theme.Body1.Label(Theme.Mist), new LocalizedText { Term = "ads.how" } } });
+        var (picture, text, bar, button) = (
+            new Image
+            {
+                KeepsProportions = true,
+                TakesRays = false,
+                Color = SkiaSharp.SKColors.Transparent,
+            },
+            Theme.Title1.RichLabel(Theme.BrassLight),
+            new ProgressBar("Views"),
+            new AdvertButton("WatchNext") { Surface = Theme.Buttons.Play }
+        );
+        var (header, how) = (
+            PopupPanel.Header("ads.progress"),
+            new SceneObject("How")
+            {
+                Components =
+                {
+                    Theme.Body1.Label(Theme.Mist),
+                    new LocalizedText { Term = "ads.how" },
+                },
+            }
+        );
         return new PopupPanel("AdvertsProgress", "eye")
         {
-            Components = { new ProgressiveAdsRewardProgressPopup { Header = header.Get<LocalizedText>()!, itemImage = picture, itemInfoText = text, watchAdsTextParent = how, progressiveAdsFillBar = bar, showAdButton = button } },
+            Components =
+            {
+                new ProgressiveAdsRewardProgressPopup
+                {
+                    Header = header.Get<LocalizedText>()!,
+                    itemImage = picture,
+                    itemInfoText = text,
+                    watchAdsTextParent = how,
+                    progressiveAdsFillBar = bar,
+                    showAdButton = button,
+                },
+            },
             Children =
             {
                 header,
-                new SceneObject("Picture") { Components = { picture, new LayoutElement { PreferredHeight = PictureSize } } },
+                new SceneObject("Picture")
+                {
+                    Components =
+                    {
+                        picture,
+                        new LayoutElement { PreferredHeight = PictureSize },
+                    },
+                },
                 new SceneObject("Text") { Components = { text } },
-                how, bar, button,
+                how,
+                bar,
+                button,
             },
         };
     }
 
     /// <summary>Takes the popup that is open already, or opens it.</summary>
     /// <param name="buttonClicked">Shows the next advert, or hands out after the last.</param>
-    public static void Show(string id, ProgressiveAdsDetails adverts, RewardBundle reward, CooldownTimerPlacement placement, Action buttonClicked)
+    public static void Show(
+        string id,
+        ProgressiveAdsDetails adverts,
+        RewardBundle reward,
+        CooldownTimerPlacement placement,
+        Action buttonClicked
+    )
     {
-        var popup = Find(id) ?? PopupsScheduler.Show<ProgressiveAdsRewardProgressPopup>(new BasePopup(id) { TemplatePath = Path, OpenAnimation = new() });
+        var popup = Find(id)
+            ?? PopupsScheduler.Show<ProgressiveAdsRewardProgressPopup>(new BasePopup(id) { TemplatePath = Path, OpenAnimation = new() });
         popup?.UpdateProgress(adverts, reward, placement, buttonClicked);
     }
 
     /// <summary>All were watched. Where no popup is open, whoever has asked for them hands out by itself.</summary>
     public static void ShowClaimButton(string id) => Find(id)?.ShowClaimButton();
 
-    static ProgressiveAdsRewardProgressPopup? Find(string id) => PopupsScheduler.GetPopupFromList(id)?.SceneObject?.GetInChildren<ProgressiveAdsRewardProgressPopup>();
+    static ProgressiveAdsRewardProgressPopup? Find(string id) =>
+        PopupsScheduler.GetPopupFromList(id)?.SceneObject?.GetInChildren<ProgressiveAdsRewardProgressPopup>();
 
     protected override void WhenCreated() => showAdButton.Component.OnClick(() => onButtonClicked?.Invoke());
 
@@ -61,7 +111,12 @@ sealed class ProgressiveAdsRewardProgressPopup : Component, ITemplate
         // The bar is seen to grow by the last view, in a popup that has only just come too.
         if (shown < 0)
         {
-            progressiveAdsFillBar.Component.SetFill(adverts.current_views - 1, Math.Max(1, adverts.max_views), showText: false, animate: false);
+            progressiveAdsFillBar.Component.SetFill(
+                adverts.current_views - 1,
+                Math.Max(1, adverts.max_views),
+                showText: false,
+                animate: false
+            );
             RewardBundleHelper.RenderFirst(reward, itemImage, SetRewardText);
         }
         shown = adverts.current_views;
@@ -71,10 +126,13 @@ sealed class ProgressiveAdsRewardProgressPopup : Component, ITemplate
     }
 
     /// <summary>Items are counted besides; of all else the name says how much it is.</summary>
-    void SetRewardText(RewardTextInfo text) => itemInfoText.Text = string.Join('\n', new[]
-    {
-        text.itemName, text.itemAdditionalInfo, text is { amount: 0, quantity: > 1 } ? $"×{text.quantity}" : null,
-    }.Where(static line => !string.IsNullOrEmpty(line)));
+    void SetRewardText(RewardTextInfo text) =>
+        itemInfoText.Text = string.Join(
+            '\n',
+            new[] { text.itemName, text.itemAdditionalInfo, text is { amount: 0, quantity: > 1 } ? $"×{text.quantity}" : null }.Where(
+                static line => !string.IsNullOrEmpty(line)
+            )
+        );
 
     void ShowClaimButton()
     {

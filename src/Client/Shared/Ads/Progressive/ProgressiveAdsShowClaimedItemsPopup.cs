@@ -3,7 +3,9 @@ using Quorzel.Interface;
 using Quorzel.Models;
 using Quorzel.Shared.UI.Popups.Core;
 
-[assembly: Template<Quorzel.Ads.ProgressiveAds.ProgressiveAdsShowClaimedItemsPopup>(Quorzel.Ads.ProgressiveAds.ProgressiveAdsShowClaimedItemsPopup.Path)]
+[assembly: Template<Quorzel.Ads.ProgressiveAds.ProgressiveAdsShowClaimedItemsPopup>(
+    Quorzel.Ads.ProgressiveAds.ProgressiveAdsShowClaimedItemsPopup.Path
+)]
 
 namespace Quorzel.Ads.ProgressiveAds;
 
@@ -14,7 +16,8 @@ sealed class ProgressiveAdsShowClaimedItemsPopup : Component, ITemplate
 
     const string ID = "progressive_ads_claimed_items_popup";
     const float PictureSize = 420;
-    const double Each = 2, Rest = 1;
+    const double Each = 2,
+        Rest = 1;
 
     public required RewardPicture Picture { get; init; }
     public required Label itemInfoText { get; init; }
@@ -22,25 +25,58 @@ sealed class ProgressiveAdsShowClaimedItemsPopup : Component, ITemplate
     public required QuorzelGenericButton closeBtn { get; init; }
 
     public static void Show(RewardBundle reward) =>
-        PopupsScheduler.Show<ProgressiveAdsShowClaimedItemsPopup>(new BasePopup(ID) { TemplatePath = Path, OpenAnimation = new(), CloseBackground = false, CloseButton = false })?.InitializePopup(reward);
+        PopupsScheduler
+            .Show<ProgressiveAdsShowClaimedItemsPopup>(
+                new BasePopup(ID)
+                {
+                    TemplatePath = Path,
+                    OpenAnimation = new(),
+                    CloseBackground = false,
+                    CloseButton = false,
+                }
+            )
+            ?.InitializePopup(reward);
 
     public static SceneObject Build()
     {
         var (picture, text, points) = (RewardPicture.Build(PictureSize), Theme.Display3.Label(Theme.BrassLight), MultipliedPoints.Build());
         picture.Components.Add(new LayoutElement { PreferredHeight = PictureSize });
-        var close = new GenericButton("Take") { Surface = Theme.Buttons.Play, Term = "rewards.take", Object = { ActiveSelf = false }, Clicked = { static () => PopupsScheduler.Dismiss(ID) } };
+        var close = new GenericButton("Take")
+        {
+            Surface = Theme.Buttons.Play,
+            Term = "rewards.take",
+            Object = { ActiveSelf = false },
+            Clicked = { static () => PopupsScheduler.Dismiss(ID) },
+        };
         return new PopupPanel("ClaimedItems", "gifts")
         {
-            Components = { new ProgressiveAdsShowClaimedItemsPopup { Picture = picture.Get<RewardPicture>()!, itemInfoText = text, Points = points.Get<MultipliedPoints>()!, closeBtn = close.Component } },
-            Children = { PopupPanel.Header("ads.yours"), picture, new SceneObject("Text") { Components = { text } }, points, close },
+            Components =
+            {
+                new ProgressiveAdsShowClaimedItemsPopup
+                {
+                    Picture = picture.Get<RewardPicture>()!,
+                    itemInfoText = text,
+                    Points = points.Get<MultipliedPoints>()!,
+                    closeBtn = close.Component,
+                },
+            },
+            Children =
+            {
+                PopupPanel.Header("ads.yours"),
+                picture,
+                new SceneObject("Text") { Components = { text } },
+                points,
+                close,
+            },
         };
     }
 
-    void InitializePopup(RewardBundle reward) => reward.GetItemsWithDetails(items =>
-    {
-        if (this != null)
-            StartRoutine(Reveal(reward, items));
-    });
+    void InitializePopup(RewardBundle reward) =>
+        reward.GetItemsWithDetails(items =>
+        {
+            if (this != null)
+                StartRoutine(Reveal(reward, items));
+        });
 
     IEnumerator<Wait> Reveal(RewardBundle reward, List<(Item Item, ItemDetails? Details)> items)
     {

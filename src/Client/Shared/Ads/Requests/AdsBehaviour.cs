@@ -4,7 +4,8 @@ namespace Quorzel.Ads;
 public abstract class AdsBehaviour : Component
 {
     static readonly PerRun<HashSet<AdsBehaviour>> instances = new(() => []);
-    static readonly PerRun<string> requester = new(() => ""), rewardOwner = new(() => "");
+    static readonly PerRun<string> requester = new(() => ""),
+        rewardOwner = new(() => "");
 
     public string AdsInstanceGuid { get; private set; } = "";
 

@@ -15,7 +15,12 @@ public sealed class LoadingScreen : PopupRenderer<LoadingScreen.NoParameters>, I
 
     public static SceneObject Build()
     {
-        var close = new GenericButton("GiveUp") { Surface = Theme.Buttons.SolidGrey, Height = Theme.ButtonHeight.Medium, Term = "cancel" };
+        var close = new GenericButton("GiveUp")
+        {
+            Surface = Theme.Buttons.SolidGrey,
+            Height = Theme.ButtonHeight.Medium,
+            Term = "cancel",
+        };
         return new PopupPanel("LoadingScreen", "play")
         {
             Components = { new LoadingScreen { closeButton = close.Component } },
@@ -33,7 +38,8 @@ public sealed class LoadingScreen : PopupRenderer<LoadingScreen.NoParameters>, I
     /// <summary>However it goes, an advert that comes later does not surprise anybody.</summary>
     public override void OnPopupDismissed() => AdsHelper.showAds = false;
 
-    static SceneObject Waiting() => new("Waiting") { Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter } }, Children = { new LoadingStar() } };
+    static SceneObject Waiting() =>
+        new("Waiting") { Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter } }, Children = { new LoadingStar() } };
 
     static void Close()
     {

@@ -3,7 +3,8 @@ namespace Quorzel.Ads;
 /// <summary>What becomes of the adverts of one format, whoever has asked for them.</summary>
 public sealed class AdEvents
 {
-    static readonly PerRun<AdEvents> rewarded = new(() => new()), interstitials = new(() => new());
+    static readonly PerRun<AdEvents> rewarded = new(() => new()),
+        interstitials = new(() => new());
 
     public static AdEvents Rewarded => rewarded.Value;
 

@@ -5,6 +5,7 @@ public enum AdFormat
 {
     /// <summary>Pays whoever watches it to the end.</summary>
     Rewarded,
+
     /// <summary>Pays nothing, and may soon be closed.</summary>
     Interstitial,
 }

@@ -13,7 +13,10 @@ public sealed class MaxAdsController : DoNotDestroy<MaxAdsController>
     const double StartPatience = 5;
 
     TaskCompletionSource? initialization;
-    string rewardedAdUnitId = "", interstitialAdUnitId = "", progressiveAdUnitId = "", activeUserId = "";
+    string rewardedAdUnitId = "",
+        interstitialAdUnitId = "",
+        progressiveAdUnitId = "",
+        activeUserId = "";
 
     internal IAdsMediation Mediation { get; set; } = new HouseAdverts();
 
@@ -46,7 +49,11 @@ public sealed class MaxAdsController : DoNotDestroy<MaxAdsController>
         if (IsProgressiveAdReady())
             OnAdLoadedEvent(new(progressiveAdUnitId, nameof(AdFormat.Rewarded)));
         else
-            await Load(AdFormat.Rewarded, progressiveAdUnitId, SignedIn.Settings is { advertisements_enabled: true } && !AdsHelper.IsAdsBlockedDevice());
+            await Load(
+                AdFormat.Rewarded,
+                progressiveAdUnitId,
+                SignedIn.Settings is { advertisements_enabled: true } && !AdsHelper.IsAdsBlockedDevice()
+            );
     }
 
     public async Task ShowRewardedAd()
@@ -138,7 +145,8 @@ public sealed class MaxAdsController : DoNotDestroy<MaxAdsController>
         Mediation.SetUserId(player);
     }
 
-    bool IsReady(AdFormat format, string unit) => initialization is { Task.IsCompleted: true } && ValidateUnitId(unit) && Mediation.IsReady(format, unit);
+    bool IsReady(AdFormat format, string unit) =>
+        initialization is { Task.IsCompleted: true } && ValidateUnitId(unit) && Mediation.IsReady(format, unit);
 
     /// <summary>Who waits for an advert hears of one that is not even asked for, too.</summary>
     async Task Load(AdFormat format, string unit, bool mayTry)
@@ -155,7 +163,8 @@ public sealed class MaxAdsController : DoNotDestroy<MaxAdsController>
 
     static void OnAdLoadedEvent(AdInfo adInfo) => TakeRequester(one => one.OnRequestedAdLoaded(adInfo.AdUnitIdentifier, adInfo));
 
-    static void OnAdLoadFailedEvent(string unitId, AdError errorInfo) => TakeRequester(one => one.OnRequestedAdLoadFailed(unitId, errorInfo));
+    static void OnAdLoadFailedEvent(string unitId, AdError errorInfo) =>
+        TakeRequester(one => one.OnRequestedAdLoadFailed(unitId, errorInfo));
 
     void OnAdReceivedRewardEvent(AdInfo adInfo, AdReward reward)
     {

@@ -8,7 +8,12 @@ public abstract class AdsReducer : IAtLoad
 {
     public const string name = "Ads";
 
-    public enum ActionType { UpdateAdsCooldownTimers, UpdateGameSummaryRewardedAdsDetails, ClearGameSummaryAdsDetails }
+    public enum ActionType
+    {
+        UpdateAdsCooldownTimers,
+        UpdateGameSummaryRewardedAdsDetails,
+        ClearGameSummaryAdsDetails,
+    }
 
     public static void On(Component component, SubCallback callback) => UniduxWrapper.Subscribe(component, [name], callback);
 
@@ -42,9 +47,15 @@ public abstract class AdsReducer : IAtLoad
             var ads = state.GetState<AdsState>();
             switch (action.ActionType)
             {
-                case ActionType.UpdateAdsCooldownTimers: ads.progressive_ads_timers = action.progressiveAdsCooldownTimer; break;
-                case ActionType.UpdateGameSummaryRewardedAdsDetails: ads.gameSummaryRewardedAdsDetails = action.gameSummaryRewardedAdsDetails; break;
-                case ActionType.ClearGameSummaryAdsDetails: ads.gameSummaryRewardedAdsDetails = null; break;
+                case ActionType.UpdateAdsCooldownTimers:
+                    ads.progressive_ads_timers = action.progressiveAdsCooldownTimer;
+                    break;
+                case ActionType.UpdateGameSummaryRewardedAdsDetails:
+                    ads.gameSummaryRewardedAdsDetails = action.gameSummaryRewardedAdsDetails;
+                    break;
+                case ActionType.ClearGameSummaryAdsDetails:
+                    ads.gameSummaryRewardedAdsDetails = null;
+                    break;
             }
             return state;
         }

@@ -7,7 +7,9 @@ namespace Quorzel;
 /// <summary>Counts experience up through what has multiplied it: a booster, the premium membership, or both.</summary>
 sealed class MultipliedPoints : Component
 {
-    const double Begin = 1, CountsFor = 1, StepLasts = 0.5;
+    const double Begin = 1,
+        CountsFor = 1,
+        StepLasts = 0.5;
 
     readonly List<Tween> motions = [];
     object? current;
@@ -19,13 +21,17 @@ sealed class MultipliedPoints : Component
     /// <param name="isSmall">Fits into a line of text.</param>
     public static SceneObject Build(bool isSmall = false)
     {
-        var (booster, zorva) = (MultiplierBadge.Build("Booster", null, isSmall), MultiplierBadge.Build("Zorva", QuorzelBundleHelper.ZorvaIcon, isSmall));
+        var (booster, zorva) = (
+            MultiplierBadge.Build("Booster", null, isSmall),
+            MultiplierBadge.Build("Zorva", QuorzelBundleHelper.ZorvaIcon, isSmall)
+        );
         return new SceneObject("Multipliers")
         {
             Transform = { Size = new(Theme.CanvasWidth, MultiplierBadge.Height) },
             Components =
             {
-                new HorizontalGroup { Spacing = isSmall ? 8 : Theme.Space.Inside, Alignment = Alignment.MiddleCenter }, new ReadingOrder(),
+                new HorizontalGroup { Spacing = isSmall ? 8 : Theme.Space.Inside, Alignment = Alignment.MiddleCenter },
+                new ReadingOrder(),
                 new MultipliedPoints { Booster = booster.Get<MultiplierBadge>()!, Zorva = zorva.Get<MultiplierBadge>()! },
             },
             Children = { booster, zorva },
@@ -106,7 +112,12 @@ sealed class MultiplierBadge : Component
     public static SceneObject Build(string name, string? icon, bool isSmall)
     {
         var (type, size, side, gap) = isSmall ? (Theme.ButtonS, 48, 16, 8) : (Theme.Title1, 80, Theme.Space.Inside, 16);
-        var picture = new Image { KeepsProportions = true, TakesRays = false, Sprite = icon is null ? null : Resources.Load<Sprite>(icon) };
+        var picture = new Image
+        {
+            KeepsProportions = true,
+            TakesRays = false,
+            Sprite = icon is null ? null : Resources.Load<Sprite>(icon),
+        };
         var percentage = type.Label(Theme.BrassLight);
         // Two of them may stand where there is hardly room for one.
         (percentage.Wraps, percentage.SmallestSize, percentage.LargestSize) = (false, SmallestText, type.Size);
@@ -115,12 +126,30 @@ sealed class MultiplierBadge : Component
             ActiveSelf = false,
             Components =
             {
-                Theme.Panel.Image(Corners.Pill), new HorizontalGroup { Padding = new(side, gap / 2), Spacing = gap, Alignment = Alignment.MiddleCenter },
+                Theme.Panel.Image(Corners.Pill),
+                new HorizontalGroup
+                {
+                    Padding = new(side, gap / 2),
+                    Spacing = gap,
+                    Alignment = Alignment.MiddleCenter,
+                },
                 new MultiplierBadge { Picture = picture, Percentage = percentage },
             },
             Children =
             {
-                new SceneObject("Picture") { Components = { picture, new LayoutElement { MinWidth = size, PreferredWidth = size, PreferredHeight = size } } },
+                new SceneObject("Picture")
+                {
+                    Components =
+                    {
+                        picture,
+                        new LayoutElement
+                        {
+                            MinWidth = size,
+                            PreferredWidth = size,
+                            PreferredHeight = size,
+                        },
+                    },
+                },
                 new SceneObject("Percentage") { Components = { percentage } },
             },
         };

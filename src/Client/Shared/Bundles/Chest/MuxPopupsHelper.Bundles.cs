@@ -9,18 +9,24 @@ public static partial class MuxPopupsHelper
     {
         if (SignedIn.Settings is { enable_new_reward_bundle_popup: true })
         {
-            QuorzelBundleClaimingPopup.Show(rewardBundle.ConvertToQuorzelBundle(), I18n.T("competition.reward_claim_popup_title"), withoutFading: true);
+            QuorzelBundleClaimingPopup.Show(
+                rewardBundle.ConvertToQuorzelBundle(),
+                I18n.T("competition.reward_claim_popup_title"),
+                withoutFading: true
+            );
             return;
         }
-        PopupsScheduler.Enqueue(new BasePopup<RewardBundlePopupParameters>($"reward_bundle_popup_{Guid.NewGuid()}")
-        {
-            TemplatePath = RewardBundlePopup.Path,
-            OpenAnimation = new(),
-            DismissAnimation = new(),
-            CloseBackground = false,
-            CloseButton = false,
-            SnoozeOptions = new(),
-            Parameters = new() { Reward = rewardBundle },
-        });
+        PopupsScheduler.Enqueue(
+            new BasePopup<RewardBundlePopupParameters>($"reward_bundle_popup_{Guid.NewGuid()}")
+            {
+                TemplatePath = RewardBundlePopup.Path,
+                OpenAnimation = new(),
+                DismissAnimation = new(),
+                CloseBackground = false,
+                CloseButton = false,
+                SnoozeOptions = new(),
+                Parameters = new() { Reward = rewardBundle },
+            }
+        );
     }
 }

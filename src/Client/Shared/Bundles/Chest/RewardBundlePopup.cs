@@ -1,6 +1,6 @@
 using Quorzel.Interface;
-using Quorzel.Models;
 using Quorzel.LevelUp.Obsolete;
+using Quorzel.Models;
 using Quorzel.Shared.UI.Popups.Core;
 
 [assembly: Template<Quorzel.RewardBundlePopup>(Quorzel.RewardBundlePopup.Path)]
@@ -25,7 +25,11 @@ sealed class RewardBundlePopup : PopupRenderer<RewardBundlePopupParameters>, ITe
         var (chest, end) = (RewardChest.Build(), ChestEnd.Build());
         var popup = new SceneObject("RewardBundlePopup")
         {
-            Components = { new RoundedImage { Gradient = new(Theme.Dusk, Theme.Night) }, new RewardBundlePopup { Chest = chest.Get<RewardChest>()!, End = end.Get<ChestEnd>()! } },
+            Components =
+            {
+                new RoundedImage { Gradient = new(Theme.Dusk, Theme.Night) },
+                new RewardBundlePopup { Chest = chest.Get<RewardChest>()!, End = end.Get<ChestEnd>()! },
+            },
             Children = { chest, end },
         };
         popup.Transform.Fill();
@@ -33,7 +37,9 @@ sealed class RewardBundlePopup : PopupRenderer<RewardBundlePopupParameters>, ITe
     }
 
     public override void OnPopupLoaded(RewardBundlePopupParameters parameters) =>
-        Chest.Fill(parameters.Reward, parameters.Reward.CountNumberOfRewardsInBundle() - 1, countsUp: true, whenEmptied: () => End.Show(parameters.Reward, Close));
+        Chest.Fill(parameters.Reward, parameters.Reward.CountNumberOfRewardsInBundle() - 1, countsUp: true, whenEmptied: () =>
+            End.Show(parameters.Reward, Close)
+        );
 
     /// <summary>It heads the queue as long as it is on screen.</summary>
     static void Close() => PopupsScheduler.Dequeue();
@@ -53,14 +59,28 @@ sealed class ChestEnd : Component
         // Below the chest, and above the button. Many shrink towards the chest.
         rewards.Transform.Pivot = new(0.5f, 1);
         (rewards.Transform.AnchorMin, rewards.Transform.AnchorMax) = (new(0, 0), new(1, 0.56f));
-        (rewards.Transform.OffsetMin, rewards.Transform.OffsetMax) = (new(Theme.Space.ScreenMargin, ButtonRoom), new(-Theme.Space.ScreenMargin, 0));
-        var exit = new GenericButton("Exit") { Surface = Theme.Buttons.Play, Type = Theme.Headline2, Term = "rewards.take" };
+        (rewards.Transform.OffsetMin, rewards.Transform.OffsetMax) = (
+            new(Theme.Space.ScreenMargin, ButtonRoom),
+            new(-Theme.Space.ScreenMargin, 0)
+        );
+        var exit = new GenericButton("Exit")
+        {
+            Surface = Theme.Buttons.Play,
+            Type = Theme.Headline2,
+            Term = "rewards.take",
+        };
         exit.Transform.AnchorMin = exit.Transform.AnchorMax = new(0.5f, 0);
-        (exit.Transform.Size, exit.Transform.AnchoredPosition) = (new(Theme.CanvasWidth - 2 * Theme.Space.ScreenMargin, Theme.ButtonHeight.Large), new(0, ButtonRoom / 2));
+        (exit.Transform.Size, exit.Transform.AnchoredPosition) = (
+            new(Theme.CanvasWidth - 2 * Theme.Space.ScreenMargin, Theme.ButtonHeight.Large),
+            new(0, ButtonRoom / 2)
+        );
         var end = new SceneObject("End")
         {
             ActiveSelf = false,
-            Components = { new ChestEnd { Rewards = rewards.Get<LevelUpAllRewards>()!, Exit = exit.Component } },
+            Components =
+            {
+                new ChestEnd { Rewards = rewards.Get<LevelUpAllRewards>()!, Exit = exit.Component },
+            },
             Children = { rewards, exit },
         };
         end.Transform.Fill();

@@ -8,7 +8,8 @@ sealed partial class RewardChest
 {
     /// <summary>Seconds from a tap until the reward comes out.</summary>
     const double Leap = 0.72;
-    const double HintAfter = 2.5, HintFade = 0.33;
+    const double HintAfter = 2.5,
+        HintFade = 0.33;
 
     /// <summary>Half the height of the canvas, from which all places follow.</summary>
     float Half => Transform.Size.Y / 2;
@@ -28,10 +29,16 @@ sealed partial class RewardChest
         hint.Transform.ScaleTo(1, HintFade).After(HintAfter);
     }
 
-    void Breathe() => motions.Add(Tweens.Sequence().Interval(1.25)
-        .Append(chest.Transform.ScaleTo(new Vector3(1.08f, 0.97f, 1), 0.43))
-        .Append(chest.Transform.ScaleTo(new Vector3(0.95f, 1.08f, 1), 0.166))
-        .Append(chest.Transform.ScaleTo(1, 0.133)).Loop());
+    void Breathe() =>
+        motions.Add(
+            Tweens
+                .Sequence()
+                .Interval(1.25)
+                .Append(chest.Transform.ScaleTo(new Vector3(1.08f, 0.97f, 1), 0.43))
+                .Append(chest.Transform.ScaleTo(new Vector3(0.95f, 1.08f, 1), 0.166))
+                .Append(chest.Transform.ScaleTo(1, 0.133))
+                .Loop()
+        );
 
     void Open()
     {
@@ -40,16 +47,19 @@ sealed partial class RewardChest
         var place = chest.Transform;
         (place.LocalScale, place.LocalPosition) = (new(1), default);
         reward.SetActive(false);
-        motions.Add(Tweens.Sequence()
-            .Append(place.ScaleTo(new Vector3(1.08f, 0.97f, 1), 0.56))
-            .Append(place.ScaleTo(new Vector3(0.9f, 1.1f, 1), 0.16))
-            .Insert(0.56, place.LocalMoveYTo(Low * 0.43f, 0.13))
-            .Call(0.69, () => ShowChest("open"))
-            .Call(Leap, LetOut)
-            .Insert(Leap, place.LocalMoveYTo(Low, 0.23))
-            .Insert(Leap, place.ScaleTo(1, 0.13))
-            .Insert(0.85, place.ScaleXTo(1.13f, 0.1))
-            .Insert(0.95, place.ScaleXTo(1, 0.1)));
+        motions.Add(
+            Tweens
+                .Sequence()
+                .Append(place.ScaleTo(new Vector3(1.08f, 0.97f, 1), 0.56))
+                .Append(place.ScaleTo(new Vector3(0.9f, 1.1f, 1), 0.16))
+                .Insert(0.56, place.LocalMoveYTo(Low * 0.43f, 0.13))
+                .Call(0.69, () => ShowChest("open"))
+                .Call(Leap, LetOut)
+                .Insert(Leap, place.LocalMoveYTo(Low, 0.23))
+                .Insert(Leap, place.ScaleTo(1, 0.13))
+                .Insert(0.85, place.ScaleXTo(1.13f, 0.1))
+                .Insert(0.95, place.ScaleXTo(1, 0.1))
+        );
     }
 
     void LetOut()
@@ -62,12 +72,15 @@ sealed partial class RewardChest
         title.Color = title.Color.WithAlpha(0);
         var group = picture.Object.Get<TransparencyGroup>()!;
         group.Alpha = 0;
-        motions.Add(Tweens.Sequence()
-            .Append(place.LocalMoveYTo(0, 0.33))
-            .Insert(0, place.ScaleTo(0.89f, 0.26))
-            .Insert(0, group.FadeTo(1, 0.4))
-            .Insert(0.26, place.ScaleTo(1, 0.46))
-            .Insert(0.4, title.FadeTo(1, 0.35)));
+        motions.Add(
+            Tweens
+                .Sequence()
+                .Append(place.LocalMoveYTo(0, 0.33))
+                .Insert(0, place.ScaleTo(0.89f, 0.26))
+                .Insert(0, group.FadeTo(1, 0.4))
+                .Insert(0.26, place.ScaleTo(1, 0.46))
+                .Insert(0.4, title.FadeTo(1, 0.35))
+        );
     }
 
     void Settle()

@@ -8,19 +8,23 @@ namespace Quorzel;
 /// </summary>
 sealed partial class RewardChest : Component
 {
-    const string Opened = "GameEvent/open_claim", LastOpened = "GameEvent/open_claim_last_level";
+    const string Opened = "GameEvent/open_claim",
+        LastOpened = "GameEvent/open_claim_last_level";
     static readonly string[] kinds = ["small", "middle", "large", "grand"];
 
     readonly List<Reward> rewards = [];
     readonly List<Tween> motions = [];
     string kind = kinds[0];
     int shown;
-    bool isKnown, isWaitedFor, isEmpty;
+    bool isKnown,
+        isWaitedFor,
+        isEmpty;
     Action? emptied;
 
     /// <summary>Of a chest in one of its states: "closed", "ajar", "open" or "emptied".</summary>
     /// <param name="index">Which of the chests, the least first. They begin again after the last.</param>
-    public static Sprite? Picture(int index, string state) => Resources.Load<Sprite>($"Chests/{kinds[Math.Abs(index) % kinds.Length]}-{state}");
+    public static Sprite? Picture(int index, string state) =>
+        Resources.Load<Sprite>($"Chests/{kinds[Math.Abs(index) % kinds.Length]}-{state}");
 
     /// <param name="countsUp">Experience that was multiplied is counted up through what has multiplied it.</param>
     /// <param name="whenEmptied">Called after the last tap, when the chest has settled down.</param>
@@ -38,7 +42,12 @@ sealed partial class RewardChest : Component
         {
             if (this == null)
                 return;
-            rewards.AddRange(items.Select(item => new Reward(item.applies_on == ItemsHelpers.AppliesOn.Emote ? I18n.T("store.tabs.my_emote") : item.GetName(), () => picture.Show(item))));
+            rewards.AddRange(
+                items.Select(item => new Reward(
+                    item.applies_on == ItemsHelpers.AppliesOn.Emote ? I18n.T("store.tabs.my_emote") : item.GetName(),
+                    () => picture.Show(item)
+                ))
+            );
             if (bundle.ContainsTokens())
                 Add(RewardBundleHelper.GetTokenRewardInfo(bundle.tokens));
             if (bundle.ContainsZorva())

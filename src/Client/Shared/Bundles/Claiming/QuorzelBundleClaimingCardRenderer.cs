@@ -6,14 +6,21 @@ namespace Quorzel;
 /// <summary>The card of one reward.</summary>
 sealed class QuorzelBundleClaimingCardRenderer : Component
 {
-    const double Duration = 0.2, NextAfter = 0.1;
-    const float Rise = 100, Margin = 0.115f;
+    const double Duration = 0.2,
+        NextAfter = 0.1;
+    const float Rise = 100,
+        Margin = 0.115f;
 
-    SceneObject card = null!, amountImage = null!;
+    SceneObject card = null!,
+        amountImage = null!;
     Image image = null!;
-    Label nameText = null!, additionalText = null!, amountText = null!;
-    Tween? shake, turn;
+    Label nameText = null!,
+        additionalText = null!,
+        amountText = null!;
+    Tween? shake,
+        turn;
     double? popInAfter;
+
     /// <summary>Another one with each reward: the card that turns over shows them all.</summary>
     object? wanted;
 
@@ -30,7 +37,17 @@ sealed class QuorzelBundleClaimingCardRenderer : Component
         renderer.amountImage = new SceneObject("Amount")
         {
             Transform = { AnchorMin = new(0.62f, 0.82f), AnchorMax = new(0.96f, 0.97f) },
-            Components = { new RoundedImage { Color = Theme.Night, Radius = Corners.Pill, OutlineColor = Theme.Brass, OutlineWidth = 3, TakesRays = false } },
+            Components =
+            {
+                new RoundedImage
+                {
+                    Color = Theme.Night,
+                    Radius = Corners.Pill,
+                    OutlineColor = Theme.Brass,
+                    OutlineWidth = 3,
+                    TakesRays = false,
+                },
+            },
             Children = { Part("Text", renderer.amountText, 0.1f, 0.05f, 0.9f, 0.95f) },
         };
         renderer.card = new SceneObject("Card")
@@ -45,7 +62,16 @@ sealed class QuorzelBundleClaimingCardRenderer : Component
             },
         };
         if (!isPreview)
-            renderer.card.Components.Add(new RoundedImage { Gradient = new(Theme.Reef, Theme.Dusk), Radius = Theme.Radius.Panel, OutlineColor = Theme.Brass, OutlineWidth = 4, TakesRays = false });
+            renderer.card.Components.Add(
+                new RoundedImage
+                {
+                    Gradient = new(Theme.Reef, Theme.Dusk),
+                    Radius = Theme.Radius.Panel,
+                    OutlineColor = Theme.Brass,
+                    OutlineWidth = 4,
+                    TakesRays = false,
+                }
+            );
         return new SceneObject("Reward")
         {
             Transform = { Size = new(isPreview ? 740 : 400) },
@@ -92,11 +118,15 @@ sealed class QuorzelBundleClaimingCardRenderer : Component
     {
         card.Get<TransparencyGroup>()!.FadeTo(0, Duration);
         var picture = image.Transform;
-        picture.LocalMoveYTo(picture.LocalPosition.Y + Rise, Duration).Ease(Ease.OutQuad).After(place * NextAfter).OnComplete(() =>
-        {
-            picture.MoveTo(avatar.Position, Duration).OnComplete(arrived);
-            picture.ScaleTo(0, Duration).After(NextAfter);
-        });
+        picture
+            .LocalMoveYTo(picture.LocalPosition.Y + Rise, Duration)
+            .Ease(Ease.OutQuad)
+            .After(place * NextAfter)
+            .OnComplete(() =>
+            {
+                picture.MoveTo(avatar.Position, Duration).OnComplete(arrived);
+                picture.ScaleTo(0, Duration).After(NextAfter);
+            });
     }
 
     protected override void WhenEnabled()
@@ -139,5 +169,14 @@ sealed class QuorzelBundleClaimingCardRenderer : Component
     }
 
     static SceneObject Part(string name, Component content, float left, float bottom, float right, float top) =>
-        new(name) { Transform = { AnchorMin = new(left, bottom), AnchorMax = new(right, top), SizeDelta = new(0) }, Components = { content } };
+        new(name)
+        {
+            Transform =
+            {
+                AnchorMin = new(left, bottom),
+                AnchorMax = new(right, top),
+                SizeDelta = new(0),
+            },
+            Components = { content },
+        };
 }

@@ -7,19 +7,32 @@ namespace Quorzel;
 
 public sealed partial class QuorzelBundleClaimingPopup : ITemplate
 {
-    const float TitleRoom = 260, FootRoom = 320, CardHeight = 960, Below = 400;
+    const float TitleRoom = 260,
+        FootRoom = 320,
+        CardHeight = 960,
+        Below = 400;
+
     /// <summary>Cards bring a margin of their own, in which rows and neighbours overlap.</summary>
-    const float FewCards = 600, ManyCards = 400, OverlapShare = 0.21f, MostGrown = 1.4f;
+    const float FewCards = 600,
+        ManyCards = 400,
+        OverlapShare = 0.21f,
+        MostGrown = 1.4f;
+
     /// <summary>Texts of smaller cards would be hard to read.</summary>
     const float MostShrunk = 0.75f;
 
     Image background = null!;
-    TextLabel titleText = null!, rewardsCountText = null!;
-    SceneObject animationPanel = null!, rewardsPanel = null!, containers = null!;
+    TextLabel titleText = null!,
+        rewardsCountText = null!;
+    SceneObject animationPanel = null!,
+        rewardsPanel = null!,
+        containers = null!;
     SkeletonPlayer cardAnimation = null!;
     QuorzelBundleClaimingCardRenderer previewCard = null!;
-    ParticleEmitter sparks = null!, lines = null!;
-    QuorzelGenericButton claimButton = null!, skipButton = null!;
+    ParticleEmitter sparks = null!,
+        lines = null!;
+    QuorzelGenericButton claimButton = null!,
+        skipButton = null!;
     Button tapContinueButton = null!;
     ReceivingPlayer player = null!;
 
@@ -29,14 +42,22 @@ public sealed partial class QuorzelBundleClaimingPopup : ITemplate
         popup.background = new Image { Color = Theme.Night };
         popup.titleText = Theme.Display2.Label(Theme.BrassLight);
         // A second line would lie under the button above.
-        (popup.titleText.Wraps, popup.titleText.LargestSize, popup.titleText.SmallestSize) = (false, Theme.Display2.Size, Theme.Title2.Size);
+        (popup.titleText.Wraps, popup.titleText.LargestSize, popup.titleText.SmallestSize) = (
+            false,
+            Theme.Display2.Size,
+            Theme.Title2.Size
+        );
         popup.lines = RewardSparks.Rising();
         var screen = new SceneObject("QuorzelBundleClaimingPopup")
         {
             Components = { popup.background, popup },
             Children =
             {
-                new SceneObject("Lines") { Transform = { AnchorMin = new(0.5f, 0), AnchorMax = new(0.5f, 0) }, Components = { popup.lines } },
+                new SceneObject("Lines")
+                {
+                    Transform = { AnchorMin = new(0.5f, 0), AnchorMax = new(0.5f, 0) },
+                    Components = { popup.lines },
+                },
                 popup.BuildCard(),
                 popup.BuildRewards(),
                 popup.BuildAvatar(),
@@ -44,7 +65,13 @@ public sealed partial class QuorzelBundleClaimingPopup : ITemplate
                 popup.BuildSkip(),
                 new SceneObject("Title")
                 {
-                    Transform = { AnchorMin = new(0, 1), AnchorMax = new(1, 1), SizeDelta = new(-2 * Theme.Space.ScreenMargin, 110), AnchoredPosition = new(0, -TitleRoom / 2 - Theme.Space.InsideWide) },
+                    Transform =
+                    {
+                        AnchorMin = new(0, 1),
+                        AnchorMax = new(1, 1),
+                        SizeDelta = new(-2 * Theme.Space.ScreenMargin, 110),
+                        AnchoredPosition = new(0, -TitleRoom / 2 - Theme.Space.InsideWide),
+                    },
                     Components = { popup.titleText },
                 },
             },
@@ -68,14 +95,35 @@ public sealed partial class QuorzelBundleClaimingPopup : ITemplate
             Transform = { Size = new(900, CardHeight), LocalPosition = new(0, -Below, 0) },
             Children =
             {
-                new SceneObject("Card") { Transform = { Size = new(900, CardHeight) }, Components = { new Image { TakesRays = false }, cardAnimation } },
+                new SceneObject("Card")
+                {
+                    Transform = { Size = new(900, CardHeight) },
+                    Components =
+                    {
+                        new Image { TakesRays = false },
+                        cardAnimation,
+                    },
+                },
                 new SceneObject("Sparks") { Components = { sparks } },
                 preview,
                 new SceneObject("Count")
                 {
                     Transform = { Size = new(104), LocalPosition = new(288, 404, 0) },
-                    Components = { new RoundedImage { Color = Theme.Buttons.Red.Top, Radius = Corners.Pill, OutlineColor = Theme.Night, OutlineWidth = 6, TakesRays = false } },
-                    Children = { new SceneObject("Number") { Transform = { Size = new(104) }, Components = { rewardsCountText } } },
+                    Components =
+                    {
+                        new RoundedImage
+                        {
+                            Color = Theme.Buttons.Red.Top,
+                            Radius = Corners.Pill,
+                            OutlineColor = Theme.Night,
+                            OutlineWidth = 6,
+                            TakesRays = false,
+                        },
+                    },
+                    Children =
+                    {
+                        new SceneObject("Number") { Transform = { Size = new(104) }, Components = { rewardsCountText } },
+                    },
                 },
             },
         };
@@ -83,15 +131,33 @@ public sealed partial class QuorzelBundleClaimingPopup : ITemplate
 
     SceneObject BuildRewards()
     {
-        containers = new SceneObject("Rewards") { Components = { new VerticalGroup { Alignment = Alignment.MiddleCenter }, new ContentFitter { Height = Fit.Preferred, Width = Fit.Preferred } } };
+        containers = new SceneObject("Rewards")
+        {
+            Components =
+            {
+                new VerticalGroup { Alignment = Alignment.MiddleCenter },
+                new ContentFitter { Height = Fit.Preferred, Width = Fit.Preferred },
+            },
+        };
         var view = new SceneObject("View")
         {
-            Components = { new Image { Color = SkiaSharp.SKColors.Transparent }, new RectangleMask { Enabled = false }, new ScrollView { Content = containers.Transform, Horizontal = false } },
+            Components =
+            {
+                new Image { Color = SkiaSharp.SKColors.Transparent },
+                new RectangleMask { Enabled = false },
+                new ScrollView { Content = containers.Transform, Horizontal = false },
+            },
             Children = { containers },
         };
         view.Transform.Fill();
         (view.Transform.OffsetMin, view.Transform.OffsetMax) = (new(0, FootRoom), new(0, -TitleRoom));
-        var claim = new GenericButton("Claim") { Surface = Theme.Buttons.Play, Type = Theme.Headline2, Term = "rewards.claim", Clicked = { Claim } };
+        var claim = new GenericButton("Claim")
+        {
+            Surface = Theme.Buttons.Play,
+            Type = Theme.Headline2,
+            Term = "rewards.claim",
+            Clicked = { Claim },
+        };
         claim.Transform.AnchorMin = claim.Transform.AnchorMax = new(0.5f, 0);
         claim.Transform.Size = new(760, Theme.ButtonHeight.Large);
         claim.Transform.AnchoredPosition = new(0, FootRoom / 2);
@@ -104,7 +170,11 @@ public sealed partial class QuorzelBundleClaimingPopup : ITemplate
     SceneObject BuildAvatar()
     {
         var avatar = ReceivingPlayer.Build();
-        (avatar.Transform.AnchorMin, avatar.Transform.AnchorMax, avatar.Transform.AnchoredPosition) = (new(0.5f, 0), new(0.5f, 0), new(0, FootRoom / 2 + 20));
+        (avatar.Transform.AnchorMin, avatar.Transform.AnchorMax, avatar.Transform.AnchoredPosition) = (
+            new(0.5f, 0),
+            new(0.5f, 0),
+            new(0, FootRoom / 2 + 20)
+        );
         player = avatar.Get<ReceivingPlayer>()!;
         return avatar;
     }
@@ -119,8 +189,18 @@ public sealed partial class QuorzelBundleClaimingPopup : ITemplate
             {
                 new SceneObject("Hint")
                 {
-                    Transform = { AnchorMin = new(0, 0), AnchorMax = new(1, 0), SizeDelta = new(0, 60), AnchoredPosition = new(0, FootRoom / 2) },
-                    Components = { Theme.Body1.Label(Theme.Mist), new LocalizedText { Term = "rewards.tap_to_continue" } },
+                    Transform =
+                    {
+                        AnchorMin = new(0, 0),
+                        AnchorMax = new(1, 0),
+                        SizeDelta = new(0, 60),
+                        AnchoredPosition = new(0, FootRoom / 2),
+                    },
+                    Components =
+                    {
+                        Theme.Body1.Label(Theme.Mist),
+                        new LocalizedText { Term = "rewards.tap_to_continue" },
+                    },
                 },
             },
         };
@@ -131,14 +211,24 @@ public sealed partial class QuorzelBundleClaimingPopup : ITemplate
 
     SceneObject BuildSkip()
     {
-        var skip = new GenericButton("Skip") { Surface = Theme.Buttons.SolidGrey, Type = Theme.ButtonM, Height = Theme.ButtonHeight.Small, Term = "rewards.skip", Clicked = { RenderAllRewards } };
+        var skip = new GenericButton("Skip")
+        {
+            Surface = Theme.Buttons.SolidGrey,
+            Type = Theme.ButtonM,
+            Height = Theme.ButtonHeight.Small,
+            Term = "rewards.skip",
+            Clicked = { RenderAllRewards },
+        };
         skip.Object.ActiveSelf = false;
         // Where reading ends.
         var side = I18n.IsCurrentLangRTL() ? 0 : 1;
         skip.Transform.AnchorMin = skip.Transform.AnchorMax = new(0.5f, 1);
         skip.Transform.Pivot = new(side, 1);
         skip.Transform.Size = new(200, Theme.ButtonHeight.Small);
-        skip.Transform.AnchoredPosition = new((side == 0 ? -1 : 1) * (Theme.CanvasWidth / 2 - Theme.Space.ScreenMargin), -Theme.Space.ScreenMargin);
+        skip.Transform.AnchoredPosition = new(
+            (side == 0 ? -1 : 1) * (Theme.CanvasWidth / 2 - Theme.Space.ScreenMargin),
+            -Theme.Space.ScreenMargin
+        );
         skipButton = skip.Component;
         return skip;
     }
@@ -152,7 +242,14 @@ public sealed partial class QuorzelBundleClaimingPopup : ITemplate
         containers.Get<VerticalGroup>()!.Spacing = overlap;
         foreach (var line in rewards.Chunk(inRow))
         {
-            var row = new SceneObject("Row") { Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = overlap }, new ReadingOrder() } };
+            var row = new SceneObject("Row")
+            {
+                Components =
+                {
+                    new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = overlap },
+                    new ReadingOrder(),
+                },
+            };
             foreach (var render in line)
             {
                 var card = QuorzelBundleClaimingCardRenderer.Build(isPreview: false);

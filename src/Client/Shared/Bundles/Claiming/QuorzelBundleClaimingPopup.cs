@@ -7,10 +7,12 @@ namespace Quorzel;
 public sealed class QuorzelBundleClaimingPopupParameters
 {
     public QuorzelBundle QuorzelBundle { get; set; } = new();
+
     /// <summary>Ready for a label.</summary>
     public string Title { get; set; } = "";
     public bool WithoutFading { get; set; }
     public Action? OnDismissedCallback { get; set; }
+
     /// <summary>Of the popup.</summary>
     public string ID { get; set; } = "";
 }
@@ -22,8 +24,13 @@ public sealed class QuorzelBundleClaimingPopupParameters
 public sealed partial class QuorzelBundleClaimingPopup : PopupRenderer<QuorzelBundleClaimingPopupParameters>
 {
     const string Path = "Prefabs/Popups/QuorzelBundleClaimingPopup";
-    const double Duration = 0.2, FadeIn = 1, Entrance = 0.25;
-    const string Appear = "Appear", Flip = "Flip", IdleFront = "IdleFront", NextPrize = "NextPrize";
+    const double Duration = 0.2,
+        FadeIn = 1,
+        Entrance = 0.25;
+    const string Appear = "Appear",
+        Flip = "Flip",
+        IdleFront = "IdleFront",
+        NextPrize = "NextPrize";
 
     static readonly PerRun<QuorzelBundleClaimingPopup?> instance = new(() => null);
 
@@ -36,7 +43,13 @@ public sealed partial class QuorzelBundleClaimingPopup : PopupRenderer<QuorzelBu
     Action? dismissAction;
 
     /// <summary>What a tap on the screen does next.</summary>
-    enum TapContinueState { FlipCard, Next, ShowRewards, Clicked }
+    enum TapContinueState
+    {
+        FlipCard,
+        Next,
+        ShowRewards,
+        Clicked,
+    }
 
     /// <param name="title">Ready for a label.</param>
     /// <param name="withoutFading">Covers the screen at once.</param>
@@ -44,17 +57,26 @@ public sealed partial class QuorzelBundleClaimingPopup : PopupRenderer<QuorzelBu
     public static void Show(QuorzelBundle quorzelBundle, string title, bool withoutFading = false, Action? callback = null)
     {
         var id = $"quorzel_bundle_claiming_popup_{Guid.NewGuid()}";
-        PopupsScheduler.Enqueue(new BasePopup<QuorzelBundleClaimingPopupParameters>(id)
-        {
-            TemplatePath = Path,
-            CloseBackground = false,
-            CloseButton = false,
-            BackgroundColor = SKColors.Transparent,
-            OpenAnimation = new(),
-            DismissAnimation = new(),
-            SnoozeOptions = new(),
-            Parameters = new() { QuorzelBundle = quorzelBundle, Title = title, WithoutFading = withoutFading, OnDismissedCallback = callback, ID = id },
-        });
+        PopupsScheduler.Enqueue(
+            new BasePopup<QuorzelBundleClaimingPopupParameters>(id)
+            {
+                TemplatePath = Path,
+                CloseBackground = false,
+                CloseButton = false,
+                BackgroundColor = SKColors.Transparent,
+                OpenAnimation = new(),
+                DismissAnimation = new(),
+                SnoozeOptions = new(),
+                Parameters = new()
+                {
+                    QuorzelBundle = quorzelBundle,
+                    Title = title,
+                    WithoutFading = withoutFading,
+                    OnDismissedCallback = callback,
+                    ID = id,
+                },
+            }
+        );
     }
 
     /// <summary>Closes the one on screen.</summary>

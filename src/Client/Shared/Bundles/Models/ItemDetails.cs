@@ -7,10 +7,13 @@ public class ItemDetails
     public int item_version;
     public MiniItem? mini_item;
     public int? amount;
+
     /// <summary>Not 0: the item may be sent on.</summary>
     public int? transferable;
+
     /// <summary>Days until the granted item expires.</summary>
     public float? expiry_period_days;
+
     /// <summary>Days that it lasts once used.</summary>
     public float? duration_days;
 

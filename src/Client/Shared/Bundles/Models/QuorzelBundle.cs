@@ -5,6 +5,7 @@ public partial class QuorzelBundle
 {
     public int? tokens;
     public int? silver_tokens;
+
     /// <summary>Days of premium membership.</summary>
     public int? zorva_days;
     public int? xps;
@@ -31,7 +32,11 @@ public partial class QuorzelBundle
 
     /// <summary>However many there are of an item, it is one reward.</summary>
     public int CountNumberOfRewardsInBundle() =>
-        (items?.Count ?? 0) + (ContainsTokens() ? 1 : 0) + (ContainsSilverTokens() ? 1 : 0) + (ContainsZorva() ? 1 : 0) + (ContainsXPs() ? 1 : 0);
+        (items?.Count ?? 0)
+        + (ContainsTokens() ? 1 : 0)
+        + (ContainsSilverTokens() ? 1 : 0)
+        + (ContainsZorva() ? 1 : 0)
+        + (ContainsXPs() ? 1 : 0);
 
     /// <summary>Shares the items and the multipliers with this bundle.</summary>
     public QuorzelBundle Clone() => (QuorzelBundle)MemberwiseClone();
@@ -43,13 +48,16 @@ public class ItemInfo
     public int id;
     public MiniItem? mini_item;
     public int? amount;
+
     /// <summary>Days, with fractions.</summary>
     public float? duration_days;
     public string? applies_on;
     public int? transferable;
     public float? expiry_period_days;
+
     /// <summary>A short label on the item's card.</summary>
     public string? highlight;
+
     /// <summary>The item that was turned into this one.</summary>
     public MiniItem? replacement_of;
 }

@@ -5,6 +5,7 @@ public partial class RewardBundle
 {
     public List<ItemDetails>? items_details = [];
     public int? tokens;
+
     /// <summary>Days of premium membership.</summary>
     public int? zorva_days;
     public int? xps;
@@ -14,14 +15,15 @@ public partial class RewardBundle
     public static RewardBundle operator +(RewardBundle left, RewardBundle right) => left.Merge(right);
 
     /// <summary>Copies the amounts and the references to the items, not their details.</summary>
-    public RewardBundle Clone() => new()
-    {
-        tokens = tokens,
-        zorva_days = zorva_days,
-        xps = xps,
-        xps_multipliers = xps_multipliers,
-        mini_items = (mini_items ?? []).Select(item => new MiniItem { id = item.id, item_version = item.item_version }).ToList(),
-    };
+    public RewardBundle Clone() =>
+        new()
+        {
+            tokens = tokens,
+            zorva_days = zorva_days,
+            xps = xps,
+            xps_multipliers = xps_multipliers,
+            mini_items = (mini_items ?? []).Select(item => new MiniItem { id = item.id, item_version = item.item_version }).ToList(),
+        };
 
     public bool ContainsItems() => mini_items is { Count: > 0 };
 
@@ -60,19 +62,22 @@ public partial class RewardBundle
         };
     }
 
-    public QuorzelBundle ConvertToQuorzelBundle() => new()
-    {
-        tokens = tokens,
-        zorva_days = zorva_days,
-        xps = xps,
-        items = (items_details ?? []).Select(line => new ItemInfo
+    public QuorzelBundle ConvertToQuorzelBundle() =>
+        new()
         {
-            id = line.id,
-            mini_item = line.mini_item,
-            amount = line.amount,
-            duration_days = line.duration_days,
-            transferable = line.transferable,
-            expiry_period_days = line.expiry_period_days,
-        }).ToList(),
-    };
+            tokens = tokens,
+            zorva_days = zorva_days,
+            xps = xps,
+            items = (items_details ?? [])
+                .Select(line => new ItemInfo
+                {
+                    id = line.id,
+                    mini_item = line.mini_item,
+                    amount = line.amount,
+                    duration_days = line.duration_days,
+                    transferable = line.transferable,
+                    expiry_period_days = line.expiry_period_days,
+                })
+                .ToList(),
+        };
 }

@@ -18,14 +18,27 @@ sealed class LevelUpAllRewards : Component
 
     public static SceneObject Build()
     {
-        var rows = new RewardRows("Rows") { Transform = { AnchorMin = new(0, 1), AnchorMax = new(1, 1), Pivot = new(0.5f, 1) }, Components = { new ContentFitter { Height = Fit.Preferred } } };
+        var rows = new RewardRows("Rows")
+        {
+            Transform =
+            {
+                AnchorMin = new(0, 1),
+                AnchorMax = new(1, 1),
+                Pivot = new(0.5f, 1),
+            },
+            Components = { new ContentFitter { Height = Fit.Preferred } },
+        };
         return new SceneObject("AllRewards")
         {
             Components =
             {
                 new Image { Color = SkiaSharp.SKColors.Transparent },
                 // The counts reach beyond the first row.
-                new RectangleMask { Enabled = false, Padding = new(-Theme.Space.ScreenMargin, -Theme.Space.ScreenMargin, -Theme.Space.ScreenMargin, 0) },
+                new RectangleMask
+                {
+                    Enabled = false,
+                    Padding = new(-Theme.Space.ScreenMargin, -Theme.Space.ScreenMargin, -Theme.Space.ScreenMargin, 0),
+                },
                 new ScrollView { Content = rows.Transform, Horizontal = false },
                 new LevelUpAllRewards { Rows = rows },
             },

@@ -8,7 +8,8 @@ namespace Quorzel.LevelUp;
 /// <summary>One reward of a new level or a chest, with how often it is given and how long it lasts.</summary>
 sealed class LevelUpRewardPanel : Component
 {
-    const double Duration = 0.33, Fade = 0.3;
+    const double Duration = 0.33,
+        Fade = 0.3;
     const float CountSize = 76;
 
     int rewardCounter;
@@ -17,31 +18,84 @@ sealed class LevelUpRewardPanel : Component
     public required Label rewardName { get; init; }
     public required Label descriptionText { get; init; }
     public required Label rewardCountText { get; init; }
+
     /// <summary>Holds the count, from two on.</summary>
     public required SceneObject bubble { get; init; }
     public required TransparencyGroup Texts { get; init; }
 
     public static SceneObject Build(Vector2 size)
     {
-        var (name, description, count) = (Line(Theme.Title3, Theme.BrassLight), Line(Theme.Body2, Theme.Mist), Theme.Title3.Label(Theme.Ivory));
+        var (name, description, count) = (
+            Line(Theme.Title3, Theme.BrassLight),
+            Line(Theme.Body2, Theme.Mist),
+            Theme.Title3.Label(Theme.Ivory)
+        );
         var picture = RewardPicture.Build(size.Y * 0.5f);
         picture.Components.Add(new LayoutElement { MinHeight = 0, PreferredHeight = size.Y * 0.5f });
         var bubble = new SceneObject("Count")
         {
             ActiveSelf = false,
-            Transform = { AnchorMin = new(1, 1), AnchorMax = new(1, 1), AnchoredPosition = new(-CountSize / 4), Size = new(CountSize) },
-            Components = { new RoundedImage { Color = Theme.Buttons.Red.Top, Radius = Corners.Pill, OutlineColor = Theme.Night, OutlineWidth = 4, TakesRays = false } },
-            Children = { new SceneObject("Number") { Transform = { Size = new(CountSize) }, Components = { count } } },
+            Transform =
+            {
+                AnchorMin = new(1, 1),
+                AnchorMax = new(1, 1),
+                AnchoredPosition = new(-CountSize / 4),
+                Size = new(CountSize),
+            },
+            Components =
+            {
+                new RoundedImage
+                {
+                    Color = Theme.Buttons.Red.Top,
+                    Radius = Corners.Pill,
+                    OutlineColor = Theme.Night,
+                    OutlineWidth = 4,
+                    TakesRays = false,
+                },
+            },
+            Children =
+            {
+                new SceneObject("Number") { Transform = { Size = new(CountSize) }, Components = { count } },
+            },
         };
         var texts = new TransparencyGroup();
-        var panel = new LevelUpRewardPanel { rewardImage = picture.Get<RewardPicture>()!, rewardName = name, descriptionText = description, rewardCountText = count, bubble = bubble, Texts = texts };
+        var panel = new LevelUpRewardPanel
+        {
+            rewardImage = picture.Get<RewardPicture>()!,
+            rewardName = name,
+            descriptionText = description,
+            rewardCountText = count,
+            bubble = bubble,
+            Texts = texts,
+        };
         var content = new SceneObject("Content")
         {
-            Components = { new VerticalGroup { Padding = new(16), Spacing = 4, Alignment = Alignment.MiddleCenter, ExpandsWidth = true } },
+            Components =
+            {
+                new VerticalGroup
+                {
+                    Padding = new(16),
+                    Spacing = 4,
+                    Alignment = Alignment.MiddleCenter,
+                    ExpandsWidth = true,
+                },
+            },
             Children =
             {
                 picture,
-                new SceneObject("Texts") { Components = { texts, new VerticalGroup { ExpandsWidth = true } }, Children = { new SceneObject("Name") { Components = { name } }, new SceneObject("Description") { Components = { description } } } },
+                new SceneObject("Texts")
+                {
+                    Components =
+                    {
+                        texts,
+                        new VerticalGroup { ExpandsWidth = true },
+                    },
+                    Children =
+                    {
+                        new SceneObject("Name") { Components = { name } },
+                        new SceneObject("Description") { Components = { description } },
+                    },
+                },
             },
         };
         content.Transform.Fill();
@@ -63,7 +117,11 @@ sealed class LevelUpRewardPanel : Component
     public void Render(Item item, ItemDetails? details)
     {
         rewardImage.Show(item);
-        Render(item.applies_on == ItemsHelpers.AppliesOn.Emote ? I18n.T("store.tabs.my_emote") : item.GetName(), details?.duration_days, details?.amount ?? 1);
+        Render(
+            item.applies_on == ItemsHelpers.AppliesOn.Emote ? I18n.T("store.tabs.my_emote") : item.GetName(),
+            details?.duration_days,
+            details?.amount ?? 1
+        );
     }
 
     public void AddItem(int amount = 1)

@@ -20,7 +20,11 @@ sealed class ReceivingPlayer : Component
         {
             ActiveSelf = false,
             Transform = { Size = new(600, 260) },
-            Components = { new VerticalGroup { Alignment = Alignment.MiddleCenter, Spacing = 16 }, new ReceivingPlayer { Avatar = picture, Login = name } },
+            Components =
+            {
+                new VerticalGroup { Alignment = Alignment.MiddleCenter, Spacing = 16 },
+                new ReceivingPlayer { Avatar = picture, Login = name },
+            },
             Children = { picture, name },
         };
     }

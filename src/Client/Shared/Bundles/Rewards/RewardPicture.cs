@@ -7,7 +7,12 @@ namespace Quorzel;
 sealed class RewardPicture : Component
 {
     /// <summary>Kinds that are seen best as pictures, although they have content.</summary>
-    static readonly LoadAsSpriteManager asPictures = new() { CardBack = true, SeatSpecial = true, ProfileCover = true };
+    static readonly LoadAsSpriteManager asPictures = new()
+    {
+        CardBack = true,
+        SeatSpecial = true,
+        ProfileCover = true,
+    };
 
     object? wanted;
     SceneObject? content;
@@ -19,14 +24,23 @@ sealed class RewardPicture : Component
 
     public static SceneObject Build(float size)
     {
-        var still = new SceneObject("Still") { Components = { new Image { KeepsProportions = true, TakesRays = false } } };
+        var still = new SceneObject("Still")
+        {
+            Components =
+            {
+                new Image { KeepsProportions = true, TakesRays = false },
+            },
+        };
         var holder = new SceneObject("Content") { ActiveSelf = false };
         still.Transform.Fill();
         holder.Transform.Fill();
         return new SceneObject("Picture")
         {
             Transform = { Size = new(size) },
-            Components = { new RewardPicture { Still = still.Get<Image>()!, Holder = holder } },
+            Components =
+            {
+                new RewardPicture { Still = still.Get<Image>()!, Holder = holder },
+            },
             Children = { still, holder },
         };
     }
@@ -58,15 +72,19 @@ sealed class RewardPicture : Component
         var moves = item.applies_on is ItemsHelpers.AppliesOn.Emote or ItemsHelpers.AppliesOn.Competition;
         Holder.SetActive(moves);
         Still.Object.SetActive(!moves);
-        await item.DisplayAsset((sprite, made) =>
-        {
-            if (this == null || mine != wanted)
-                made.OrNull()?.Destroy();
-            else if (made != null)
-                Place(made);
-            else if (sprite != null)
-                Take(sprite);
-        }, Holder, loadAsSpriteManager: asPictures);
+        await item.DisplayAsset(
+            (sprite, made) =>
+            {
+                if (this == null || mine != wanted)
+                    made.OrNull()?.Destroy();
+                else if (made != null)
+                    Place(made);
+                else if (sprite != null)
+                    Take(sprite);
+            },
+            Holder,
+            loadAsSpriteManager: asPictures
+        );
     }
 
     void Place(SceneObject made)

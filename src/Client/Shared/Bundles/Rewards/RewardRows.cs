@@ -11,16 +11,33 @@ sealed class RewardRows : KitObject
 
     readonly List<LevelUpRewardPanel> panels = [];
 
-    public RewardRows(string name) : base(name) => Components.Add(new VerticalGroup { Spacing = Gap, Alignment = Alignment.UpperCenter });
+    public RewardRows(string name)
+        : base(name) => Components.Add(new VerticalGroup { Spacing = Gap, Alignment = Alignment.UpperCenter });
 
     public IReadOnlyList<LevelUpRewardPanel> Panels => panels;
 
     public LevelUpRewardPanel Place(Vector2 size)
     {
         if (panels.Count % InRow == 0)
-            Children.Add(new SceneObject("Row") { Components = { new HorizontalGroup { Spacing = Gap, Alignment = Alignment.MiddleCenter }, new ReadingOrder() } });
+            Children.Add(
+                new SceneObject("Row")
+                {
+                    Components =
+                    {
+                        new HorizontalGroup { Spacing = Gap, Alignment = Alignment.MiddleCenter },
+                        new ReadingOrder(),
+                    },
+                }
+            );
         var place = LevelUpRewardPanel.Build(size);
-        place.Components.Add(new LayoutElement { PreferredWidth = size.X, MinHeight = size.Y, PreferredHeight = size.Y });
+        place.Components.Add(
+            new LayoutElement
+            {
+                PreferredWidth = size.X,
+                MinHeight = size.Y,
+                PreferredHeight = size.Y,
+            }
+        );
         Children[^1].Children.Add(place);
         panels.Add(place.Get<LevelUpRewardPanel>()!);
         return panels[^1];

@@ -7,19 +7,25 @@ namespace Quorzel;
 /// <summary>Names the first rewards of a bundle in one line, with how much there is of each; a press tells of all: `RewardStrip.Build()`, then <see cref="Show"/>.</summary>
 sealed class RewardStrip : Component
 {
-    const int Most = 3, Columns = 3;
+    const int Most = 3,
+        Columns = 3;
     const float PictureSize = 56;
 
     object? shown;
 
-    public static SceneObject Build() => new("Rewards")
-    {
-        Components =
+    public static SceneObject Build() =>
+        new("Rewards")
         {
-            new Image { Color = SkiaSharp.SKColors.Transparent }, new Button { Tints = Tints.None },
-            new HorizontalGroup { Spacing = 8, Alignment = Alignment.MiddleLeft }, new ReadingOrder(), new LayoutElement { MinHeight = PictureSize }, new RewardStrip(),
-        },
-    };
+            Components =
+            {
+                new Image { Color = SkiaSharp.SKColors.Transparent },
+                new Button { Tints = Tints.None },
+                new HorizontalGroup { Spacing = 8, Alignment = Alignment.MiddleLeft },
+                new ReadingOrder(),
+                new LayoutElement { MinHeight = PictureSize },
+                new RewardStrip(),
+            },
+        };
 
     /// <param name="tooltip">Where all of it is told.</param>
     public void Show(RewardBundle bundle, RewardBundleTooltip tooltip)
@@ -42,10 +48,31 @@ sealed class RewardStrip : Component
 
     Image Add(int amount, Sprite? sprite)
     {
-        var picture = new Image { Sprite = sprite, Color = sprite == null ? SkiaSharp.SKColors.Transparent : SkiaSharp.SKColors.White, KeepsProportions = true, TakesRays = false };
+        var picture = new Image
+        {
+            Sprite = sprite,
+            Color = sprite == null ? SkiaSharp.SKColors.Transparent : SkiaSharp.SKColors.White,
+            KeepsProportions = true,
+            TakesRays = false,
+        };
         var number = Theme.Title3.Label(Theme.BrassLight, amount.ToString("N0", CultureInfo.InvariantCulture));
         number.Wraps = false;
-        Object.Children.Add(new("Picture") { Components = { picture, new Upright(), new LayoutElement { MinWidth = PictureSize, PreferredWidth = PictureSize, PreferredHeight = PictureSize } } });
+        Object.Children.Add(
+            new("Picture")
+            {
+                Components =
+                {
+                    picture,
+                    new Upright(),
+                    new LayoutElement
+                    {
+                        MinWidth = PictureSize,
+                        PreferredWidth = PictureSize,
+                        PreferredHeight = PictureSize,
+                    },
+                },
+            }
+        );
         Object.Children.Add(new("Amount") { Components = { number, new Upright() } });
         return picture;
     }

@@ -16,16 +16,32 @@ sealed class RewardBundlePreview : Component
 
     public static SceneObject Build(float size = Theme.Space.TouchTarget)
     {
-        var image = new Image { Sprite = Resources.Load<Sprite>("GameEvents/Icons/Chest"), KeepsProportions = true, TakesRays = false };
+        var image = new Image
+        {
+            Sprite = Resources.Load<Sprite>("GameEvents/Icons/Chest"),
+            KeepsProportions = true,
+            TakesRays = false,
+        };
         var target = new SceneObject("TooltipTarget") { Transform = { AnchorMin = new(0.5f, 1), AnchorMax = new(0.5f, 1) } };
-        var picture = new SceneObject("Picture") { Components = { image, new LayoutElement { IgnoresLayout = true }, new Upright() } };
+        var picture = new SceneObject("Picture")
+        {
+            Components =
+            {
+                image,
+                new LayoutElement { IgnoresLayout = true },
+                new Upright(),
+            },
+        };
         picture.Transform.Fill(Theme.Space.Step);
         var button = new GenericButton("RewardBundle")
         {
             Surface = Theme.Row,
             Width = size,
             Height = size,
-            Components = { new RewardBundlePreview { targetImage = image, tooltipTarget = target } },
+            Components =
+            {
+                new RewardBundlePreview { targetImage = image, tooltipTarget = target },
+            },
             Children = { picture, target },
         };
         target.Components.Add(new LayoutElement { IgnoresLayout = true });
@@ -35,7 +51,9 @@ sealed class RewardBundlePreview : Component
     /// <param name="rewardBundleTooltip">Where it is told what the bundle holds.</param>
     public void SetupPreview(RewardBundle rewardBundle, SceneObject rewardBundleTooltip)
     {
-        Object.Get<QuorzelGenericButton>()!.OnClickAction(() => rewardBundleTooltip.Get<RewardBundleTooltip>()!.Show(rewardBundle, tooltipTarget, Columns));
+        Object
+            .Get<QuorzelGenericButton>()!
+            .OnClickAction(() => rewardBundleTooltip.Get<RewardBundleTooltip>()!.Show(rewardBundle, tooltipTarget, Columns));
         if (rewardBundle.CountNumberOfRewardsInBundle() != 1)
             return;
         RewardBundleHelper.RenderInfo(rewardBundle, info =>

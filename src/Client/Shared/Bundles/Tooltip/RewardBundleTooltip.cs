@@ -9,7 +9,9 @@ namespace Quorzel;
 /// <summary>A bubble that tells what a bundle holds. It is the last child of its screen, and hidden until it is asked.</summary>
 class RewardBundleTooltip : Component, ITemplate
 {
-    const float PopScale = 1.15f, PopSeconds = 0.2f, LeaveSeconds = 0.3f;
+    const float PopScale = 1.15f,
+        PopSeconds = 0.2f,
+        LeaveSeconds = 0.3f;
 
     object? shown;
 
@@ -24,13 +26,31 @@ class RewardBundleTooltip : Component, ITemplate
         grid.Padding = new(Theme.Space.BetweenBlocks);
         var bubble = new SceneObject("Content")
         {
-            Components = { new RoundedImage { Color = Theme.Dusk, Radius = Theme.Radius.Panel, OutlineColor = Theme.Brass, OutlineWidth = 3, Shadow = Theme.Lifted }, grid, new ContentFitter { Width = Fit.Preferred, Height = Fit.Preferred } },
+            Components =
+            {
+                new RoundedImage
+                {
+                    Color = Theme.Dusk,
+                    Radius = Theme.Radius.Panel,
+                    OutlineColor = Theme.Brass,
+                    OutlineWidth = 3,
+                    Shadow = Theme.Lifted,
+                },
+                grid,
+                new ContentFitter { Width = Fit.Preferred, Height = Fit.Preferred },
+            },
         };
         (tooltip.container, tooltip.content) = (new SceneObject("Bubble") { Children = { bubble } }, grid);
         var screen = new SceneObject("RewardBundleTooltip")
         {
             ActiveSelf = false,
-            Components = { new Image { Color = SkiaSharp.SKColors.Transparent }, new Button { Clicked = { tooltip.Dismiss } }, tooltip, new LayoutElement { IgnoresLayout = true } },
+            Components =
+            {
+                new Image { Color = SkiaSharp.SKColors.Transparent },
+                new Button { Clicked = { tooltip.Dismiss } },
+                tooltip,
+                new LayoutElement { IgnoresLayout = true },
+            },
             Children = { tooltip.container },
         };
         screen.Transform.Fill();
@@ -103,6 +123,9 @@ class RewardBundleTooltip : Component, ITemplate
     void StandAbove(bool isAbove)
     {
         content.Transform.Pivot = new(0.5f, isAbove ? 0 : 1);
-        content.Transform.AnchoredPosition = new(0, isAbove ? Theme.Space.BetweenTargets : -Theme.Space.BetweenTargets - Theme.Space.TouchTarget);
+        content.Transform.AnchoredPosition = new(
+            0,
+            isAbove ? Theme.Space.BetweenTargets : -Theme.Space.BetweenTargets - Theme.Space.TouchTarget
+        );
     }
 }

@@ -24,11 +24,18 @@ sealed class RewardBundleTooltipPrize : Component
         return new SceneObject("Prize")
         {
             Transform = { Size = Size },
-            Components = { new RewardBundleTooltipPrize { text = label, picture = picture.Get<RewardPicture>()! } },
+            Components =
+            {
+                new RewardBundleTooltipPrize { text = label, picture = picture.Get<RewardPicture>()! },
+            },
             Children =
             {
                 picture,
-                new SceneObject("Text") { Transform = { Size = Size with { Y = 96 }, AnchoredPosition = new(0, -66) }, Components = { label } },
+                new SceneObject("Text")
+                {
+                    Transform = { Size = Size with { Y = 96 }, AnchoredPosition = new(0, -66) },
+                    Components = { label },
+                },
             },
         };
     }

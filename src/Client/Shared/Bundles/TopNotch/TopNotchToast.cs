@@ -12,7 +12,8 @@ static class TopNotchToast
     /// <summary>For whoever shows and hides it himself.</summary>
     public static TopNotchToastPanel GetTopNotch() => InstantiateToast();
 
-    public static void RenderTokens(int amount, UpdateType updateType, bool autoDismiss = true) => InstantiateToast().RenderTokens(amount, updateType, autoDismiss);
+    public static void RenderTokens(int amount, UpdateType updateType, bool autoDismiss = true) =>
+        InstantiateToast().RenderTokens(amount, updateType, autoDismiss);
 
     public static void RenderXPs(int amount, UpdateType updateType) => InstantiateToast().RenderXPs(amount, updateType);
 
@@ -61,8 +62,10 @@ enum UpdateType
 {
     /// <summary>It lacks the gain.</summary>
     Before,
+
     /// <summary>It has the gain.</summary>
     After,
+
     /// <summary>That doesn't matter: only the gain is counted.</summary>
     FromZero,
 }

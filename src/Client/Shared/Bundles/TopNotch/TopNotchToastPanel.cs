@@ -6,8 +6,14 @@ namespace Quorzel;
 /// <summary>Slides down from the upper edge, counts what the player has, and leaves again unless it is kept.</summary>
 sealed partial class TopNotchToastPanel : Component
 {
-    const float FromTop = 40, Overshoot = 30, Recoil = 5;
-    const double Coming = 1.4, Leaving = 0.55, Staying = 1, BeforeCounting = 1.25, Counting = 0.65;
+    const float FromTop = 40,
+        Overshoot = 30,
+        Recoil = 5;
+    const double Coming = 1.4,
+        Leaving = 0.55,
+        Staying = 1,
+        BeforeCounting = 1.25,
+        Counting = 0.65;
 
     public required SceneObject barPanel { get; init; }
     public required SceneObject itemPanel { get; init; }
@@ -58,23 +64,26 @@ sealed partial class TopNotchToastPanel : Component
     public void ShowTopNotch() => Animate(autoDismiss: false);
 
     public void Animate(bool autoDismiss) => Move(-FromTop - Overshoot, -FromTop, Coming, 0, () =>
-    {
-        if (autoDismiss)
-            HideTopNotch((float)Staying);
-    });
+        {
+            if (autoDismiss)
+                HideTopNotch((float)Staying);
+        });
 
     /// <param name="duration">Seconds until it leaves.</param>
-    public void HideTopNotch(float duration, Action? callback = null) => Move(-FromTop - Recoil, Transform.Size.Y + FromTop, Leaving, duration, () =>
-    {
-        callback?.Invoke();
-        Object.Destroy();
-    });
+    public void HideTopNotch(float duration, Action? callback = null) =>
+        Move(-FromTop - Recoil, Transform.Size.Y + FromTop, Leaving, duration, () =>
+        {
+            callback?.Invoke();
+            Object.Destroy();
+        });
 
-    void Move(float first, float then, double seconds, double delay, Action onComplete) => Tweens.Sequence()
-        .Interval(delay)
-        .Append(Transform.AnchoredMoveYTo(first, seconds * 0.75))
-        .Append(Transform.AnchoredMoveYTo(then, seconds * 0.25))
-        .OnComplete(onComplete);
+    void Move(float first, float then, double seconds, double delay, Action onComplete) =>
+        Tweens
+            .Sequence()
+            .Interval(delay)
+            .Append(Transform.AnchoredMoveYTo(first, seconds * 0.75))
+            .Append(Transform.AnchoredMoveYTo(then, seconds * 0.25))
+            .OnComplete(onComplete);
 
     /// <param name="now">What the player's record says.</param>
     /// <param name="end">Shown behind the number.</param>
@@ -92,8 +101,9 @@ sealed partial class TopNotchToastPanel : Component
         if (from != to)
             barText.DOTextInt(from, to, Counting, Write).Ease(Ease.Linear).After(BeforeCounting);
 
-        string Write(int number) => end is { } all
-            ? $"{StringHelpers.NumberFormat(number)}/{StringHelpers.NumberFormat(all)}"
-            : number.ToString(CultureInfo.InvariantCulture);
+        string Write(int number) =>
+            end is { } all
+                ? $"{StringHelpers.NumberFormat(number)}/{StringHelpers.NumberFormat(all)}"
+                : number.ToString(CultureInfo.InvariantCulture);
     }
 }

@@ -14,37 +14,74 @@ sealed class CueContent : KitObject
 {
     public const float Height = 236;
 
-    const float CueHeight = 40, EndWidth = 262;
+    const float CueHeight = 40,
+        EndWidth = 262;
 
     // Above each of these shares of its shots.
-    const float Half = 0.5f, Quarter = 0.25f;
+    const float Half = 0.5f,
+        Quarter = 0.25f;
 
-    static readonly SKColor high = new(0xFF3DAA78), some = new(0xFFDD9A3A), low = new(0xFFD0405A);
+    static readonly SKColor high = new(0xFF3DAA78),
+        some = new(0xFFDD9A3A),
+        low = new(0xFFD0405A);
 
-    readonly Image picture = new() { KeepsProportions = true, TakesRays = false, Color = SKColors.Transparent };
-    readonly Label name = Line(Theme.Title3, Theme.Ivory), rarity = Line(Theme.Body2_Bold, Theme.Mist), level = Line(Theme.Caption2, Theme.Mist), shots = Line(Theme.Body2_Bold, Theme.Ivory);
-    readonly CuePerk power = new("power"), spin = new("spin"), aim = new("aim"), time = new("time");
+    readonly Image picture = new()
+    {
+        KeepsProportions = true,
+        TakesRays = false,
+        Color = SKColors.Transparent,
+    };
+    readonly Label name = Line(Theme.Title3, Theme.Ivory),
+        rarity = Line(Theme.Body2_Bold, Theme.Mist),
+        level = Line(Theme.Caption2, Theme.Mist),
+        shots = Line(Theme.Body2_Bold, Theme.Ivory);
+    readonly CuePerk power = new("power"),
+        spin = new("spin"),
+        aim = new("aim"),
+        time = new("time");
     readonly GlowingBar energy = new("Energy");
     readonly SceneObject energyContent;
-    readonly RoundedImage face = new() { Radius = Theme.Radius.Button }, ground = new() { Radius = Corners.Pill, TakesRays = false };
+    readonly RoundedImage face = new() { Radius = Theme.Radius.Button },
+        ground = new() { Radius = Corners.Pill, TakesRays = false };
     readonly ItemRarityGradient groundColours = new();
     Item? shown;
 
-    public CueContent(string name, bool hasActions = true) : base(name)
+    public CueContent(string name, bool hasActions = true)
+        : base(name)
     {
         energyContent = Column("EnergyContent", 2, energy, Part("Shots", shots));
         var end = Column("End", 8, energyContent, Actions);
         end.Components.Add(new LayoutElement { PreferredWidth = EndWidth, MinWidth = EndWidth });
         Theme.Row.Cover(face);
         Components.Add(face);
-        Components.Add(new HorizontalGroup { Padding = new(Theme.Space.BetweenBlocks, Theme.Space.BetweenTargets), Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleCenter });
+        Components.Add(
+            new HorizontalGroup
+            {
+                Padding = new(Theme.Space.BetweenBlocks, Theme.Space.BetweenTargets),
+                Spacing = Theme.Space.BetweenBlocks,
+                Alignment = Alignment.MiddleCenter,
+            }
+        );
         Components.Add(new ReadingOrder());
         Components.Add(new LayoutElement { MinHeight = Height, PreferredHeight = Height });
         Transform.Size = new(0, Height);
-        var cue = Column("Cue", 10,
+        var cue = Column(
+            "Cue",
+            10,
             Row("Title", Theme.Space.BetweenBlocks, Part("Name", this.name), Part("Rarity", rarity), Part("Level", level)),
-            new("PicturePlace") { Components = { ground, groundColours, new LayoutElement { MinHeight = CueHeight, PreferredHeight = CueHeight } }, Children = { new Filling("Picture", picture) } },
-            Row("Perks", Theme.Space.BetweenBlocks, power, spin), Row("MorePerks", Theme.Space.BetweenBlocks, aim, time));
+            new("PicturePlace")
+            {
+                Components =
+                {
+                    ground,
+                    groundColours,
+                    new LayoutElement { MinHeight = CueHeight, PreferredHeight = CueHeight },
+                },
+                Children = { new Filling("Picture", picture) },
+            },
+            Row("Perks", Theme.Space.BetweenBlocks, power, spin),
+            Row("MorePerks", Theme.Space.BetweenBlocks, aim, time)
+        );
         cue.Components.Add(new LayoutElement { PreferredWidth = 0, FlexibleWidth = 1 });
         Children.Add(cue);
         Children.Add(end);
@@ -52,13 +89,26 @@ sealed class CueContent : KitObject
     }
 
     /// <summary>Below how worn it is.</summary>
-    public SceneObject Actions { get; } = new("Actions") { Components = { new VerticalGroup { Spacing = 8, ExpandsWidth = true } } };
+    public SceneObject Actions { get; } =
+        new("Actions")
+        {
+            Components =
+            {
+                new VerticalGroup { Spacing = 8, ExpandsWidth = true },
+            },
+        };
 
     /// <summary>Stands on a face of its own; otherwise on what it lies on.</summary>
-    public bool HasFace { set => face.Enabled = value; }
+    public bool HasFace
+    {
+        set => face.Enabled = value;
+    }
 
     /// <summary>Marks the one that is in use.</summary>
-    public bool IsChosen { set => (value ? Theme.ChosenRow : Theme.Row).Cover(face); }
+    public bool IsChosen
+    {
+        set => (value ? Theme.ChosenRow : Theme.Row).Cover(face);
+    }
 
     /// <param name="user">The player's own piece of it, if there is one.</param>
     /// <param name="shotsLeft">At a table, which knows better than the player's list.</param>
@@ -87,7 +137,9 @@ sealed class CueContent : KitObject
         ground.Enabled = SignedIn.Settings is { pool_cue_rarity_enabled: true } && !string.IsNullOrEmpty(item.rarity);
         groundColours.SetRarityGradient(CollectablesHelper.ToColor(item.rarity));
         level.Object.SetActive(item.item_collection_level is not null);
-        level.Text = item.item_collection_level is { } reached ? I18n.T("my_items.category.cues.level", "VALUE", reached.level.ToString(CultureInfo.InvariantCulture)) : "";
+        level.Text = item.item_collection_level is { } reached
+            ? I18n.T("my_items.category.cues.level", "VALUE", reached.level.ToString(CultureInfo.InvariantCulture))
+            : "";
     }
 
     /// <param name="max">Less than one never wears out.</param>
@@ -97,7 +149,10 @@ sealed class CueContent : KitObject
         if (max < 1)
             return;
         var (remaining, share) = (left ?? max, (left ?? max) / (float)max);
-        energy.Colour = share > Half ? high : share > Quarter ? some : low;
+        energy.Colour =
+            share > Half ? high
+            : share > Quarter ? some
+            : low;
         energy.Component.fillValue = share;
         shots.Text = string.Create(CultureInfo.InvariantCulture, $"{remaining}/{max}");
     }
@@ -111,7 +166,17 @@ sealed class CueContent : KitObject
 
     static SceneObject Part(string name, Label label) => new(name) { Components = { label, new Upright() } };
 
-    static SceneObject Column(string name, float spacing, params ReadOnlySpan<SceneObject> parts) => Group(name, new VerticalGroup { Spacing = spacing, Alignment = Alignment.MiddleCenter, ExpandsWidth = true }, parts);
+    static SceneObject Column(string name, float spacing, params ReadOnlySpan<SceneObject> parts) =>
+        Group(
+            name,
+            new VerticalGroup
+            {
+                Spacing = spacing,
+                Alignment = Alignment.MiddleCenter,
+                ExpandsWidth = true,
+            },
+            parts
+        );
 
     static SceneObject Row(string name, float spacing, params ReadOnlySpan<SceneObject> parts)
     {

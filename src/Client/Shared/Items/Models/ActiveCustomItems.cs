@@ -14,7 +14,8 @@ public class ActiveCustomItems : Dictionary<int, ActiveItem>
     /// <summary>Adds the items of the text, in place of those with the same ids.</summary>
     public void DeserializeObject(string? text)
     {
-        if (!Json.TryParse(text, out var tree) || tree is not JObject) return;
+        if (!Json.TryParse(text, out var tree) || tree is not JObject)
+            return;
         foreach (var (id, item) in Json.Read<Dictionary<int, ActiveItem?>>(tree)!)
             if (item != null)
                 this[id] = item;
@@ -41,5 +42,6 @@ public class ActiveItem(int version, string appliesOn)
     public int version = version;
     public string? applies_on = appliesOn;
 
-    public ActiveItem() : this(0, "") { }
+    public ActiveItem()
+        : this(0, "") { }
 }

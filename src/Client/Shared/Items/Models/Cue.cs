@@ -9,6 +9,7 @@ public class Cue
     public float spin;
     public float time;
     public float max_masse_angle;
+
     /// <summary>Shots before the cue needs repair.</summary>
     public int max_shots;
     public int repair_cost;

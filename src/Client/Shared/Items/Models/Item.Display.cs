@@ -7,8 +7,12 @@ public partial class Item
     /// <param name="parent">Where an object is placed.</param>
     /// <param name="customUrl">A picture to show in place of the item's own.</param>
     /// <param name="loadAsSpriteManager">Which kinds are shown as pictures although they have content.</param>
-    public async Task DisplayAsset(Action<Sprite?, SceneObject?> onDisplay, SceneObject parent, string? customUrl = null,
-        LoadAsSpriteManager? loadAsSpriteManager = null)
+    public async Task DisplayAsset(
+        Action<Sprite?, SceneObject?> onDisplay,
+        SceneObject parent,
+        string? customUrl = null,
+        LoadAsSpriteManager? loadAsSpriteManager = null
+    )
     {
         string? picture;
         if (string.IsNullOrEmpty(asset_name))

@@ -14,7 +14,6 @@ public partial class Item
     public string? GetTranslatedName() => data?.trans == null ? name : data.GetTranslation();
 
     /// <summary>With tags, for a rich label. All emotes go by one name.</summary>
-    public string GetNameWithAmount(int amount) => applies_on == "emote"
-        ? I18n.T("store.tabs.my_emote")
-        : (amount > 1 ? $"<b>x{amount}</b> " : "") + GetName();
+    public string GetNameWithAmount(int amount) =>
+        applies_on == "emote" ? I18n.T("store.tabs.my_emote") : (amount > 1 ? $"<b>x{amount}</b> " : "") + GetName();
 }

@@ -11,7 +11,14 @@ public class ItemData
     /// <summary>The name in the language of the interface: Arabic, or English for all others.</summary>
     public string? GetTranslation() => I18n.Locale() == "ar" ? trans?.ar : trans?.en;
 
-    public ItemData Clone() => new() { trans = trans, label = label?.Clone(), color = color, tags = tags };
+    public ItemData Clone() =>
+        new()
+        {
+            trans = trans,
+            label = label?.Clone(),
+            color = color,
+            tags = tags,
+        };
 }
 
 public class ItemTranslation

@@ -12,14 +12,15 @@ public class LoadAsSpriteManager
     public bool SeatSpecial { get; set; }
     public bool ProfileCover { get; set; }
 
-    public bool Covers(string? appliesOn) => appliesOn switch
-    {
-        "emote" => Emote,
-        "card_back" => CardBack,
-        "loot_box" => LootBox,
-        "game_table" => GameTable,
-        "seat_special" => SeatSpecial,
-        "profile_cover" => ProfileCover,
-        _ => false,
-    };
+    public bool Covers(string? appliesOn) =>
+        appliesOn switch
+        {
+            "emote" => Emote,
+            "card_back" => CardBack,
+            "loot_box" => LootBox,
+            "game_table" => GameTable,
+            "seat_special" => SeatSpecial,
+            "profile_cover" => ProfileCover,
+            _ => false,
+        };
 }

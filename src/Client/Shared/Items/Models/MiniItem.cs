@@ -7,14 +7,26 @@ public class MiniItem
     public int item_version;
     public string? name;
 
-    public MiniItem Clone() => new() { id = id, item_version = item_version, name = name };
+    public MiniItem Clone() =>
+        new()
+        {
+            id = id,
+            item_version = item_version,
+            name = name,
+        };
 }
 
 public class CompetitionTicket : MiniItem
 {
     public int count;
 
-    public new CompetitionTicket Clone() => new() { id = id, item_version = item_version, count = count };
+    public new CompetitionTicket Clone() =>
+        new()
+        {
+            id = id,
+            item_version = item_version,
+            count = count,
+        };
 }
 
 public class MiniEmote

@@ -19,8 +19,10 @@ public static partial class MyItemsModels
         public bool transferable;
         public bool? active;
         public long[]? ids;
+
         /// <summary>Tried on the profile preview before it is saved. Set by the client.</summary>
         public bool profilePreview;
+
         /// <summary>Its place in the drawer, or -1 until drawn. Set by the client.</summary>
         public int siblingIndex = -1;
         public bool new_item;

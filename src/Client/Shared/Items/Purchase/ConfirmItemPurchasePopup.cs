@@ -26,8 +26,12 @@ public sealed partial class ConfirmItemPurchasePopup : Component
     public void PurchaseSuccessPopUp(string title, string? message, Action? onBtnClicked)
     {
         var isItem = string.IsNullOrEmpty(message);
-        Fill(title, isItem ? I18n.T("store.popups.thank_you_for_purchasing.message.successful_payment") : message!,
-            I18n.T(isItem ? "store.popups.store_items.message.go_to_my_items" : "store.back_to_store_page"), Theme.Buttons.Yellow);
+        Fill(
+            title,
+            isItem ? I18n.T("store.popups.thank_you_for_purchasing.message.successful_payment") : message!,
+            I18n.T(isItem ? "store.popups.store_items.message.go_to_my_items" : "store.back_to_store_page"),
+            Theme.Buttons.Yellow
+        );
         tokensIcon.Object.SetActive(false);
         submitBtn.Object.SetActive(SignedIn.Settings is { purchase_by_tokens_popup_back_to_store_btn: true });
         submitBtn.OnClickAction(() => Finish(onBtnClicked));

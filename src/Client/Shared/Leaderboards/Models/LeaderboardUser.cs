@@ -4,6 +4,7 @@ namespace Quorzel.Models;
 public class LeaderboardUser
 {
     public long user_id;
+
     /// <summary>The same person within the season.</summary>
     public int zozura_user_id;
     public string? login;
@@ -13,6 +14,7 @@ public class LeaderboardUser
     public int? points;
     public string? badge;
     public int? featurebits;
+
     /// <summary>The JSON text of <see cref="ActiveCustomItems"/>.</summary>
     public string? active_custom_items;
     public string? subscription_tier;
@@ -22,13 +24,14 @@ public class LeaderboardUser
     public bool IsMyUser() => user_id == SignedIn.User?.id;
 
     /// <summary>Describes the given row, not this one.</summary>
-    public MinUser ToMinUser(LeaderboardUser entry) => new()
-    {
-        id = entry.user_id,
-        login = entry.login,
-        avatar = entry.avatar,
-        active_custom_items = entry.active_custom_items,
-        featurebits = entry.featurebits,
-        subscription_tier = entry.subscription_tier,
-    };
+    public MinUser ToMinUser(LeaderboardUser entry) =>
+        new()
+        {
+            id = entry.user_id,
+            login = entry.login,
+            avatar = entry.avatar,
+            active_custom_items = entry.active_custom_items,
+            featurebits = entry.featurebits,
+            subscription_tier = entry.subscription_tier,
+        };
 }

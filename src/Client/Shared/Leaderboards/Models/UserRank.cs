@@ -6,6 +6,7 @@ public class UserRank
     public int? id;
     public int? points;
     public int? time_to_play;
+
     /// <summary>"1" for won, "0" for lost, "-1" for left.</summary>
     public string[]? latest_games;
     public int? games_played;

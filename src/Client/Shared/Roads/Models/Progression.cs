@@ -7,6 +7,7 @@ public class Progression
 {
     public int id;
     public string? name;
+
     /// <summary>In the order of their thresholds: the last one ends the road.</summary>
     public ProgressionMilestone[] milestones = [];
 
@@ -25,7 +26,11 @@ public class Progression
 
     /// <summary>The first that the player has reached and not taken yet.</summary>
     public ProgressionMilestone? GetFirstUnclaimedMilestone(ProgressionUser? user) =>
-        user is null ? null : Array.Find(milestones, milestone => milestone.threshold <= user.progress && user.claimed_rewards?.Contains(milestone.id) != true);
+        user is null
+            ? null
+            : Array.Find(milestones, milestone =>
+                milestone.threshold <= user.progress && user.claimed_rewards?.Contains(milestone.id) != true
+            );
 }
 
 public class ProgressionMilestone
@@ -40,12 +45,14 @@ public class ProgressionUser
 {
     public long? id;
     public int progress;
+
     /// <summary>The ids of milestones.</summary>
     public int[]? claimed_rewards;
 }
 
 /// <summary>A road, and how far the player has come on it.</summary>
-public class ProgressionDetails<T> where T : ProgressionUser
+public class ProgressionDetails<T>
+    where T : ProgressionUser
 {
     public Progression? progression;
     public T? progression_user;

@@ -20,6 +20,7 @@ public class Subscription
     public string[]? price_bg_gradient;
     public string[]? banner_gradient;
     public string? name_icon_image;
+
     /// <summary>The benefits, a line each.</summary>
     public string[]? prize_info;
     public Item? profileCover;

@@ -10,18 +10,17 @@ public static partial class CommonPopupsHelper
 
     /// <summary>A question that either answer closes.</summary>
     /// <param name="header">Ready to be shown, like the message.</param>
-    public static void Ask(string id, string header, string message, Action confirmed) => PopupsScheduler.Show(new BasePopup(id)
-    {
-        Header = header,
-        Message = message,
-        Buttons =
-        [
-            Button("yes", () =>
+    public static void Ask(string id, string header, string message, Action confirmed) =>
+        PopupsScheduler.Show(
+            new BasePopup(id)
             {
-                PopupsScheduler.Dismiss(id);
-                confirmed();
-            }),
-            Button("no", () => PopupsScheduler.Dismiss(id)),
-        ],
-    });
+                Header = header,
+                Message = message,
+                Buttons = [Button("yes", () =>
+                    {
+                        PopupsScheduler.Dismiss(id);
+                        confirmed();
+                    }), Button("no", () => PopupsScheduler.Dismiss(id))],
+            }
+        );
 }

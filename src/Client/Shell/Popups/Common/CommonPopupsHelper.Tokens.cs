@@ -12,22 +12,24 @@ public static partial class CommonPopupsHelper
     {
         StoreAnalytics.LogNoEnoughTokens(source);
         var parameters = new PopupParams().Set("Source", source).Set("VarduneContextData", varduneContextData ?? []);
-        PopupsScheduler.Show(SignedIn.Settings is { show_instant_purchase_popup: true }
-            ? new BasePopup("instant_purchase_popup")
-            {
-                TemplatePath = InstantPurchaseTemplate,
-                Parameters = parameters.Set("RequiredTokens", modulePrice - (SignedIn.User?.game_tokens ?? 0)),
-            }
-            : new BasePopup("not_enough_tokens")
-            {
-                Title = I18n.T("competitions_msgs.tokens_error_title"),
-                Message = I18n.T("competitions_msgs.game_tokens_error"),
-                Buttons = [Button("competitions_msgs.buy_more_tokens", () =>
+        PopupsScheduler.Show(
+            SignedIn.Settings is { show_instant_purchase_popup: true }
+                ? new BasePopup("instant_purchase_popup")
                 {
-                    PopupsScheduler.DismissAll();
-                    OurSceneManager.GoToStore("tokens");
-                })],
-                Parameters = parameters,
-            });
+                    TemplatePath = InstantPurchaseTemplate,
+                    Parameters = parameters.Set("RequiredTokens", modulePrice - (SignedIn.User?.game_tokens ?? 0)),
+                }
+                : new BasePopup("not_enough_tokens")
+                {
+                    Title = I18n.T("competitions_msgs.tokens_error_title"),
+                    Message = I18n.T("competitions_msgs.game_tokens_error"),
+                    Buttons = [Button("competitions_msgs.buy_more_tokens", () =>
+                        {
+                            PopupsScheduler.DismissAll();
+                            OurSceneManager.GoToStore("tokens");
+                        })],
+                    Parameters = parameters,
+                }
+        );
     }
 }

@@ -5,76 +5,94 @@ namespace Quorzel.Shared.UI.Popups;
 /// <summary>The popups that many features share, one call each.</summary>
 public static partial class CommonPopupsHelper
 {
-    public static void ShowSomethingWentWrongPopup() => PopupsScheduler.Show(new BasePopup("something_went_wrong")
-    {
-        Header = I18n.T("Error"),
-        Message = I18n.T("something_went_wrong"),
-    });
+    public static void ShowSomethingWentWrongPopup() =>
+        PopupsScheduler.Show(new BasePopup("something_went_wrong") { Header = I18n.T("Error"), Message = I18n.T("something_went_wrong") });
 
-    public static void ShowNoPermissionsPopup() => PopupsScheduler.Show(new BasePopup("clubs.cant_do_action")
-    {
-        Header = I18n.T("Error"),
-        Message = I18n.T("clubs.cant_do_action"),
-    });
+    public static void ShowNoPermissionsPopup() =>
+        PopupsScheduler.Show(new BasePopup("clubs.cant_do_action") { Header = I18n.T("Error"), Message = I18n.T("clubs.cant_do_action") });
 
-    public static void ShowJoinQuorzelZorvaPopup() => PopupsScheduler.Show(new BasePopup("join_quorzel_zorva")
-    {
-        Header = I18n.T("generic.popups.join_quorzel_zorva"),
-        Message = I18n.T("generic.popups.join_quorzel_zorva.message"),
-        Buttons = [Button("generic.popups.join_quorzel_zorva", () =>
-        {
-            PopupsScheduler.Dismiss();
-            OurSceneManager.GoToStore("zorva");
-        })],
-    });
+    public static void ShowJoinQuorzelZorvaPopup() =>
+        PopupsScheduler.Show(
+            new BasePopup("join_quorzel_zorva")
+            {
+                Header = I18n.T("generic.popups.join_quorzel_zorva"),
+                Message = I18n.T("generic.popups.join_quorzel_zorva.message"),
+                Buttons = [Button("generic.popups.join_quorzel_zorva", () =>
+                    {
+                        PopupsScheduler.Dismiss();
+                        OurSceneManager.GoToStore("zorva");
+                    })],
+            }
+        );
 
-    public static void ShowInsufficientTicketsPopup() => PopupsScheduler.Show(new BasePopup("insufficient_voice_chat_tickets")
-    {
-        Message = I18n.T("voice_chat.insufficient_tickets"),
-        Buttons = [Button("store.voice_chat.buy_tickets", () =>
-        {
-            PopupsScheduler.Dismiss();
-            OurSceneManager.GoToStore("", "default");
-        })],
-    });
+    public static void ShowInsufficientTicketsPopup() =>
+        PopupsScheduler.Show(
+            new BasePopup("insufficient_voice_chat_tickets")
+            {
+                Message = I18n.T("voice_chat.insufficient_tickets"),
+                Buttons = [Button("store.voice_chat.buy_tickets", () =>
+                    {
+                        PopupsScheduler.Dismiss();
+                        OurSceneManager.GoToStore("", "default");
+                    })],
+            }
+        );
 
-    public static void ShowUpdateAppPopup(string? notes, bool closable) => PopupsScheduler.Show(new BasePopup("update_app_popup")
-    {
-        TemplatePath = closable ? "UpdatePopUp" : "ForceUpdatePopUp",
-        CloseBackground = false,
-        CloseButton = false,
-        Closable = closable,
-        Parameters = new PopupParams().Set("Notes", notes),
-    });
+    public static void ShowUpdateAppPopup(string? notes, bool closable) =>
+        PopupsScheduler.Show(
+            new BasePopup("update_app_popup")
+            {
+                TemplatePath = closable ? "UpdatePopUp" : "ForceUpdatePopUp",
+                CloseBackground = false,
+                CloseButton = false,
+                Closable = closable,
+                Parameters = new PopupParams().Set("Notes", notes),
+            }
+        );
 
     /// <param name="userType">0 shows no name, 1 the player's login, any other the player's number.</param>
     public static void ShowImageAnnouncementPopup(string imageLink, string? url, int userType) =>
-        PopupsScheduler.Show(new BasePopup<AnnouncementPopupParameters>("image_announcement_popup")
-        {
-            TemplatePath = "ImageAnnouncementPopup",
-            Parameters = { ImageLink = imageLink, URL = url, UserType = userType },
-        });
+        PopupsScheduler.Show(
+            new BasePopup<AnnouncementPopupParameters>("image_announcement_popup")
+            {
+                TemplatePath = "ImageAnnouncementPopup",
+                Parameters =
+                {
+                    ImageLink = imageLink,
+                    URL = url,
+                    UserType = userType,
+                },
+            }
+        );
 
-    public static void ShowTokensSafePopup() => PopupsScheduler.Show(new BasePopup("tokens_safe_popup") { TemplatePath = "TokensSafePopup" });
+    public static void ShowTokensSafePopup() =>
+        PopupsScheduler.Show(new BasePopup("tokens_safe_popup") { TemplatePath = "TokensSafePopup" });
 
     /// <summary>Offers to go back to the application that has sent the player here to sign in.</summary>
     public static void ShowDeeplinkSignInRequestPopup(string? sourceApp, string? returnScene) =>
-        PopupsScheduler.Show(new BasePopup("deeplink_signin_request_popup")
-        {
-            Header = I18n.T("generic.popups.deeplink_signin_request"),
-            Buttons = [Button("yes", () =>
+        PopupsScheduler.Show(
+            new BasePopup("deeplink_signin_request_popup")
             {
-                PopupsScheduler.Dismiss();
-                SystemBrowser.OpenApplication(sourceApp, returnScene);
-            })],
-        });
+                Header = I18n.T("generic.popups.deeplink_signin_request"),
+                Buttons = [Button("yes", () =>
+                    {
+                        PopupsScheduler.Dismiss();
+                        SystemBrowser.OpenApplication(sourceApp, returnScene);
+                    })],
+            }
+        );
 
-    public static void ShowNotificationsPopup() => PopupsScheduler.Show(new BasePopup("new_notifications_view")
-    {
-        TemplatePath = OurSceneManager.InLandScapeScene() ? "Notifications/FilteredNotificationViewLandscape" : "Notifications/FilteredNotificationView",
-        OpenAnimation = new(PopupAnimation.PopupAnimationTween.RightToLeft),
-        DismissAnimation = new(PopupAnimation.PopupAnimationTween.LeftToRight),
-    });
+    public static void ShowNotificationsPopup() =>
+        PopupsScheduler.Show(
+            new BasePopup("new_notifications_view")
+            {
+                TemplatePath = OurSceneManager.InLandScapeScene()
+                    ? "Notifications/FilteredNotificationViewLandscape"
+                    : "Notifications/FilteredNotificationView",
+                OpenAnimation = new(PopupAnimation.PopupAnimationTween.RightToLeft),
+                DismissAnimation = new(PopupAnimation.PopupAnimationTween.LeftToRight),
+            }
+        );
 
     public static void DismissNotificationsPopup() => PopupsScheduler.Dismiss("new_notifications_view");
 
@@ -95,8 +113,12 @@ public static partial class CommonPopupsHelper
             yield return Wait.NextFrame;
             switch (popup?.UIPopup.OrNull()?.GetBodyTextReference())
             {
-                case RichLabel label: RunTimeTextFixer.Fix(label, bodyText); break;
-                case Label label: RunTimeTextFixer.Fix(label, bodyText); break;
+                case RichLabel label:
+                    RunTimeTextFixer.Fix(label, bodyText);
+                    break;
+                case Label label:
+                    RunTimeTextFixer.Fix(label, bodyText);
+                    break;
             }
         }
     }

@@ -12,7 +12,10 @@ public sealed partial class ConnectionLostPopup : ITemplate
         var reconnect = new GenericButton("Reconnect") { Surface = Theme.Buttons.Green, Text = I18n.T("connection_lost.reconnect") };
         return new PopupPanel("ConnectionLostPopup", "offline")
         {
-            Components = { new ConnectionLostPopup { reconnectButton = reconnect.Component, buttonText = reconnect.Object.GetInChildren<Label>() } },
+            Components =
+            {
+                new ConnectionLostPopup { reconnectButton = reconnect.Component, buttonText = reconnect.Object.GetInChildren<Label>() },
+            },
             Children =
             {
                 PopupPanel.Header("connection_lost.title"),

@@ -40,5 +40,6 @@ public static class PicturePicker
         }
     }
 
-    static void Tell(string reason) => PopupsScheduler.Show(new BasePopup("no_picture") { Header = I18n.T("Error"), Message = I18n.T(reason) });
+    static void Tell(string reason) =>
+        PopupsScheduler.Show(new BasePopup("no_picture") { Header = I18n.T("Error"), Message = I18n.T(reason) });
 }

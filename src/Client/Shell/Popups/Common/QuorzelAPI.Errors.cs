@@ -39,11 +39,14 @@ public static partial class QuorzelAPI
         return true;
     }
 
-    static void ShowBannedErrorPopUp(string message) => CommonPopupsHelper.ShowWritten(new("api_backend_band_user")
-    {
-        Message = message,
-        Buttons = [new() { Title = I18n.T("continue"), Callback = () => OurSceneManager.ResetToSplash() }],
-    });
+    static void ShowBannedErrorPopUp(string message) =>
+        CommonPopupsHelper.ShowWritten(
+            new("api_backend_band_user")
+            {
+                Message = message,
+                Buttons = [new() { Title = I18n.T("continue"), Callback = () => OurSceneManager.ResetToSplash() }],
+            }
+        );
 
     static void ShowErrorPopUp(string message) => CommonPopupsHelper.ShowWritten(new("api_backend_custom_error") { Message = message });
 
@@ -64,5 +67,6 @@ public static partial class QuorzelAPI
     static string? LineOf(JToken? owner, string key) => TextOf(owner, key) is { } line ? RunTimeTextFixer.Fix(line) : null;
 
     /// <summary>None when there is no such member, or nothing in it.</summary>
-    static string? TextOf(JToken? owner, string key) => owner is JObject members && members[key] is { Type: not JTokenType.Null } value ? value.ToString() : null;
+    static string? TextOf(JToken? owner, string key) =>
+        owner is JObject members && members[key] is { Type: not JTokenType.Null } value ? value.ToString() : null;
 }

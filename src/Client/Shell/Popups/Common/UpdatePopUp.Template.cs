@@ -7,7 +7,8 @@ namespace Quorzel;
 
 public sealed partial class UpdatePopUp : ITemplate
 {
-    public static SceneObject Build() => Build("update.message", new GenericButton("Later") { Surface = Theme.Buttons.Outline, Term = "update.later" });
+    public static SceneObject Build() =>
+        Build("update.message", new GenericButton("Later") { Surface = Theme.Buttons.Outline, Term = "update.later" });
 
     static SceneObject Build(string message, GenericButton? later)
     {
@@ -15,12 +16,30 @@ public sealed partial class UpdatePopUp : ITemplate
         var update = new GenericButton("Update") { Surface = Theme.Buttons.Green, Term = "update.now" };
         return new PopupPanel("UpdatePopUp", "refresh")
         {
-            Components = { new UpdatePopUp { button = update.Component, release_notes = notes, laterButton = later?.Component } },
+            Components =
+            {
+                new UpdatePopUp
+                {
+                    button = update.Component,
+                    release_notes = notes,
+                    laterButton = later?.Component,
+                },
+            },
             Children =
             {
                 PopupPanel.Header("update.title"),
                 PopupPanel.Line("Message", message, Theme.Subtitle1, Theme.Ivory),
-                PopupPanel.Field("Notes", new SceneObject("Text") { Components = { notes, new OurTextFixer { typeOfFix = OurTextFixer.TypeOfFix.FixWithLanguageDir } } }),
+                PopupPanel.Field(
+                    "Notes",
+                    new SceneObject("Text")
+                    {
+                        Components =
+                        {
+                            notes,
+                            new OurTextFixer { typeOfFix = OurTextFixer.TypeOfFix.FixWithLanguageDir },
+                        },
+                    }
+                ),
                 later is null ? PopupPanel.Buttons(update) : PopupPanel.Buttons(update, later),
             },
         };

@@ -15,7 +15,13 @@ public sealed class ImageCropController : Component
     }
 
     public void StartCropping(Texture texture2D, Action<Texture?, bool> onComplete) =>
-        PopupsScheduler.Show(new BasePopup<CropParameters>(PopupId) { TemplatePath = "ImageCropper", Parameters = new() { Picture = texture2D, OnComplete = onComplete } });
+        PopupsScheduler.Show(
+            new BasePopup<CropParameters>(PopupId)
+            {
+                TemplatePath = "ImageCropper",
+                Parameters = new() { Picture = texture2D, OnComplete = onComplete },
+            }
+        );
 }
 
 public sealed class CropParameters

@@ -11,7 +11,9 @@ namespace Quorzel;
 /// <summary>The picture below a round frame: dragged to its place, and enlarged by the slider or the wheel.</summary>
 sealed class ImageCropper : PopupRenderer<CropParameters>, ITemplate, IDragHandler, IScrollHandler
 {
-    const float FrameSize = 640, LargestZoom = 4, WheelStep = 0.2f;
+    const float FrameSize = 640,
+        LargestZoom = 4,
+        WheelStep = 0.2f;
 
     CropParameters? parameters;
     bool isConfirmed;
@@ -43,7 +45,9 @@ sealed class ImageCropper : PopupRenderer<CropParameters>, ITemplate, IDragHandl
                             Transform = { Size = new(FrameSize) },
                             Components =
                             {
-                                new RoundedImage { Color = Theme.Night, Radius = Corners.Pill }, new ShapeMask(), cropper,
+                                new RoundedImage { Color = Theme.Night, Radius = Corners.Pill },
+                                new ShapeMask(),
+                                cropper,
                                 new LayoutElement { PreferredWidth = FrameSize, PreferredHeight = FrameSize },
                             },
                             Children = { new SceneObject("Picture") { Components = { picture } } },
@@ -53,7 +57,13 @@ sealed class ImageCropper : PopupRenderer<CropParameters>, ITemplate, IDragHandl
                 zoom,
                 PopupPanel.Buttons(
                     new DesignButton("Done") { Term = "confirm", Clicked = { cropper.Confirm } },
-                    new DesignButton("Cancel") { Term = "cancel", Style = ButtonStyle.Outline, Clicked = { static () => PopupsScheduler.Dismiss("image_cropper") } }),
+                    new DesignButton("Cancel")
+                    {
+                        Term = "cancel",
+                        Style = ButtonStyle.Outline,
+                        Clicked = { static () => PopupsScheduler.Dismiss("image_cropper") },
+                    }
+                ),
             },
         };
     }
@@ -74,7 +84,10 @@ sealed class ImageCropper : PopupRenderer<CropParameters>, ITemplate, IDragHandl
 
     public void OnDrag(PointerEvent pointer)
     {
-        var (from, to) = (Transform.ToLocal(Camera.ScreenToWorld(pointer.Position - pointer.Delta)), Transform.ToLocal(Camera.ScreenToWorld(pointer.Position)));
+        var (from, to) = (
+            Transform.ToLocal(Camera.ScreenToWorld(pointer.Position - pointer.Delta)),
+            Transform.ToLocal(Camera.ScreenToWorld(pointer.Position))
+        );
         Place(Picture.Transform.AnchoredPosition + new Vector2(to.X - from.X, to.Y - from.Y));
     }
 
@@ -107,7 +120,12 @@ sealed class ImageCropper : PopupRenderer<CropParameters>, ITemplate, IDragHandl
         // Nobody sees it larger than here, and a photo in all its fineness would be too much to send.
         var kept = Math.Min(side, (int)FrameSize);
         using var part = SKSurface.Create(new SKImageInfo(kept, kept));
-        part.Canvas.DrawImage(source.Image, SKRect.Create(left, top, side, side), SKRect.Create(kept, kept), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        part.Canvas.DrawImage(
+            source.Image,
+            SKRect.Create(left, top, side, side),
+            SKRect.Create(kept, kept),
+            new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear)
+        );
         return new Texture(part.Snapshot());
     }
 }

@@ -23,5 +23,11 @@ abstract class GenericLightBox : ITemplate
         };
     }
 
-    static GenericButton Button(string name, Surface surface) => new(name) { Surface = surface, Text = "…", Object = { ActiveSelf = false } };
+    static GenericButton Button(string name, Surface surface) =>
+        new(name)
+        {
+            Surface = surface,
+            Text = "…",
+            Object = { ActiveSelf = false },
+        };
 }

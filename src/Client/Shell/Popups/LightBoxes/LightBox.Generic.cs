@@ -11,27 +11,36 @@ public static partial class LightBox
     /// <summary>One that is open already stays as it is. This holds for all forms.</summary>
     public static SceneObject? ShowGenericLightBox(string Message) => ShowGeneric(lightBox => Write(lightBox, "Message", Message));
 
-    public static SceneObject? ShowGenericLightBox(string Title, string Message) => ShowGeneric(lightBox =>
-    {
-        Write(lightBox, "Message", Message);
-        Write(lightBox, "HeaderTitle", Title);
-    });
+    public static SceneObject? ShowGenericLightBox(string Title, string Message) =>
+        ShowGeneric(lightBox =>
+        {
+            Write(lightBox, "Message", Message);
+            Write(lightBox, "HeaderTitle", Title);
+        });
 
-    public static SceneObject? ShowGenericLightBox(string Title, string Message, string CallbackMsg, GenericFunction Callback) => ShowGeneric(lightBox =>
-    {
-        Write(lightBox, "Message", Message);
-        Write(lightBox, "HeaderTitle", Title);
-        Bind(lightBox, "CallBack1", CallbackMsg, Callback);
-    });
+    public static SceneObject? ShowGenericLightBox(string Title, string Message, string CallbackMsg, GenericFunction Callback) =>
+        ShowGeneric(lightBox =>
+        {
+            Write(lightBox, "Message", Message);
+            Write(lightBox, "HeaderTitle", Title);
+            Bind(lightBox, "CallBack1", CallbackMsg, Callback);
+        });
 
-    public static SceneObject? ShowGenericLightBox(string Title, string Message, string CallbackMsg1, string CallbackMsg2,
-        GenericFunction Callback1, GenericFunction Callback2) => ShowGeneric(lightBox =>
-    {
-        Write(lightBox, "Message", Message);
-        Write(lightBox, "HeaderTitle", Title);
-        Bind(lightBox, "CallBack1", CallbackMsg1, Callback1);
-        Bind(lightBox, "CallBack2", CallbackMsg2, Callback2);
-    });
+    public static SceneObject? ShowGenericLightBox(
+        string Title,
+        string Message,
+        string CallbackMsg1,
+        string CallbackMsg2,
+        GenericFunction Callback1,
+        GenericFunction Callback2
+    ) =>
+        ShowGeneric(lightBox =>
+        {
+            Write(lightBox, "Message", Message);
+            Write(lightBox, "HeaderTitle", Title);
+            Bind(lightBox, "CallBack1", CallbackMsg1, Callback1);
+            Bind(lightBox, "CallBack2", CallbackMsg2, Callback2);
+        });
 
     static SceneObject? ShowGeneric(Action<SceneObject> fill)
     {

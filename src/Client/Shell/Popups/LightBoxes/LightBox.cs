@@ -54,7 +54,11 @@ public static partial class LightBox
         }
         var panel = new SceneObject(ListName(name))
         {
-            Components = { new Image { Color = SKColors.Transparent }, new Button { Tints = Tints.None, Clicked = { Dismiss } } },
+            Components =
+            {
+                new Image { Color = SKColors.Transparent },
+                new Button { Tints = Tints.None, Clicked = { Dismiss } },
+            },
         };
         panel.Transform.Fill();
         panel.SetParent(canvas, keepWorldPose: false);

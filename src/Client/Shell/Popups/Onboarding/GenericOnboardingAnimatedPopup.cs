@@ -3,11 +3,19 @@ namespace Quorzel.Shared.UI.Popups.Onboarding;
 /// <summary>Brings the parts of an onboarding popup in, one after another. Its template leaves the blocks aside and all groups unseen.</summary>
 public sealed class GenericOnboardingAnimatedPopup : Component
 {
-    const float FadeFullOpacity = 1, Dimmed = 0.75f;
+    const float FadeFullOpacity = 1,
+        Dimmed = 0.75f;
 
     public Image? background;
-    public Transform? block1, block2, block3;
-    public TransparencyGroup? title, block1Cg, block2Cg, block3Cg, wholePopup, close;
+    public Transform? block1,
+        block2,
+        block3;
+    public TransparencyGroup? title,
+        block1Cg,
+        block2Cg,
+        block3Cg,
+        wholePopup,
+        close;
 
     protected override void WhenStarted() => Animate();
 

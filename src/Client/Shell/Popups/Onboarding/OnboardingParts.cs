@@ -5,28 +5,51 @@ namespace Quorzel.Shared.UI.Popups.Onboarding;
 /// <summary>What popups that explain something once are made of.</summary>
 static class OnboardingParts
 {
-    const float Width = 920, Height = 180;
+    const float Width = 920,
+        Height = 180;
 
     /// <summary>A place in the middle of the screen whose content may fade.</summary>
     /// <param name="y">From the middle.</param>
-    public static SceneObject Part(string name, float y, SceneObject content) => new(name)
-    {
-        Transform = { Size = new(Width, Height), AnchoredPosition = new(0, y) },
-        Components = { new TransparencyGroup(), new VerticalGroup { ExpandsWidth = true, Alignment = Alignment.MiddleCenter } },
-        Children = { content },
-    };
+    public static SceneObject Part(string name, float y, SceneObject content) =>
+        new(name)
+        {
+            Transform = { Size = new(Width, Height), AnchoredPosition = new(0, y) },
+            Components =
+            {
+                new TransparencyGroup(),
+                new VerticalGroup { ExpandsWidth = true, Alignment = Alignment.MiddleCenter },
+            },
+            Children = { content },
+        };
 
     /// <summary>A sentence with a picture beside it.</summary>
-    public static SceneObject Block(SceneObject picture, string term) => new("Block")
-    {
-        Components =
+    public static SceneObject Block(SceneObject picture, string term) =>
+        new("Block")
         {
-            Theme.Row.Image(Theme.Radius.Panel), new HorizontalGroup { Padding = new(Theme.Space.Inside), Spacing = Theme.Space.Inside, Alignment = Alignment.MiddleLeft }, new ReadingOrder(),
-        },
-        Children =
-        {
-            picture,
-            new SceneObject("Text") { Components = { Theme.Body1.Label(Theme.Ivory), new LocalizedText { Term = term }, new Upright { AtStart = true }, new LayoutElement { PreferredWidth = 0, FlexibleWidth = 1 } } },
-        },
-    };
+            Components =
+            {
+                Theme.Row.Image(Theme.Radius.Panel),
+                new HorizontalGroup
+                {
+                    Padding = new(Theme.Space.Inside),
+                    Spacing = Theme.Space.Inside,
+                    Alignment = Alignment.MiddleLeft,
+                },
+                new ReadingOrder(),
+            },
+            Children =
+            {
+                picture,
+                new SceneObject("Text")
+                {
+                    Components =
+                    {
+                        Theme.Body1.Label(Theme.Ivory),
+                        new LocalizedText { Term = term },
+                        new Upright { AtStart = true },
+                        new LayoutElement { PreferredWidth = 0, FlexibleWidth = 1 },
+                    },
+                },
+            },
+        };
 }

@@ -9,12 +9,16 @@ namespace Quorzel;
 /// <summary>A line of text with a picture that rises from a place of the world.</summary>
 public sealed class DynamicImageToast : Component, ITemplate
 {
-    const double FadeIn = 0.25, Stay = 2, FadeOut = 0.5;
+    const double FadeIn = 0.25,
+        Stay = 2,
+        FadeOut = 0.5;
 
     /// <summary>What rises.</summary>
     public Transform? toastContent;
     public TextLabel? textTMPro;
-    public Image? blurImage, image;
+    public Image? blurImage,
+        image;
+
     /// <summary>The tinted field behind text and picture.</summary>
     public SceneObject? blurEffect;
 
@@ -23,29 +27,74 @@ public sealed class DynamicImageToast : Component, ITemplate
         var text = Theme.Title2.Label(SKColors.White);
         text.Wraps = false;
         var picture = new Icon(null, SKColors.White, 96, "Image");
-        var field = new RoundedImage { Color = Theme.Night.WithAlpha(230), Radius = Corners.Pill, TakesRays = false };
-        var back = new SceneObject("Blur") { Components = { field, new LayoutElement { IgnoresLayout = true } } };
+        var field = new RoundedImage
+        {
+            Color = Theme.Night.WithAlpha(230),
+            Radius = Corners.Pill,
+            TakesRays = false,
+        };
+        var back = new SceneObject("Blur")
+        {
+            Components =
+            {
+                field,
+                new LayoutElement { IgnoresLayout = true },
+            },
+        };
         back.Transform.Fill();
         var content = new SceneObject("Panel")
         {
             Components =
             {
-                new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = 16, Padding = new(Theme.Space.InsideWide, 16) },
+                new HorizontalGroup
+                {
+                    Alignment = Alignment.MiddleCenter,
+                    Spacing = 16,
+                    Padding = new(Theme.Space.InsideWide, 16),
+                },
                 new ReadingOrder(),
                 new ContentFitter { Width = Fit.Preferred, Height = Fit.Preferred },
             },
-            Children = { back, picture, new SceneObject("Text") { Components = { text } } },
+            Children =
+            {
+                back,
+                picture,
+                new SceneObject("Text") { Components = { text } },
+            },
         };
-        return WorldToast.Build(content,
-            new DynamicImageToast { toastContent = content.Transform, textTMPro = text, blurImage = field, image = picture.Image, blurEffect = back });
+        return WorldToast.Build(
+            content,
+            new DynamicImageToast
+            {
+                toastContent = content.Transform,
+                textTMPro = text,
+                blurImage = field,
+                image = picture.Image,
+                blurEffect = back,
+            }
+        );
     }
 
     /// <param name="tintBackground">Players may have been spared it by the server.</param>
-    public static void Show(Vector3 position, string value, SKColor visibleFontColor, bool isBold, Sprite sprite, bool tintBackground = false)
+    public static void Show(
+        Vector3 position,
+        string value,
+        SKColor visibleFontColor,
+        bool isBold,
+        Sprite sprite,
+        bool tintBackground = false
+    )
     {
         var made = Resources.Load<Template>("Prefabs/DynamicToastWithImage")!.Create();
         made.Transform.Position = position;
-        made.Get<DynamicImageToast>()!.Appear(value, visibleFontColor, isBold, sprite, tintBackground && SignedIn.Settings is not { dynamic_toast_message_disable_tint: true });
+        made.Get<DynamicImageToast>()!
+            .Appear(
+                value,
+                visibleFontColor,
+                isBold,
+                sprite,
+                tintBackground && SignedIn.Settings is not { dynamic_toast_message_disable_tint: true }
+            );
     }
 
     public new void Destroy() => Object.Destroy();

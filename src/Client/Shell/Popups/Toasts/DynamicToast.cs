@@ -8,11 +8,14 @@ namespace Quorzel;
 /// <summary>A line of text that fades in at a place of the world.</summary>
 public sealed class DynamicToast : Component, ITemplate
 {
-    const double FadeIn = 0.25, Stay = 2, FadeOut = 0.5;
+    const double FadeIn = 0.25,
+        Stay = 2,
+        FadeOut = 0.5;
     const float Rise = 75;
 
     public TextLabel? textTMPro;
     public Animator? animator;
+
     /// <summary>Behind words that lie on others.</summary>
     public Image? plate;
 
@@ -26,15 +29,46 @@ public sealed class DynamicToast : Component, ITemplate
         text.OutlineColor = Theme.Night;
         text.OutlineWidth = 8;
         var animator = new Animator { Triggers = { ["show"] = Appear } };
-        var plate = new RoundedImage { Color = Theme.Night, Radius = Corners.Pill, OutlineColor = Theme.Line, OutlineWidth = Theme.Hairline, TakesRays = false };
-        var back = new SceneObject("Plate") { Components = { plate, new LayoutElement { IgnoresLayout = true } } };
+        var plate = new RoundedImage
+        {
+            Color = Theme.Night,
+            Radius = Corners.Pill,
+            OutlineColor = Theme.Line,
+            OutlineWidth = Theme.Hairline,
+            TakesRays = false,
+        };
+        var back = new SceneObject("Plate")
+        {
+            Components =
+            {
+                plate,
+                new LayoutElement { IgnoresLayout = true },
+            },
+        };
         back.Transform.Fill();
         var content = new SceneObject("Panel")
         {
-            Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter, Padding = new(Theme.Space.InsideWide, 16) }, new ContentFitter { Width = Fit.Preferred, Height = Fit.Preferred } },
-            Children = { back, new SceneObject("Text") { Components = { text } } },
+            Components =
+            {
+                new HorizontalGroup { Alignment = Alignment.MiddleCenter, Padding = new(Theme.Space.InsideWide, 16) },
+                new ContentFitter { Width = Fit.Preferred, Height = Fit.Preferred },
+            },
+            Children =
+            {
+                back,
+                new SceneObject("Text") { Components = { text } },
+            },
         };
-        return WorldToast.Build(content, new DynamicToast { textTMPro = text, animator = animator, plate = plate }, animator);
+        return WorldToast.Build(
+            content,
+            new DynamicToast
+            {
+                textTMPro = text,
+                animator = animator,
+                plate = plate,
+            },
+            animator
+        );
     }
 
     public void Show(string value) => Show(value, SKColors.White);

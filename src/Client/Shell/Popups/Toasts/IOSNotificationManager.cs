@@ -27,18 +27,37 @@ public static class IOSNotificationManager
 
     internal abstract class Panel : ITemplate
     {
-        public static SceneObject Build() => new("Notifications")
-        {
-            Layer = SceneObject.InterfaceLayer,
-            Components = { new Canvas { SortingLayer = SortingLayer.Lightbox, SortingOrder = 1 }, UprightCanvas.Scaler() },
-            Children =
+        public static SceneObject Build() =>
+            new("Notifications")
             {
-                new SceneObject("Notification Panel")
+                Layer = SceneObject.InterfaceLayer,
+                Components =
                 {
-                    Transform = { AnchorMin = new(0.5f, 1), AnchorMax = new(0.5f, 1), Pivot = new(0.5f, 1), Size = new(Theme.CanvasWidth, 0) },
-                    Components = { new VerticalGroup { Alignment = Alignment.UpperCenter, Padding = new(Theme.Space.ScreenMargin), Spacing = Theme.Space.BetweenTargets } },
+                    new Canvas { SortingLayer = SortingLayer.Lightbox, SortingOrder = 1 },
+                    UprightCanvas.Scaler(),
                 },
-            },
-        };
+                Children =
+                {
+                    new SceneObject("Notification Panel")
+                    {
+                        Transform =
+                        {
+                            AnchorMin = new(0.5f, 1),
+                            AnchorMax = new(0.5f, 1),
+                            Pivot = new(0.5f, 1),
+                            Size = new(Theme.CanvasWidth, 0),
+                        },
+                        Components =
+                        {
+                            new VerticalGroup
+                            {
+                                Alignment = Alignment.UpperCenter,
+                                Padding = new(Theme.Space.ScreenMargin),
+                                Spacing = Theme.Space.BetweenTargets,
+                            },
+                        },
+                    },
+                },
+            };
     }
 }

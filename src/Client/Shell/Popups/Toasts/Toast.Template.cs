@@ -6,8 +6,12 @@ namespace Quorzel;
 
 public sealed partial class Toast : ITemplate
 {
-    const float Width = 1000, Height = 144, FromTop = 40, SmallestText = 24;
-    const double EnterTime = 0.25, LeaveTime = 0.2;
+    const float Width = 1000,
+        Height = 144,
+        FromTop = 40,
+        SmallestText = 24;
+    const double EnterTime = 0.25,
+        LeaveTime = 0.2;
 
     public static SceneObject Build()
     {
@@ -26,11 +30,24 @@ public sealed partial class Toast : ITemplate
         };
         return new SceneObject("Toast")
         {
-            Transform = { AnchorMin = new(0.5f, 1), AnchorMax = new(0.5f, 1), Pivot = new(0.5f, 1), Size = new(Width, Height), AnchoredPosition = new(0, -FromTop) },
+            Transform =
+            {
+                AnchorMin = new(0.5f, 1),
+                AnchorMax = new(0.5f, 1),
+                Pivot = new(0.5f, 1),
+                Size = new(Width, Height),
+                AnchoredPosition = new(0, -FromTop),
+            },
             Components =
             {
                 face,
-                new HorizontalGroup { Alignment = Alignment.MiddleLeft, Spacing = 24, Padding = new(Theme.Space.Inside, 16, 16, 16), ControlsHeight = true },
+                new HorizontalGroup
+                {
+                    Alignment = Alignment.MiddleLeft,
+                    Spacing = 24,
+                    Padding = new(Theme.Space.Inside, 16, 16, 16),
+                    ControlsHeight = true,
+                },
                 new ReadingOrder(),
                 new LayoutElement { PreferredHeight = Height },
                 new TransparencyGroup(),
@@ -41,7 +58,14 @@ public sealed partial class Toast : ITemplate
             Children =
             {
                 picture,
-                new SceneObject("Text") { Components = { text, new LayoutElement { FlexibleWidth = 1 } } },
+                new SceneObject("Text")
+                {
+                    Components =
+                    {
+                        text,
+                        new LayoutElement { FlexibleWidth = 1 },
+                    },
+                },
                 close,
             },
         };
@@ -53,7 +77,8 @@ public sealed partial class Toast : ITemplate
         var group = animator.Object.Get<TransparencyGroup>()!;
         group.Alpha = 0;
         animator.Transform.LocalScale = new(Theme.Motion.PopupFrom);
-        return Tweens.Sequence()
+        return Tweens
+            .Sequence()
             .Append(group.FadeTo(1, EnterTime))
             .Join(animator.Transform.ScaleTo(1, EnterTime).Ease(Ease.OutBack))
             .Call(() => animator.CallLater(animator.Object.Get<Toast>()!.CloseToast, toastDuration));

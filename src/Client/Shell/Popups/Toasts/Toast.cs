@@ -17,6 +17,7 @@ public sealed partial class Toast : Component
     public TextLabel? toastText;
     public Image? toastImage;
     public Button? closeButton;
+
     /// <summary>All of the toast, where a tap on it does something.</summary>
     public Button? notificationButton;
     public Animator? animator;

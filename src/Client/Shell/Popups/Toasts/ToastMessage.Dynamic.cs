@@ -17,10 +17,12 @@ public static partial class ToastMessage
     /// <param name="destroy">Whether it goes by itself.</param>
     public static SceneObject ShowDynamicToast(string message, bool destroy = true) => ShowDynamicToast(message, Vector3.Zero, 1, destroy);
 
-    public static SceneObject ShowDynamicToast(string message, Vector3 position, bool destroy = true) => ShowDynamicToast(message, position, 1, destroy);
+    public static SceneObject ShowDynamicToast(string message, Vector3 position, bool destroy = true) =>
+        ShowDynamicToast(message, position, 1, destroy);
 
     /// <summary>Beside the middle; give it a place to have it elsewhere.</summary>
-    public static SceneObject ShowDynamicToast(string message, float scale, bool destroy = true) => ShowDynamicToast(message, Vector3.One, scale, destroy);
+    public static SceneObject ShowDynamicToast(string message, float scale, bool destroy = true) =>
+        ShowDynamicToast(message, Vector3.One, scale, destroy);
 
     public static SceneObject ShowDynamicToast(string message, Vector3 position, float scale, bool destroy = true) =>
         ShowDynamicToast(message, position, scale, SKColors.White, destroy);

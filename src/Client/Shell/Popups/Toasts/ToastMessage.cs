@@ -6,15 +6,19 @@ namespace Quorzel;
 public static partial class ToastMessage
 {
     const string UsualCanvas = "LightBoxCanvas";
-    const float Rise = 45, Drift = 10, NarrowAtFirst = 0.85f;
+    const float Rise = 45,
+        Drift = 10,
+        NarrowAtFirst = 0.85f;
     const int LettersInLine = 45;
-    const double FadeOut = 0.25, ShrinkOut = 0.75;
+    const double FadeOut = 0.25,
+        ShrinkOut = 0.75;
 
     static readonly PerRun<SceneObject?> toastMessage = new(() => null);
 
     /// <summary>Takes the place of the last one. How long it stays is the template's matter.</summary>
     /// <param name="content">Ready to be shown, as from <see cref="I18n.T(string, int, bool)"/>.</param>
-    public static SceneObject? ShowText(string content, Transform? parent = null, float duration = 2) => ShowText("ToastTextOnly", content, parent);
+    public static SceneObject? ShowText(string content, Transform? parent = null, float duration = 2) =>
+        ShowText("ToastTextOnly", content, parent);
 
     public static SceneObject? ShowText(string content, Transform? parent, Sprite image, float duration = 4)
     {
@@ -27,12 +31,19 @@ public static partial class ToastMessage
         return toast;
     }
 
-    public static SceneObject? ShowTextWithLogin(string content, Transform? parent = null, float duration = 2) => ShowText("ToastTextOnlyWithLogin", content, parent);
+    public static SceneObject? ShowTextWithLogin(string content, Transform? parent = null, float duration = 2) =>
+        ShowText("ToastTextOnlyWithLogin", content, parent);
 
     /// <summary>Rises from a height, drifts on for a while and shrinks away.</summary>
     /// <param name="color">White if it is not given.</param>
-    public static SceneObject? ToastAMessage(string content, Transform? parent = null, float durationOfAnimation = 0.5f,
-        float secondsToWaitBeforeFadeOut = 1.5f, float yStartPosition = 0, SKColor color = default)
+    public static SceneObject? ToastAMessage(
+        string content,
+        Transform? parent = null,
+        float durationOfAnimation = 0.5f,
+        float secondsToWaitBeforeFadeOut = 1.5f,
+        float yStartPosition = 0,
+        SKColor color = default
+    )
     {
         Current?.Destroy();
         if (Create("NewToastTextOnly", parent) is not { } toast)
@@ -67,12 +78,13 @@ public static partial class ToastMessage
     }
 
     /// <summary>The name of the canvas that the active screen shows toasts on.</summary>
-    public static string GetToastTargetCanvas() => OurSceneManager.GetActiveScene() switch
-    {
-        "InGameLandscape" => "LightBoxesCanvas",
-        "InGameArabDeal" => "LightboxesCanvas",
-        _ => UsualCanvas,
-    };
+    public static string GetToastTargetCanvas() =>
+        OurSceneManager.GetActiveScene() switch
+        {
+            "InGameLandscape" => "LightBoxesCanvas",
+            "InGameArabDeal" => "LightboxesCanvas",
+            _ => UsualCanvas,
+        };
 
     [ReturnsAlive]
     static SceneObject? Current => toastMessage.Value.OrNull();

@@ -9,10 +9,14 @@ namespace Quorzel;
 /// <summary>The pill that toasts are written on. It lets taps through.</summary>
 sealed class ToastPanel : KitObject
 {
-    const float FromBottom = 420, MinHeight = 112;
-    const double Enter = 0.2, Stay = 2.4, Leave = 0.25;
+    const float FromBottom = 420,
+        MinHeight = 112;
+    const double Enter = 0.2,
+        Stay = 2.4,
+        Leave = 0.25;
 
-    public ToastPanel(string name) : base(name)
+    public ToastPanel(string name)
+        : base(name)
     {
         Label.Wraps = false;
         Transform.AnchorMin = Transform.AnchorMax = new(0.5f, 0);
@@ -20,7 +24,14 @@ sealed class ToastPanel : KitObject
         var face = (Theme.Panel with { Shadow = Theme.Lifted }).Image(Theme.Radius.Popup);
         face.TakesRays = false;
         Components.Add(face);
-        Components.Add(new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = 24, Padding = new(Theme.Space.InsideWide, 24) });
+        Components.Add(
+            new HorizontalGroup
+            {
+                Alignment = Alignment.MiddleCenter,
+                Spacing = 24,
+                Padding = new(Theme.Space.InsideWide, 24),
+            }
+        );
         Components.Add(new ReadingOrder());
         Components.Add(new LayoutElement { MinHeight = MinHeight });
         Components.Add(new ContentFitter { Width = Fit.Preferred, Height = Fit.Preferred });

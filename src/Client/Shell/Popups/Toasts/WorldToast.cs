@@ -10,8 +10,19 @@ sealed class WorldToast : Component
         var toast = new SceneObject("Toast")
         {
             Layer = SceneObject.InterfaceLayer,
-            Components = { new Canvas { InWorld = true, SortingLayer = SortingLayer.Lightbox, SortingOrder = 1 } },
-            Children = { new SceneObject("Content") { Components = { new WorldToast() }, Children = { content } } },
+            Components =
+            {
+                new Canvas
+                {
+                    InWorld = true,
+                    SortingLayer = SortingLayer.Lightbox,
+                    SortingOrder = 1,
+                },
+            },
+            Children =
+            {
+                new SceneObject("Content") { Components = { new WorldToast() }, Children = { content } },
+            },
         };
         foreach (var component in components)
             toast.Components.Add(component);

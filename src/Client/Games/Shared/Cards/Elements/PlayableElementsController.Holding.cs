@@ -5,12 +5,14 @@ namespace Quorzel;
 // The element that the player holds.
 public sealed partial class PlayableElementsController
 {
-    const float Follow = 20, DoubleTap = 0.4f;
+    const float Follow = 20,
+        DoubleTap = 0.4f;
 
     /// <summary>How far over a neighbour the finger must be to change places with it, as a share of their distance.</summary>
     const float Past = 0.25f;
 
-    SceneObject? currentSelectedElement, prevSelectedElement;
+    SceneObject? currentSelectedElement,
+        prevSelectedElement;
     int currentSelectedElementChildIndex;
     double timeElementDeselected = double.NegativeInfinity;
     Vector2 pressedAt;
@@ -50,7 +52,8 @@ public sealed partial class PlayableElementsController
     }
 
     bool MayPickUp(SceneObject element) =>
-        element != currentSelectedElement && (sortingAllowed || (controllerEnabled && together.Value.SelectionValidation.AllAgree(element)));
+        element != currentSelectedElement
+        && (sortingAllowed || (controllerEnabled && together.Value.SelectionValidation.AllAgree(element)));
 
     /// <summary>False if another row, which lies above this one, holds something.</summary>
     bool Select(SceneObject element, int index)
@@ -164,17 +167,21 @@ public sealed partial class PlayableElementsController
         }
     }
 
-    void WaitForSecondTap(SceneObject element, double tappedAt) => CallLater(
-        () =>
-        {
-            if (timeElementDeselected == tappedAt && !isElementSelected && element != null)
-                OnElementTappedOnce.Raise(element);
-        },
-        DoubleTap);
+    void WaitForSecondTap(SceneObject element, double tappedAt) =>
+        CallLater(
+            () =>
+            {
+                if (timeElementDeselected == tappedAt && !isElementSelected && element != null)
+                    OnElementTappedOnce.Raise(element);
+            },
+            DoubleTap
+        );
 
     /// <summary>Something of the interface lies above the row where it is pressed.</summary>
-    bool IsCovered() => HitTest.All(Pointer.Position).Exists(hit =>
-        (hit.SortingLayer, hit.SortingOrder).CompareTo((sortingGroup.SortingLayer, sortingGroup.SortingOrder)) > 0);
+    bool IsCovered() =>
+        HitTest
+            .All(Pointer.Position)
+            .Exists(hit => (hit.SortingLayer, hit.SortingOrder).CompareTo((sortingGroup.SortingLayer, sortingGroup.SortingOrder)) > 0);
 
     static void SetOrder(SceneObject element, int order)
     {

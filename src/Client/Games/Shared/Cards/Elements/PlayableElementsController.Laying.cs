@@ -19,19 +19,29 @@ public sealed partial class PlayableElementsController
 
     float Room => Camera.Visible.Width - horizontalPadding;
 
-    float TargetScale => !unifyScalingAcrossControllers ? controllerScale
-        : together.Value.Rows.Where(row => row.scaleControllerToFitElements).Select(row => row.controllerScale).Append(controllerScale).Min();
+    float TargetScale =>
+        !unifyScalingAcrossControllers
+            ? controllerScale
+            : together
+                .Value.Rows.Where(row => row.scaleControllerToFitElements)
+                .Select(row => row.controllerScale)
+                .Append(controllerScale)
+                .Min();
 
     void Measure()
     {
         var count = Object.ChildCount;
         var wanted = elementWidth * count + preferredSpacing * (count - 1);
-        controllerScale = scaleControllerToFitElements && count > 0
-            ? Math.Clamp(Room * Transform.LocalScale.X / Transform.LossyScale.X / wanted, minScale, maxScale)
-            : 1;
+        controllerScale =
+            scaleControllerToFitElements && count > 0
+                ? Math.Clamp(Room * Transform.LocalScale.X / Transform.LossyScale.X / wanted, minScale, maxScale)
+                : 1;
         preferredElementsOffset = elementWidth + preferredSpacing;
         if (count > 1)
-            preferredElementsOffset = MathF.Max(0, preferredElementsOffset - MathF.Max(0, wanted - Room / Transform.LossyScale.X) / (count - 1));
+            preferredElementsOffset = MathF.Max(
+                0,
+                preferredElementsOffset - MathF.Max(0, wanted - Room / Transform.LossyScale.X) / (count - 1)
+            );
     }
 
     void Stack()

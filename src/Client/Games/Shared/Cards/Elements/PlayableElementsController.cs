@@ -9,7 +9,9 @@ namespace Quorzel;
 /// </summary>
 public sealed partial class PlayableElementsController : Component
 {
-    const float Settling = 10, Raised = 0.75f, Arrived = 0.002f;
+    const float Settling = 10,
+        Raised = 0.75f,
+        Arrived = 0.002f;
 
     /// <summary>Of one element, in the row's own units, as are all lengths here that say nothing else.</summary>
     public float elementWidth { get; set; } = 1;
@@ -109,7 +111,11 @@ public sealed partial class PlayableElementsController : Component
     void Settle(SceneObject element, int index)
     {
         if (element != currentSelectedElement)
-            element.Transform.LocalPosition = Near(element.Transform.LocalPosition, new(PlaceOf(index), element == raisedElement ? Raised : 0, 0), interpolationSpeed);
+            element.Transform.LocalPosition = Near(
+                element.Transform.LocalPosition,
+                new(PlaceOf(index), element == raisedElement ? Raised : 0, 0),
+                interpolationSpeed
+            );
         element.Transform.LocalScale = Near(element.Transform.LocalScale, Vector3.One, Settling);
     }
 

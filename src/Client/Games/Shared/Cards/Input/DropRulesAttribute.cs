@@ -25,13 +25,15 @@ public abstract class DropRulesAttribute(string[] modules) : Attribute
 
     /// <summary>Rules made for the screen come before those for any.</summary>
     static DropRulesAttribute? Find(string module, string screen) =>
-        typeof(DropRulesAttribute).Assembly.GetCustomAttributes<DropRulesAttribute>()
+        typeof(DropRulesAttribute)
+            .Assembly.GetCustomAttributes<DropRulesAttribute>()
             .Where(rules => rules.Modules.Contains(module) && (rules.Screen == "" || rules.Screen == screen))
             .MaxBy(rules => rules.Screen.Length);
 }
 
 /// <summary>Written above the rules, with the games that they serve: `[assembly: Quorzel.DropRules&lt;TarneebRaycaster&gt;("Vavader")]`.</summary>
-public sealed class DropRulesAttribute<T>(params string[] modules) : DropRulesAttribute(modules) where T : RaycasterGame, new()
+public sealed class DropRulesAttribute<T>(params string[] modules) : DropRulesAttribute(modules)
+    where T : RaycasterGame, new()
 {
     internal override RaycasterGame Create() => new T();
 }

@@ -6,7 +6,8 @@ namespace Quorzel;
 // Plays, now or as soon as the player's turn has come.
 public sealed partial class RaycastInputController
 {
-    const float AfterFlush = 0.1f, LastCardWaits = 2;
+    const float AfterFlush = 0.1f,
+        LastCardWaits = 2;
 
     static string MyStack => string.Create(CultureInfo.InvariantCulture, $"stack_p_{GameStore.GetMyIndex()}");
 
@@ -154,19 +155,31 @@ public sealed partial class RaycastInputController
         return true;
     }
 
-    void MoveCardToSaneTable() => Drop(new() { ["fromStack"] = MyStack, ["index"] = GameStore.GetMyIndex(), ["toStack"] = "sane_table" });
+    void MoveCardToSaneTable() =>
+        Drop(
+            new()
+            {
+                ["fromStack"] = MyStack,
+                ["index"] = GameStore.GetMyIndex(),
+                ["toStack"] = "sane_table",
+            }
+        );
 
     void MoveCardToTable() => Drop(new() { ["fromStack"] = MyStack });
 
     void MoveCardTo(string toStack, int toIndex)
     {
         rg!.OnNzoolTouchReleased(true);
-        Drop(new()
-        {
-            ["fromStack"] = GameStore.gameModule!.HasMultiOwnedStacks ? GameStore.MapStackNameToRealStackName(CardController!.Object.Parent!.Name) : MyStack,
-            ["index"] = toIndex,
-            ["toStack"] = GameStore.MapStackNameToRealStackName(toStack),
-        });
+        Drop(
+            new()
+            {
+                ["fromStack"] = GameStore.gameModule!.HasMultiOwnedStacks
+                    ? GameStore.MapStackNameToRealStackName(CardController!.Object.Parent!.Name)
+                    : MyStack,
+                ["index"] = toIndex,
+                ["toStack"] = GameStore.MapStackNameToRealStackName(toStack),
+            }
+        );
     }
 
     void Drop(JObject drop)

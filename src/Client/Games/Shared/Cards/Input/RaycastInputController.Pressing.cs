@@ -6,14 +6,23 @@ namespace Quorzel;
 public sealed partial class RaycastInputController
 {
     const float initDoubleClickTimer = 0.5f;
-    const float Swollen = 1.15f, Swelling = 1, SamePlace = 0.02f;
+    const float Swollen = 1.15f,
+        Swelling = 1,
+        SamePlace = 0.02f;
     const string Meld = "NzoolStack";
 
-    CardController? lastCardControllerSelected, firstCardControllerSwiped, preDropCardController;
-    float doubleClickTimer, preDropTmer;
-    bool firstClick, doubleClickMode, firstClickPreDrop, isTappedOnce;
+    CardController? lastCardControllerSelected,
+        firstCardControllerSwiped,
+        preDropCardController;
+    float doubleClickTimer,
+        preDropTmer;
+    bool firstClick,
+        doubleClickMode,
+        firstClickPreDrop,
+        isTappedOnce;
     double startTime;
-    Vector2 startPos, pressedAt;
+    Vector2 startPos,
+        pressedAt;
 
     static readonly PerRun<Signal> tappedOnce = new(() => new());
 
@@ -168,7 +177,14 @@ public sealed partial class RaycastInputController
         }
         if (firstClickPreDrop && (preDropTmer -= Time.Delta) <= 0)
             (preDropCardController, firstClickPreDrop) = (null, false);
-        if (!dragMode && CardController != null && rg!.MayDrag(CardController) && !CardController.IsPreDrop && IsPlayable && (dragModeTimer -= Time.Delta) <= 0)
+        if (
+            !dragMode
+            && CardController != null
+            && rg!.MayDrag(CardController)
+            && !CardController.IsPreDrop
+            && IsPlayable
+            && (dragModeTimer -= Time.Delta) <= 0
+        )
             BeginDrag();
     }
 }

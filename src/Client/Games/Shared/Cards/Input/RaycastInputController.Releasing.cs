@@ -5,7 +5,8 @@ namespace Quorzel;
 // What becomes of the card when the finger lifts.
 public sealed partial class RaycastInputController
 {
-    const float maxTime = 0.5f, minSwipeDist = 15;
+    const float maxTime = 0.5f,
+        minSwipeDist = 15;
 
     void Release()
     {
@@ -39,7 +40,14 @@ public sealed partial class RaycastInputController
     {
         if (rg!.CardPointerOption)
             CardController!.EnableCardPointer(false);
-        var isSwiped = !isFake && rg.SwipeOption && IsMyTurn && firstCardControllerSwiped != null && !firstCardControllerSwiped.InValid && IsPlayable && IsSwipeUp();
+        var isSwiped =
+            !isFake
+            && rg.SwipeOption
+            && IsMyTurn
+            && firstCardControllerSwiped != null
+            && !firstCardControllerSwiped.InValid
+            && IsPlayable
+            && IsSwipeUp();
         if (isSwiped && CardController != firstCardControllerSwiped)
         {
             Positioning.DeSelectedCard(Return);
@@ -87,7 +95,12 @@ public sealed partial class RaycastInputController
         }
         else
         {
-            var data = new JObject { ["new_stack_tag"] = target.Tag, ["new_stack_name"] = target.Name, ["stack_child_count"] = CountCards(target) };
+            var data = new JObject
+            {
+                ["new_stack_tag"] = target.Tag,
+                ["new_stack_name"] = target.Name,
+                ["stack_child_count"] = CountCards(target),
+            };
             if (!isFake && rg!.CanDrop(CardController!, data, out var answer))
                 MoveCardTo(answer["to_stack_name"].ToText(), (int)answer["stack_child_count"]!);
             else
@@ -102,7 +115,8 @@ public sealed partial class RaycastInputController
         if (target.Tag == Meld)
             return nzoolIndex;
         var stack = "hs.stacks." + GameStore.MapStackNameToRealStackName(target.Name);
-        return (GameStore.Read(stack + ".contains_new") as JArray ?? GameStore.Read(stack + ".contains") as JArray)?.Count ?? target.ChildCount;
+        return (GameStore.Read(stack + ".contains_new") as JArray ?? GameStore.Read(stack + ".contains") as JArray)?.Count
+            ?? target.ChildCount;
     }
 
     bool IsSwipeUp()

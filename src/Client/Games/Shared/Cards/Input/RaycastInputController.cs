@@ -9,13 +9,16 @@ namespace Quorzel;
 public sealed partial class RaycastInputController : StateWidget
 {
     const int Nothing = -2;
-    const float Follow = 0.05f, Return = 0.1f, Growth = 5;
+    const float Follow = 0.05f,
+        Return = 0.1f,
+        Growth = 5;
 
     static readonly PerRun<RaycastInputController?> current = new(() => null);
 
     protected override string[] events { get; } = ["change:gs", "change:gs:hs:player_turn"];
     RaycasterGame? rg;
-    bool canRaycast, isTouched;
+    bool canRaycast,
+        isTouched;
     int cardIndex;
 
     /// <summary>The stack that was pressed: the hand, or a meld.</summary>
@@ -43,7 +46,8 @@ public sealed partial class RaycastInputController : StateWidget
     public int LastCardIndexPlayed => OriginalCardIndexAfterRelease != -1 ? OriginalCardIndexAfterRelease : cardIndex;
 
     /// <summary>The player is putting the hand in order.</summary>
-    public bool IsCardOrdering => CardController.OrNull()?.CardPositioning.IsDragging == true && !IsCardOutOfStack && RG_DragAndReorderOption;
+    public bool IsCardOrdering =>
+        CardController.OrNull()?.CardPositioning.IsDragging == true && !IsCardOutOfStack && RG_DragAndReorderOption;
 
     /// <summary>The card is held outside the hand.</summary>
     public bool IsCardOutOfStack { get; private set; }
@@ -67,8 +71,14 @@ public sealed partial class RaycastInputController : StateWidget
 
     /// <summary>Whether a press here reaches the table, past the interface.</summary>
     /// <param name="specificPopUp">Only an element whose name holds this is in the way.</param>
-    public static bool CanRaycast(string specificPopUp) => HitTest.All(Pointer.Position).TrueForAll(hit =>
-        specificPopUp == "" ? hit.Layer != SceneObject.InterfaceLayer : !hit.Object.Name.Contains(specificPopUp, StringComparison.Ordinal));
+    public static bool CanRaycast(string specificPopUp) =>
+        HitTest
+            .All(Pointer.Position)
+            .TrueForAll(hit =>
+                specificPopUp == ""
+                    ? hit.Layer != SceneObject.InterfaceLayer
+                    : !hit.Object.Name.Contains(specificPopUp, StringComparison.Ordinal)
+            );
 
     protected override void WhenCreated()
     {

@@ -5,14 +5,25 @@ namespace Quorzel;
 /// <summary>Keeps an object at a corner, edge or the centre of a box.</summary>
 public sealed class Anchor : Component
 {
-    public enum AnchorBy { ParentCollider, ParentScale, AnotherObjectCollider }
+    public enum AnchorBy
+    {
+        ParentCollider,
+        ParentScale,
+        AnotherObjectCollider,
+    }
 
     /// <summary>The row from the top in tens, the column from the left in units.</summary>
     public enum AnchorPoint
     {
-        TopLeft = 11, TopCenter, TopRight,
-        CenterLeft = 21, Center, CenterRight,
-        BottomLeft = 31, BottomCenter, BottomRight,
+        TopLeft = 11,
+        TopCenter,
+        TopRight,
+        CenterLeft = 21,
+        Center,
+        CenterRight,
+        BottomLeft = 31,
+        BottomCenter,
+        BottomRight,
     }
 
     const float Same = 1e-10f;

@@ -25,8 +25,10 @@ public sealed class Markers : Component
 
     /// <summary>Sharing an edge is enough.</summary>
     public bool isTouching(Markers other) =>
-        GetLeftMarker().X <= other.GetRightMarker().X && GetRightMarker().X >= other.GetLeftMarker().X
-        && GetBottomMarker().Y <= other.GetTopMarker().Y && GetTopMarker().Y >= other.GetBottomMarker().Y;
+        GetLeftMarker().X <= other.GetRightMarker().X
+        && GetRightMarker().X >= other.GetLeftMarker().X
+        && GetBottomMarker().Y <= other.GetTopMarker().Y
+        && GetTopMarker().Y >= other.GetBottomMarker().Y;
 
     Vector3 Marker(int index) => index < Object.ChildCount ? Object.Children[index].Transform.Position : Vector3.Zero;
 }

@@ -8,8 +8,12 @@ namespace Quorzel.Games.Cards;
 /// </summary>
 public sealed class CardsDealer : EngineStateBehaviour
 {
-    const float Gathering = 0.95f, Flight = 0.4f, BetweenCards = Interface.Theme.Motion.BetweenDeals, OnTable = 0.3f;
-    const float PackScale = 0.4f, Growth = 5;
+    const float Gathering = 0.95f,
+        Flight = 0.4f,
+        BetweenCards = Interface.Theme.Motion.BetweenDeals,
+        OnTable = 0.3f;
+    const float PackScale = 0.4f,
+        Growth = 5;
 
     static readonly Vector3 beside = new(0.2f, 1, 0);
     static readonly PerRun<CardsDealer?> current = new(() => null);
@@ -25,7 +29,8 @@ public sealed class CardsDealer : EngineStateBehaviour
     public bool clockwise { get; init; }
 
     /// <summary>Until it is over, hands and stacks wait for the dealer.</summary>
-    public static bool IsDealing => current.Value != null && Longest > 0 && GameStore.IsFakeTurn() && GameStore.GetCurrentAnimations()?.Contains("deal") == true;
+    public static bool IsDealing =>
+        current.Value != null && Longest > 0 && GameStore.IsFakeTurn() && GameStore.GetCurrentAnimations()?.Contains("deal") == true;
 
     static float Longest => (float)GameStore.Read("consts.animations.durations.deal", 0);
 
@@ -70,15 +75,19 @@ public sealed class CardsDealer : EngineStateBehaviour
 
     protected override void WhenStarted() => Restore();
 
-    IEnumerable<IDealingReceiver> Receivers() => Object.Parent!.GetAllInChildren<Component>(includeInactive: false).OfType<IDealingReceiver>();
+    IEnumerable<IDealingReceiver> Receivers() =>
+        Object.Parent!.GetAllInChildren<Component>(includeInactive: false).OfType<IDealingReceiver>();
 
     /// <summary>Packets go round among the players until all have their cards; then comes what lies on the table.</summary>
     List<Packet> Order()
     {
         var players = GameStore.GetNumPlayers();
-        var receivers = Receivers().Select(receiver => (Receiver: receiver, Cards: new Queue<CardInfo>(CardsHelper.GetStack(receiver.StackName) ?? []))).ToList();
+        var receivers = Receivers()
+            .Select(receiver => (Receiver: receiver, Cards: new Queue<CardInfo>(CardsHelper.GetStack(receiver.StackName) ?? [])))
+            .ToList();
         var seats = GetPlayerIndicesOrder(players, (int)GameStore.Read("dealer", 0), clockwise)
-            .SelectMany(seat => receivers.Where(one => one.Receiver.RealIndex == seat).Take(1)).ToArray();
+            .SelectMany(seat => receivers.Where(one => one.Receiver.RealIndex == seat).Take(1))
+            .ToArray();
         var packets = new List<Packet>();
         for (var size = cardsPerFirstDeal; seats.Any(seat => seat.Cards.Count > 0); size = cardsPerDeal)
         {

@@ -22,7 +22,9 @@ public sealed class CardsManager : EngineStateBehaviour
     public static void UpdateBackCards(int index, PlayableCard[] cards)
     {
         if (GameStore.GetPlayer(index) is { } player)
-            CardsController.ins?.CreateBackCard(Json.Read<MinUser>(player), name => Array.ForEach(cards, card => card.UpdateBackCard(name)));
+            CardsController.ins?.CreateBackCard(Json.Read<MinUser>(player), name =>
+                Array.ForEach(cards, card => card.UpdateBackCard(name))
+            );
     }
 
     /// <summary>The player has chosen other faces.</summary>
@@ -44,8 +46,15 @@ public sealed class CardsManager : EngineStateBehaviour
     {
         if (!IsReady)
             return;
-        var lying = (GameStore.Read("hs.stacks") ?? new Newtonsoft.Json.Linq.JObject()).SelectTokens("*.contains_new[*].id").Select(id => (int?)id).ToHashSet();
-        foreach (var card in CardsController.ins!.allCards.Where(card => card.Object.Parent != CardsController.ins!.Object && !lying.Contains(card.ID)))
+        var lying = (GameStore.Read("hs.stacks") ?? new Newtonsoft.Json.Linq.JObject())
+            .SelectTokens("*.contains_new[*].id")
+            .Select(id => (int?)id)
+            .ToHashSet();
+        foreach (
+            var card in CardsController.ins!.allCards.Where(card =>
+                card.Object.Parent != CardsController.ins!.Object && !lying.Contains(card.ID)
+            )
+        )
         {
             PlayableElementsController.OnElementDestroyedExternally(card.Object);
             CardsController.ins!.TakeBack(card);

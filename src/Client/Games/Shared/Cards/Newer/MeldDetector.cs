@@ -33,7 +33,9 @@ public sealed class MeldDetector : Component
         foreach (var card in Hand.CardsInRows.SelectMany(row => row))
             card.Card.SetCorner("");
         for (var meld = 0; meld < CurrentMelds.Count; meld++)
-            Array.ForEach(CurrentMelds[meld], card => card.Card.SetCorner(DesignConsts.CARDS_CORNERS[meld % DesignConsts.CARDS_CORNERS.Length]));
+            Array.ForEach(CurrentMelds[meld], card =>
+                card.Card.SetCorner(DesignConsts.CARDS_CORNERS[meld % DesignConsts.CARDS_CORNERS.Length])
+            );
         if (CurrentMelds.Count > before)
             QuorzelHaptics.Vibrate(TapticFeedbackType.ImpactFeedbackLight);
         OnUpdateMelds.Raise();
@@ -44,5 +46,7 @@ public sealed class MeldDetector : Component
     protected override void WhenDisabled() => found.Value.Melds = [];
 
     IEnumerable<PlayableCard[]> MeldsIn(PlayableCard[] row) =>
-        Rules.FindIn([.. row.Select(card => new Card(card.Card.Value))]).Select(place => row[place][..Math.Min(MaxCardCount, row[place].Length)]);
+        Rules
+            .FindIn([.. row.Select(card => new Card(card.Card.Value))])
+            .Select(place => row[place][..Math.Min(MaxCardCount, row[place].Length)]);
 }

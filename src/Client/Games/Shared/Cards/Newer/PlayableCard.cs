@@ -6,7 +6,12 @@ namespace Quorzel.Games.Cards;
 public sealed class PlayableCard : Component
 {
     /// <summary>What lies over a card.</summary>
-    public enum ColorMaskType { None = -1, Burn, Highlight }
+    public enum ColorMaskType
+    {
+        None = -1,
+        Burn,
+        Highlight,
+    }
 
     static readonly SKColor[] colorMasks = [new(212, 51, 0, 110), new(255, 247, 128, 128)];
 

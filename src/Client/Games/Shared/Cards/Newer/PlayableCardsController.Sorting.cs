@@ -4,12 +4,17 @@ namespace Quorzel.Games.Cards;
 public abstract partial class PlayableCardsController
 {
     /// <summary>Red and black take turns, in one row and in each of two.</summary>
-    static readonly int[] suitsInOne = [0, 1, 2, 3, 4], suitsInTwo = [0, 1, 3, 2, 4];
+    static readonly int[] suitsInOne = [0, 1, 2, 3, 4],
+        suitsInTwo = [0, 1, 3, 2, 4];
 
     sealed class Order
     {
         public long? Game;
-        public List<int>[] Rows = [[], []];
+        public List<int>[] Rows =
+        [
+            [],
+            [],
+        ];
     }
 
     static readonly PerRun<Order> preserved = new(() => new());
@@ -18,7 +23,8 @@ public abstract partial class PlayableCardsController
     public int preferredCountPerRow { get; init; } = 10;
 
     /// <summary>As they lie.</summary>
-    public IEnumerable<PlayableCard[]> CardsInRows => Rows.Select(row => row.Object.Children.Select(child => child.Get<PlayableCard>()!).ToArray());
+    public IEnumerable<PlayableCard[]> CardsInRows =>
+        Rows.Select(row => row.Object.Children.Select(child => child.Get<PlayableCard>()!).ToArray());
 
     /// <summary>The order of this table, by the ids of the cards.</summary>
     static List<int>[] Preserved
@@ -36,9 +42,12 @@ public abstract partial class PlayableCardsController
     {
         var isOneRow = controllerRow2 == null || PlayerCards.Count <= preferredCountPerRow;
         var suits = isOneRow ? suitsInOne : suitsInTwo;
-        var groups = PlayerCards.OrderBy(card => card.Card.Value % 54)
+        var groups = PlayerCards
+            .OrderBy(card => card.Card.Value % 54)
             .GroupBy(card => bySuit ? Array.IndexOf(suits, CardsHelper.GetSuit(card.cardInfo!)) : CardsHelper.GetRank(card.cardInfo!))
-            .OrderBy(group => group.Key).Select(group => group.ToArray()).ToArray();
+            .OrderBy(group => group.Key)
+            .Select(group => group.ToArray())
+            .ToArray();
         var (half, lower) = (groups.Length > 2 ? 2 : 1, 0);
         var isFrontLower = groups.Length == 1 || (half == 2 && 2 * groups.Take(half).Sum(group => group.Length) > PlayerCards.Count);
         for (var i = 0; i < groups.Length; i++)
@@ -61,7 +70,9 @@ public abstract partial class PlayableCardsController
     {
         if (controllerRow2 == null || Preserved[0].Contains(card.Card.ID))
             return controllerRow1;
-        return Preserved[1].Contains(card.Card.ID) || controllerRow1.Object.ChildCount >= preferredCountPerRow ? controllerRow2 : controllerRow1;
+        return Preserved[1].Contains(card.Card.ID) || controllerRow1.Object.ChildCount >= preferredCountPerRow
+            ? controllerRow2
+            : controllerRow1;
     }
 
     /// <summary>Known cards stay in their order, and new ones come behind them. What is just being dealt is sorted.</summary>

@@ -9,7 +9,8 @@ namespace Quorzel.Games.Cards;
 /// </summary>
 public abstract partial class PlayableCardsController : EngineStateBehaviour, IDealingReceiver
 {
-    const float Growth = 5, Turn = 0.2f;
+    const float Growth = 5,
+        Turn = 0.2f;
 
     static readonly PerRun<PlayableCardsController?> latest = new(() => null);
 
@@ -59,7 +60,11 @@ public abstract partial class PlayableCardsController : EngineStateBehaviour, ID
             var card = CardsManager.GetCard(info.id!.Value);
             if (PlayableElementsController.IsHeld(card.Object))
                 continue;
-            if (!cardObjectReference.TryAdd(card.Card.ID, card) && card.cardInfo == info && Rows.Any(row => card.Object.Parent == row.Object))
+            if (
+                !cardObjectReference.TryAdd(card.Card.ID, card)
+                && card.cardInfo == info
+                && Rows.Any(row => card.Object.Parent == row.Object)
+            )
                 continue;
             card.SetCardValue(info, isMini: false);
             card.PredictivePlay = false;

@@ -26,15 +26,21 @@ public sealed class PlayerStackRenderer : DealtStackRenderer
 
     /// <summary>The closed cards of another seat, which look out from behind its picture.</summary>
     /// <param name="width">Of a card, in units of the canvas.</param>
-    public static SceneObject Behind(int screenSeat, float width) => new(CardsHelper.PlayerStackId(screenSeat))
-    {
-        Transform = { LocalPosition = CardTable.At(TableLayout.Current.Seats[screenSeat].Middle) },
-        Components =
+    public static SceneObject Behind(int screenSeat, float width) =>
+        new(CardsHelper.PlayerStackId(screenSeat))
         {
-            new CirclePlacer { points = [.. behindPicture.Select(CardTable.At)], scale = CardTable.ScaleFor(width), spacing = 0.3f },
-            new PlayerStackRenderer { startSortingOrder = 100 },
-        },
-    };
+            Transform = { LocalPosition = CardTable.At(TableLayout.Current.Seats[screenSeat].Middle) },
+            Components =
+            {
+                new CirclePlacer
+                {
+                    points = [.. behindPicture.Select(CardTable.At)],
+                    scale = CardTable.ScaleFor(width),
+                    spacing = 0.3f,
+                },
+                new PlayerStackRenderer { startSortingOrder = 100 },
+            },
+        };
 
     public override void PullCards(CardInfo[] cards) => base.PullCards([.. cards.OrderBy(card => card.val is >= 0)]);
 

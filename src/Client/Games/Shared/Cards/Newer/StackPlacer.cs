@@ -18,7 +18,8 @@ public abstract class StackPlacer : Component
 /// <summary>A pile of thrown cards. Each lies as it fell, however often it is drawn.</summary>
 public sealed class RandomPlacer : StackPlacer
 {
-    const float Least = 5, Most = 20;
+    const float Least = 5,
+        Most = 20;
 
     public float stackRadius { get; init; } = 0.45f;
 
@@ -54,6 +55,10 @@ public sealed class CirclePlacer : StackPlacer
         var step = MathF.Min(spacing, length / MathF.Max(1, count));
         var t = Math.Clamp(0.5f + step * (index - (count - 1) / 2f) / length, 0, 1);
         var along = CircleStacker.CalculateBezierTangent(t, points[0], points[1], points[2], points[3]);
-        return new(CircleStacker.CalculateBezierPoint(t, points[0], points[1], points[2], points[3]), float.RadiansToDegrees(MathF.Atan2(along.Y, along.X)), scale);
+        return new(
+            CircleStacker.CalculateBezierPoint(t, points[0], points[1], points[2], points[3]),
+            float.RadiansToDegrees(MathF.Atan2(along.Y, along.X)),
+            scale
+        );
     }
 }

@@ -8,7 +8,9 @@ namespace Quorzel.Games.Cards;
 /// </summary>
 public class StackRenderer : EngineStateBehaviour
 {
-    const float Glide = 0.16f, Turn = 0.2f, Growth = 5;
+    const float Glide = 0.16f,
+        Turn = 0.2f,
+        Growth = 5;
 
     bool isFirst = true;
 

@@ -32,7 +32,10 @@ public sealed partial class CardController
     public Transform CardPointer => cardPointer.Transform;
 
     /// <summary>From the middle of the card to there, in the world; none while it does not aim.</summary>
-    internal Vector2? AimsFrom => cardPointer.Object.ActiveSelf ? new(CardPointer.Position.X - Transform.Position.X, CardPointer.Position.Y - Transform.Position.Y) : null;
+    internal Vector2? AimsFrom =>
+        cardPointer.Object.ActiveSelf
+            ? new(CardPointer.Position.X - Transform.Position.X, CardPointer.Position.Y - Transform.Position.Y)
+            : null;
 
     static bool HasPointer => SignedIn.Settings is not { hide_sniper_card: true };
 

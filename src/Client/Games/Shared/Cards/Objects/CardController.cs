@@ -45,7 +45,10 @@ public sealed partial class CardController : Component
     public bool IsPreDrop { get; set; }
 
     /// <summary>It lies so deep in a pile that nobody sees it.</summary>
-    public bool IsBuried { set => SpriteRenderer.Enabled = shadow.Enabled = !value; }
+    public bool IsBuried
+    {
+        set => SpriteRenderer.Enabled = shadow.Enabled = !value;
+    }
 
     /// <summary>Of cards that trade property.</summary>
     public string? Color { get; set; }

@@ -20,8 +20,18 @@ abstract class CardObject : ITemplate
             burnMask = new(),
             miniMask = new(),
             dimLayer = Cover(design, SKColors.Black),
-            corner = new() { Sprite = Resources.Load<Sprite>("Icons/star"), Size = new(0.8f), SortingLayer = SortingLayer.InGame },
-            cardPointer = new() { Sprite = Resources.Load<Sprite>("Marks/laid-off"), Size = new(PointerSize), SortingLayer = SortingLayer.InGame },
+            corner = new()
+            {
+                Sprite = Resources.Load<Sprite>("Icons/star"),
+                Size = new(0.8f),
+                SortingLayer = SortingLayer.InGame,
+            },
+            cardPointer = new()
+            {
+                Sprite = Resources.Load<Sprite>("Marks/laid-off"),
+                Size = new(PointerSize),
+                SortingLayer = SortingLayer.InGame,
+            },
             shadow = new() { SortingLayer = SortingLayer.InGame },
             backCardsParent = new("Backs") { Components = { new SortingGroup { SortingLayer = SortingLayer.InGame } } },
             sortingGroup = new() { SortingLayer = SortingLayer.InGame },
@@ -49,7 +59,11 @@ abstract class CardObject : ITemplate
                 new SceneObject("Shadow") { Transform = { LocalPosition = new(0, 0, Behind) }, Components = { card.shadow } },
                 card.backCardsParent,
                 Hidden("DimLayer", card.dimLayer),
-                Hidden("InvalidMask", Cover(design, Theme.Walnut.WithAlpha((byte)(byte.MaxValue * Theme.States.VeilAlpha))), card.invalidMask),
+                Hidden(
+                    "InvalidMask",
+                    Cover(design, Theme.Walnut.WithAlpha((byte)(byte.MaxValue * Theme.States.VeilAlpha))),
+                    card.invalidMask
+                ),
                 Hidden("BurnMask", Cover(design, Theme.Brass.WithAlpha(96)), card.burnMask),
                 Hidden("MiniMask", Cover(design, Theme.Brass.WithAlpha(96)), card.miniMask),
                 corner,
@@ -58,7 +72,14 @@ abstract class CardObject : ITemplate
         };
     }
 
-    static SpriteRenderer Cover(CardDesign design, SKColor color) => new() { Sprite = Resources.Load<Sprite>(design.Cover), Size = design.Size, Color = color, SortingLayer = SortingLayer.InGame };
+    static SpriteRenderer Cover(CardDesign design, SKColor color) =>
+        new()
+        {
+            Sprite = Resources.Load<Sprite>(design.Cover),
+            Size = design.Size,
+            Color = color,
+            SortingLayer = SortingLayer.InGame,
+        };
 
     static SceneObject Hidden(string name, params ReadOnlySpan<Component> components)
     {

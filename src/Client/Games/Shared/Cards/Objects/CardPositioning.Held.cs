@@ -5,7 +5,8 @@ namespace Quorzel;
 // Where a card goes that the player holds or has chosen: a little above the finger, and towards the camera.
 public sealed partial class CardPositioning
 {
-    const float Front = -1, ToTheLeft = 0.25f;
+    const float Front = -1,
+        ToTheLeft = 0.25f;
     internal const float Rise = Interface.Theme.States.ChosenCardRise / TableLayout.UnitsInWorld;
 
     Vector3 Home => Transform.Parent is { } stack ? stack.ToWorld(CurrentPos) : CurrentPos;

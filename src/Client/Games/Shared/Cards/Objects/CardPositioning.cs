@@ -19,9 +19,11 @@ public sealed partial class CardPositioning : Component
 
     Mode mode;
     Vector3? way;
-    Vector3 held, velocity;
+    Vector3 held,
+        velocity;
     float smoothTime = 0.25f;
-    double startsAt, dealtAt;
+    double startsAt,
+        dealtAt;
 
     /// <summary>Its home in the stack.</summary>
     public Vector3 CurrentPos { get; private set; }
@@ -29,7 +31,12 @@ public sealed partial class CardPositioning : Component
     public bool IsDragging
     {
         get => mode == Mode.Dragged;
-        set => Enter(value ? Mode.Dragged : mode == Mode.Dragged ? Mode.Still : mode);
+        set =>
+            Enter(
+                value ? Mode.Dragged
+                : mode == Mode.Dragged ? Mode.Still
+                : mode
+            );
     }
 
     /// <summary>It is dragged outside its own stack.</summary>

@@ -7,7 +7,8 @@ public sealed partial class CardScaling : Component
     /// <summary>Less than this nobody sees.</summary>
     const float Near = 0.01f;
 
-    float currentTargetScale = 1, transitionSpeed = 5;
+    float currentTargetScale = 1,
+        transitionSpeed = 5;
     CardDesign design = null!;
 
     /// <summary>What the card grows or shrinks towards. Its extents go by this.</summary>
@@ -67,9 +68,10 @@ public sealed partial class CardScaling : Component
     }
 
     internal void Step(float delta) =>
-        Transform.LocalScale = MathF.Abs(Transform.LocalScale.X - currentTargetScale) > Near
-            ? Motion.Towards(Transform.LocalScale, CurrentScale, delta * transitionSpeed)
-            : new(currentTargetScale);
+        Transform.LocalScale =
+            MathF.Abs(Transform.LocalScale.X - currentTargetScale) > Near
+                ? Motion.Towards(Transform.LocalScale, CurrentScale, delta * transitionSpeed)
+                : new(currentTargetScale);
 
     protected override void WhenCreated()
     {

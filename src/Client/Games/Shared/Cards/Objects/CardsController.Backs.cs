@@ -15,17 +15,18 @@ public partial class CardsController
     /// Gives all cards the back that a player has chosen, and the callback its name. That is at once: a design still
     /// to be loaded is seen when the callback comes again.
     /// </summary>
-    public void CreateBackCard(MinUser? user, Action<string> callback) => ItemsHelpers.GetActiveItem(user?.active_custom_items, Kind, item =>
-    {
-        if (item is null || ItemsHelpers.GetAssetName(item) is not { } name)
+    public void CreateBackCard(MinUser? user, Action<string> callback) =>
+        ItemsHelpers.GetActiveItem(user?.active_custom_items, Kind, item =>
         {
-            callback(defaultBackCardName);
-            return;
-        }
-        if (!backCards.Contains(name))
-            AddressableHelper.LoadAfterGameLoaded(name, item.applies_on, back => Add(name, item.applies_on, back, callback)).Forget();
-        callback(name);
-    });
+            if (item is null || ItemsHelpers.GetAssetName(item) is not { } name)
+            {
+                callback(defaultBackCardName);
+                return;
+            }
+            if (!backCards.Contains(name))
+                AddressableHelper.LoadAfterGameLoaded(name, item.applies_on, back => Add(name, item.applies_on, back, callback)).Forget();
+            callback(name);
+        });
 
     void Add(string name, string? appliesOn, Template? back, Action<string> callback)
     {

@@ -12,10 +12,12 @@ public partial class CardsController
     /// <summary>The usual face, whatever the player prefers.</summary>
     public Sprite? GetQuorzelCardSprite(int value) => Resources.Load<Sprite>(CardDesign.Current.Face(value, isClassic: false));
 
-    public Sprite? GetMiniCardSprite(int value) => Resources.Load<Sprite>(value == -1 ? CardDesign.Current.Back : CardDesign.Current.MiniFace(value));
+    public Sprite? GetMiniCardSprite(int value) =>
+        Resources.Load<Sprite>(value == -1 ? CardDesign.Current.Back : CardDesign.Current.MiniFace(value));
 
     public bool IsDefaultCard() =>
-        UniduxWrapper.State.GetState<SettingsState>().cardStyle != LocalConsts.CardStyle.Classic || GameStore.gameModule?.HasCardStyle() != true;
+        UniduxWrapper.State.GetState<SettingsState>().cardStyle != LocalConsts.CardStyle.Classic
+        || GameStore.gameModule?.HasCardStyle() != true;
 
     /// <summary>Reads one face in each frame, so that none holds up the deal.</summary>
     IEnumerator<Wait> LoadFaces()

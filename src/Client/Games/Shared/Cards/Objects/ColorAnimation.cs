@@ -5,7 +5,8 @@ namespace Quorzel;
 /// <summary>Fades a mask in when its object is shown, and out before it hides it. Disabled, it leaves the mask as it is.</summary>
 public sealed class ColorAnimation : Component
 {
-    const float In = 2.5f, Out = 5;
+    const float In = 2.5f,
+        Out = 5;
 
     SKColor currentColor;
     double startTime;

@@ -12,7 +12,13 @@ public static class CurvedTween
         var start = transform.Position;
         var control = ComputePerpControlPoint(start, endValue, distanceAbove, invert);
         var share = 0f;
-        return Tweens.To(transform, _ => share, (item, value) => item.Position = CalculateCubicBezierPoint(start, control, endValue, share = value), 1, duration);
+        return Tweens.To(
+            transform,
+            _ => share,
+            (item, value) => item.Position = CalculateCubicBezierPoint(start, control, endValue, share = value),
+            1,
+            duration
+        );
     }
 
     public static Vector3 ComputePerpControlPoint(Vector3 p0, Vector3 p2, float d, bool invert)

@@ -10,7 +10,9 @@ public sealed class FlushableTableStack : StackUI
     /// <summary>Long enough to see what takes them.</summary>
     const float Rests = 0.5f;
 
-    const float Flight = 0.16f, Arrival = 0.7f, Growth = 3;
+    const float Flight = 0.16f,
+        Arrival = 0.7f,
+        Growth = 3;
     const int Flying = 200;
     const string Flights = "flights_of_taken_cards";
 
@@ -51,7 +53,10 @@ public sealed class FlushableTableStack : StackUI
     public void Move(JToken card, int toPlayer)
     {
         GameStore.GetStack(Object.Name).Add(new JObject { ["id"] = card["id"], ["val"] = card["val"] });
-        GameStore.GetStack(string.Create(CultureInfo.InvariantCulture, $"stack_p_{toPlayer}")).FirstOrDefault(other => (int)other["id"]! == (int)card["id"]!)?.Remove();
+        GameStore
+            .GetStack(string.Create(CultureInfo.InvariantCulture, $"stack_p_{toPlayer}"))
+            .FirstOrDefault(other => (int)other["id"]! == (int)card["id"]!)
+            ?.Remove();
         GameEventManager.TriggerEvent("change:gs:hs:stacks");
     }
 

@@ -5,7 +5,8 @@ namespace Quorzel;
 /// <summary>A house of Tonj. While one of its cards is held in the player's turn, all of them lie above it, smaller and side by side.</summary>
 public sealed class HouseStackUI : StackUI
 {
-    const float Patience = 0.12f, Smaller = 1.5f;
+    const float Patience = 0.12f,
+        Smaller = 1.5f;
     const int Few = 2;
 
     float heldFor;
@@ -15,8 +16,12 @@ public sealed class HouseStackUI : StackUI
 
     StackSortingController Sorting => stackSortingController!;
 
-    bool IsHeld => cards.Count > Few && GameStore.IsMyTurn()
-        && RaycastInputController.ins is { IsCardOutOfStack: false } input && input.CardController != null && input.CardController.Object.Parent == Object;
+    bool IsHeld =>
+        cards.Count > Few
+        && GameStore.IsMyTurn()
+        && RaycastInputController.ins is { IsCardOutOfStack: false } input
+        && input.CardController != null
+        && input.CardController.Object.Parent == Object;
 
     protected override void Step()
     {

@@ -42,7 +42,8 @@ public class StacksRaycaster : RaycasterGame
         }
     }
 
-    public override SceneObject? FindTarget(CardController card, IReadOnlyList<SceneObject> below) => below.FirstOrDefault(static stack => Game.DroppableStack(stack.Name));
+    public override SceneObject? FindTarget(CardController card, IReadOnlyList<SceneObject> below) =>
+        below.FirstOrDefault(static stack => Game.DroppableStack(stack.Name));
 
     public override void Hover(CardController card, SceneObject? target, Vector3 aim)
     {
@@ -59,7 +60,11 @@ public class StacksRaycaster : RaycasterGame
 
     public override bool CanDrop(CardController cc, JObject data, out JObject newData)
     {
-        newData = new() { ["to_stack_name"] = data["new_stack_name"], ["stack_child_count"] = hovered.OrNull()?.Gap ?? data["stack_child_count"] };
+        newData = new()
+        {
+            ["to_stack_name"] = data["new_stack_name"],
+            ["stack_child_count"] = hovered.OrNull()?.Gap ?? data["stack_child_count"],
+        };
         return true;
     }
 }

@@ -8,7 +8,9 @@ namespace Quorzel;
 /// </summary>
 public sealed class CardRow : Stacker
 {
-    const float Glide = 0.1f, Turn = 0.2f, Growth = 5;
+    const float Glide = 0.1f,
+        Turn = 0.2f,
+        Growth = 5;
     const int Ace = 12;
 
     /// <summary>Of the card that opens the row.</summary>

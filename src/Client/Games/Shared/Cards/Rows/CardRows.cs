@@ -14,9 +14,10 @@ public static class CardRows
     const int Ace = 12;
 
     /// <summary>Open hands leave less room for them than closed ones.</summary>
-    static (float Width, float Distance, float HeightOfAces, float Showing) Sizes => GameStore.recording
-        ? (TableLayout.Between(80, 92), TableLayout.Between(88, 98), TableLayout.Between(244, 376), TableLayout.Between(26, 34))
-        : (TableLayout.Between(104, 128), TableLayout.Between(114, 138), TableLayout.Between(272, 416), TableLayout.Between(30, 44));
+    static (float Width, float Distance, float HeightOfAces, float Showing) Sizes =>
+        GameStore.recording
+            ? (TableLayout.Between(80, 92), TableLayout.Between(88, 98), TableLayout.Between(244, 376), TableLayout.Between(26, 34))
+            : (TableLayout.Between(104, 128), TableLayout.Between(114, 138), TableLayout.Between(272, 416), TableLayout.Between(30, 44));
 
     static IEnumerable<int> All => Enumerable.Range(0, Count);
 
@@ -29,15 +30,28 @@ public static class CardRows
         {
             Tag = Tag,
             Layer = CardTable.StackLayer,
-            Components = { new BoxCollider { Offset = area.Middle / TableLayout.UnitsInWorld, Size = area.Size / TableLayout.UnitsInWorld } },
+            Components =
+            {
+                new BoxCollider { Offset = area.Middle / TableLayout.UnitsInWorld, Size = area.Size / TableLayout.UnitsInWorld },
+            },
         };
         foreach (var row in All)
         {
-            rows.Children.Add(new SceneObject(NameOf(row))
-            {
-                Transform = { LocalPosition = CardTable.At(PlaceOf(row, opening)) },
-                Components = { new CardRow { Opening = opening, cardScale = CardTable.ScaleFor(Sizes.Width), showing = Sizes.Showing / TableLayout.UnitsInWorld } },
-            });
+            rows.Children.Add(
+                new SceneObject(NameOf(row))
+                {
+                    Transform = { LocalPosition = CardTable.At(PlaceOf(row, opening)) },
+                    Components =
+                    {
+                        new CardRow
+                        {
+                            Opening = opening,
+                            cardScale = CardTable.ScaleFor(Sizes.Width),
+                            showing = Sizes.Showing / TableLayout.UnitsInWorld,
+                        },
+                    },
+                }
+            );
         }
         cards.Children.Add(rows);
         return rows;
@@ -51,12 +65,17 @@ public static class CardRows
         var card = CardDesign.Current.Size;
         foreach (var row in All)
         {
-            places.Children.Add(new SceneObject("Place")
-            {
-                Transform = { AnchoredPosition = PlaceOf(row, opening), Size = card * Sizes.Width / card.X },
-                Components = { new Image { Sprite = Resources.Load<Sprite>("Marks/card-place"), TakesRays = false } },
-                Children = { sign(row) },
-            });
+            places.Children.Add(
+                new SceneObject("Place")
+                {
+                    Transform = { AnchoredPosition = PlaceOf(row, opening), Size = card * Sizes.Width / card.X },
+                    Components =
+                    {
+                        new Image { Sprite = Resources.Load<Sprite>("Marks/card-place"), TakesRays = false },
+                    },
+                    Children = { sign(row) },
+                }
+            );
         }
         return places;
     }
@@ -64,5 +83,6 @@ public static class CardRows
     /// <summary>As a stack of the state.</summary>
     public static string NameOf(int row) => string.Create(CultureInfo.InvariantCulture, $"stack_t_{row}");
 
-    static Vector2 PlaceOf(int row, int opening) => new((row - (Count - 1) / 2f) * Sizes.Distance, Sizes.HeightOfAces - (Ace - opening) * Sizes.Showing);
+    static Vector2 PlaceOf(int row, int opening) =>
+        new((row - (Count - 1) / 2f) * Sizes.Distance, Sizes.HeightOfAces - (Ace - opening) * Sizes.Showing);
 }

@@ -5,9 +5,13 @@ namespace Quorzel;
 /// <summary>Lays a hand along a curve between four points, and slides so that a short hand stays in the middle.</summary>
 public sealed partial class CircleStacker : Component
 {
-    const int Segments = 100, FullHand = 13;
-    const float Glide = 0.1f, Turn = 0.2f, Growth = 5;
-    const float DimStep = 0.035f, Dimmest = 0.35f;
+    const int Segments = 100,
+        FullHand = 13;
+    const float Glide = 0.1f,
+        Turn = 0.2f,
+        Growth = 5;
+    const float DimStep = 0.035f,
+        Dimmest = 0.35f;
 
     float totalCurveLength;
     List<CardController> cards = [];

@@ -8,23 +8,32 @@ public class DiscardPile : Stacker
 {
     public const string StackName = "stack_table_fire";
 
-    const int Seen = 5, Tilts = 5;
-    const float TiltStep = 4, Glide = 0.1f, Turn = 0.2f, Growth = 5;
+    const int Seen = 5,
+        Tilts = 5;
+    const float TiltStep = 4,
+        Glide = 0.1f,
+        Turn = 0.2f,
+        Growth = 5;
 
     public required float CardScale { get; init; }
 
     /// <param name="dropArea">Where cards may be dropped on it.</param>
-    public static SceneObject Build(Vector2 place, Area dropArea, DiscardPile drawnBy) => new(StackName)
-    {
-        Tag = StackName,
-        Layer = CardTable.StackLayer,
-        Transform = { LocalPosition = CardTable.At(place) },
-        Components =
+    public static SceneObject Build(Vector2 place, Area dropArea, DiscardPile drawnBy) =>
+        new(StackName)
         {
-            new BoxCollider { Offset = (dropArea.Middle - place) / TableLayout.UnitsInWorld, Size = dropArea.Size / TableLayout.UnitsInWorld },
-            drawnBy,
-        },
-    };
+            Tag = StackName,
+            Layer = CardTable.StackLayer,
+            Transform = { LocalPosition = CardTable.At(place) },
+            Components =
+            {
+                new BoxCollider
+                {
+                    Offset = (dropArea.Middle - place) / TableLayout.UnitsInWorld,
+                    Size = dropArea.Size / TableLayout.UnitsInWorld,
+                },
+                drawnBy,
+            },
+        };
 
     /// <summary>Brings a card to its place on the pile.</summary>
     /// <param name="order">Counted from the lowest that is seen.</param>

@@ -16,5 +16,6 @@ public sealed partial class StackScaling : Component
     /// <summary>At once.</summary>
     public void SetScaleOne() => CurrentScale = Transform.LocalScale = Vector3.One;
 
-    protected override void Step() => Transform.LocalScale = Motion.Towards(Transform.LocalScale, CurrentScale, Time.Delta * transitionSpeed);
+    protected override void Step() =>
+        Transform.LocalScale = Motion.Towards(Transform.LocalScale, CurrentScale, Time.Delta * transitionSpeed);
 }

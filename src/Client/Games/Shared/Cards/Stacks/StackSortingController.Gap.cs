@@ -8,7 +8,12 @@ public sealed partial class StackSortingController
     /// <summary>The place that is kept free for a card; none while no card is held over the stack.</summary>
     public int? Gap { get; private set; }
 
-    bool IsUpright => stackType is StacksType.VerticalTop or StacksType.VerticalCenter or StacksType.VerticalBottom or StacksType.VerticalCenterWithoutCollider;
+    bool IsUpright =>
+        stackType
+            is StacksType.VerticalTop
+                or StacksType.VerticalCenter
+                or StacksType.VerticalBottom
+                or StacksType.VerticalCenterWithoutCollider;
 
     /// <param name="aim">Where in the world the card is held.</param>
     public void OpenGap(Vector3 aim)
@@ -40,5 +45,6 @@ public sealed partial class StackSortingController
         return places;
     }
 
-    static bool IsTakenOut(CardController card) => RaycastInputController.ins is { IsDraggingOutOfStack: true } input && input.CardController == card;
+    static bool IsTakenOut(CardController card) =>
+        RaycastInputController.ins is { IsDraggingOutOfStack: true } input && input.CardController == card;
 }

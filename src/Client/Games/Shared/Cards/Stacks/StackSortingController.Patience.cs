@@ -6,7 +6,8 @@ namespace Quorzel;
 // Columns and foundations of games for one.
 public sealed partial class StackSortingController
 {
-    const float BetweenDealt = 0.075f, BetweenCollected = 0.055f;
+    const float BetweenDealt = 0.075f,
+        BetweenCollected = 0.055f;
 
     /// <summary>The top card of a column has just been dealt: it waits for those before it.</summary>
     internal bool IsDealing { get; set; }
@@ -45,7 +46,10 @@ public sealed partial class StackSortingController
     {
         var isWholeSuit = stackType == StacksType.SpiderFoundationStack;
         var isPlayedForMe = GameStore.Read("fake_turn") is JValue { Type: JTokenType.Integer } seat && (int)seat == GameStore.GetMyIndex();
-        var between = isWholeSuit ? BetweenCollected : isPlayedForMe ? BetweenDealt : 0;
+        var between =
+            isWholeSuit ? BetweenCollected
+            : isPlayedForMe ? BetweenDealt
+            : 0;
         var moved = 0;
         for (var i = 0; i < cards.Count; i++)
         {

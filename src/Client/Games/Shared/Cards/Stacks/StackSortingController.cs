@@ -10,7 +10,9 @@ namespace Quorzel;
 public sealed partial class StackSortingController : Component
 {
     /// <summary>How fast cards glide, turn and grow, unless a layout says otherwise.</summary>
-    const float Glide = 0.1f, Turn = 0.2f, Growth = 5;
+    const float Glide = 0.1f,
+        Turn = 0.2f,
+        Growth = 5;
 
     float currentSpacing;
     StacksType currentStackType;
@@ -118,7 +120,8 @@ public sealed partial class StackSortingController : Component
         Sort(includeInactive: false);
     }
 
-    bool IsHand => stackType is StacksType.PlayerStack or StacksType.CircleStack or StacksType.PlayerStackTwoRows or StacksType.NewCircleStacker;
+    bool IsHand =>
+        stackType is StacksType.PlayerStack or StacksType.CircleStack or StacksType.PlayerStackTwoRows or StacksType.NewCircleStacker;
 
     void Note() => (CurrentChildCount, currentSpacing, currentStackType) = (Object.ChildCount, spacing, stackType);
 

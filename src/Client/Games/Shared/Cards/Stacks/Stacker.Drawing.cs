@@ -74,5 +74,6 @@ public abstract partial class Stacker
     /// <summary>The entry's colour, or that of cards that count double.</summary>
     protected virtual void Mark(CardController card, JToken entry) => card.SetCorner(MarkOf(entry));
 
-    protected static string MarkOf(JToken entry) => (bool?)entry["doubled"] == true ? DesignConsts.CARDS_CORNERS[0] : entry["corner"].ToText();
+    protected static string MarkOf(JToken entry) =>
+        (bool?)entry["doubled"] == true ? DesignConsts.CARDS_CORNERS[0] : entry["corner"].ToText();
 }

@@ -7,9 +7,11 @@ namespace Quorzel;
 /// <summary>On the player's turn marks the free place in the trick, with the suit to follow.</summary>
 public sealed class AwaitedCard : StateWidget
 {
-    const float SuitSize = 64, Rim = 4;
+    const float SuitSize = 64,
+        Rim = 4;
 
-    protected override string[] events { get; } = ["change:gs", "change:gs:state", "change:gs:hs:player_turn", "change:gs:hs:stacks", "change:gs:hs:stacks:sane_table"];
+    protected override string[] events { get; } =
+    ["change:gs", "change:gs:state", "change:gs:hs:player_turn", "change:gs:hs:stacks", "change:gs:hs:stacks:sane_table"];
 
     public required SceneObject place { get; init; }
     public required Image suit { get; init; }
@@ -24,13 +26,22 @@ public sealed class AwaitedCard : StateWidget
         {
             ActiveSelf = false,
             Transform = { Size = card * trick.CardWidth / card.X + new Vector2(Rim) },
-            Components = { new Image { Sprite = Resources.Load<Sprite>("Marks/card-place"), TakesRays = false } },
-            Children = { new SceneObject("Suit") { Transform = { Size = new(SuitSize) }, Components = { suit } } },
+            Components =
+            {
+                new Image { Sprite = Resources.Load<Sprite>("Marks/card-place"), TakesRays = false },
+            },
+            Children =
+            {
+                new SceneObject("Suit") { Transform = { Size = new(SuitSize) }, Components = { suit } },
+            },
         };
         return new SceneObject("AwaitedCard")
         {
             Transform = { AnchoredPosition = new(trick.Cards[0].X, trick.Cards[0].Y) },
-            Components = { new AwaitedCard { place = place, suit = suit } },
+            Components =
+            {
+                new AwaitedCard { place = place, suit = suit },
+            },
             Children = { place },
         };
     }

@@ -5,7 +5,9 @@ namespace Quorzel;
 
 public sealed partial class SaneTableController
 {
-    const float FirstLeaves = 0.05f, NextLeaves = 0.075f, Shrinking = 10;
+    const float FirstLeaves = 0.05f,
+        NextLeaves = 0.075f,
+        Shrinking = 10;
 
     /// <summary>Takes the trick out of the state, lets it be seen for a moment, and sends it to its taker.</summary>
     /// <param name="flushCards">By place.</param>
@@ -52,9 +54,15 @@ public sealed partial class SaneTableController
     static void Forget()
     {
         // The first card of the next trick may have come meanwhile.
-        if (GameStore.Read("hs.stacks.sane_table") is not JObject table || GameStore.gameModule?.GetSaneTable()?["flush_to"] is not JValue { Value: not null })
+        if (
+            GameStore.Read("hs.stacks.sane_table") is not JObject table
+            || GameStore.gameModule?.GetSaneTable()?["flush_to"] is not JValue { Value: not null }
+        )
             return;
         var nobody = new JArray(Enumerable.Repeat(JValue.CreateNull(), GameStore.GetNumPlayers()));
-        table["contains_new"] = new JArray { new JObject { ["cards"] = nobody, ["flush_to"] = null } };
+        table["contains_new"] = new JArray
+        {
+            new JObject { ["cards"] = nobody, ["flush_to"] = null },
+        };
     }
 }

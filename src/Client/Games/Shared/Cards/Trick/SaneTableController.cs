@@ -12,7 +12,9 @@ public sealed partial class SaneTableController : StateWidget
         six,
     }
 
-    const float Glide = 0.1f, Turn = 0.25f, Growth = 5;
+    const float Glide = 0.1f,
+        Turn = 0.25f,
+        Growth = 5;
     const int FirstOrder = 25;
 
     protected override string[] events { get; } = ["change:gs", "change:gs:hs:stacks", "change:gs:hs:stacks:sane_table"];
@@ -38,12 +40,13 @@ public sealed partial class SaneTableController : StateWidget
     public bool CanDrop { get; private set; } = true;
 
     /// <summary>Where the card of a place lies; 0 is the player's.</summary>
-    public Transform GetCardPos(int index) => type switch
-    {
-        SaneTableType.zero => zeroPos!,
-        SaneTableType.four => fourPos[index],
-        _ => sixPos[index],
-    };
+    public Transform GetCardPos(int index) =>
+        type switch
+        {
+            SaneTableType.zero => zeroPos!,
+            SaneTableType.four => fourPos[index],
+            _ => sixPos[index],
+        };
 
     public override void Change()
     {

@@ -12,8 +12,7 @@ public static partial class CardsHelper
 
     /// <summary>One card of the wild rank may stand for another.</summary>
     public static bool IsSequentialWithWildCard(int[] ranks, int wildCard) =>
-        !ranks.Contains(wildCard) ? IsSequential(ranks)
-        : ranks.Length == 2 || IsSequential(ReplaceWildCard(ranks, wildCard));
+        !ranks.Contains(wildCard) ? IsSequential(ranks) : ranks.Length == 2 || IsSequential(ReplaceWildCard(ranks, wildCard));
 
     /// <summary>Puts the rank that its neighbours ask for in place of the first wild card, if there is such a rank. Takes three ranks at least.</summary>
     public static int[] ReplaceWildCard(int[] ranks, int wildCard)

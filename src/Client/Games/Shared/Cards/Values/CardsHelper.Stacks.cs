@@ -4,7 +4,9 @@ namespace Quorzel.Games.Cards;
 
 public static partial class CardsHelper
 {
-    public const string DeckStackId = "stack_deck", FireStackId = "stack_fire", TableFireStackId = "stack_table_fire";
+    public const string DeckStackId = "stack_deck",
+        FireStackId = "stack_fire",
+        TableFireStackId = "stack_table_fire";
 
     public static string PlayerStackId(int index) => $"stack_p_{index}";
 

@@ -5,8 +5,13 @@ namespace Quorzel.Games.Cards;
 /// <summary>Questions about cards of the newer tables, and about groups of them.</summary>
 public static partial class CardsHelper
 {
-    const int PerDeck = 54, PerSuit = 13, FirstJoker = 52;
-    const int Jack = 9, Queen = 10, King = 11, Ace = 12;
+    const int PerDeck = 54,
+        PerSuit = 13,
+        FirstJoker = 52;
+    const int Jack = 9,
+        Queen = 10,
+        King = 11,
+        Ace = 12;
 
     static readonly string[] suits = ["Heart", "Spade", "Diamond", "Club"];
 

@@ -35,20 +35,25 @@ public abstract partial class EngineStateBehaviour
         {
             throw new InvalidOperationException(
                 $"Number of parameters of method {method.DeclaringType!.Name}.{method.Name} does not match the expected number, "
-                + (wanted.ReadKey == ""
-                    ? "'ReadKey' for the the attribute 'KeyChangeEvent' is not defined, expected a parameterless method."
-                    : "expected a parameter count of 1."));
+                    + (
+                        wanted.ReadKey == ""
+                            ? "'ReadKey' for the the attribute 'KeyChangeEvent' is not defined, expected a parameterless method."
+                            : "expected a parameter count of 1."
+                    )
+            );
         }
-        Action deliver = wanted.ReadKey == ""
-            ? method.CreateDelegate<Action>(this)
-            : () =>
-            {
-                if (GetTypedKeyValue(wanted.ReadKey, parameters[0].ParameterType) is { } value)
-                    method.Invoke(this, BindingFlags.DoNotWrapExceptions, null, [value], null);
-            };
-        Action listener = wanted.Behavior == TriggerBehaviour.Instant
-            ? deliver
-            : () => NextFrameCalls.Add(this, deliver, wanted.Behavior == TriggerBehaviour.NextFrameWithPriority);
+        Action deliver =
+            wanted.ReadKey == ""
+                ? method.CreateDelegate<Action>(this)
+                : () =>
+                {
+                    if (GetTypedKeyValue(wanted.ReadKey, parameters[0].ParameterType) is { } value)
+                        method.Invoke(this, BindingFlags.DoNotWrapExceptions, null, [value], null);
+                };
+        Action listener =
+            wanted.Behavior == TriggerBehaviour.Instant
+                ? deliver
+                : () => NextFrameCalls.Add(this, deliver, wanted.Behavior == TriggerBehaviour.NextFrameWithPriority);
         eventKeys.Add(new(wanted.EventKeys, listener, null));
     }
 
@@ -80,8 +85,7 @@ public abstract partial class EngineStateBehaviour
     {
         if (boundMembers.TryGetValue(type, out var known))
             return known;
-        return boundMembers[type] =
-        [
+        return boundMembers[type] = [
             .. type.GetMethods(instanceMembers).Where(method => method.IsDefined(typeof(KeyChangeEventAttribute))),
             .. type.GetProperties(instanceMembers).Where(property => property.PropertyType.IsAssignableTo(typeof(IKey))),
             // A property that keeps its value by itself has a field with a name that no code can use.

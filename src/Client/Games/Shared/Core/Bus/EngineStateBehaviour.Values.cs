@@ -19,7 +19,8 @@ public abstract partial class EngineStateBehaviour
         {
             return type == typeof(string) ? text
                 : type == typeof(bool) ? bool.Parse(text)
-                : type.IsPrimitive || type == typeof(decimal) || type == typeof(DateTime) ? Convert.ChangeType(text, type, CultureInfo.InvariantCulture)
+                : type.IsPrimitive || type == typeof(decimal) || type == typeof(DateTime)
+                    ? Convert.ChangeType(text, type, CultureInfo.InvariantCulture)
                 : Json.Read(Json.Parse(text), type);
         }
         catch (Exception exception) when (exception is FormatException or OverflowException or JsonException or ArgumentException)

@@ -7,7 +7,8 @@ static class NextFrameCalls
 
     sealed class Lists
     {
-        public readonly List<(Component Owner, Action Call)> First = [], Then = [];
+        public readonly List<(Component Owner, Action Call)> First = [],
+            Then = [];
         public bool IsScheduled;
     }
 

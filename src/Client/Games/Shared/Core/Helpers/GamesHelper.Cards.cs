@@ -29,7 +29,8 @@ public static partial class GamesHelper
     /// <summary>The card that the trick on the table began with, in games where "hs.round_index" tells who leads.</summary>
     public static JObject? LedCard() =>
         GameStore.GetStack("sane_table").LastOrDefault()?["cards"] is JArray cards
-        && (int?)GameStore.Read("hs.round_index") is >= 0 and var leader && leader < cards.Count
+        && (int?)GameStore.Read("hs.round_index") is >= 0 and var leader
+        && leader < cards.Count
             ? cards[leader] as JObject
             : null;
 

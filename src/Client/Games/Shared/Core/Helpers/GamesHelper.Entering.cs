@@ -20,16 +20,18 @@ public static partial class GamesHelper
             ValidateJoinRequestAndSend(id, index, password);
             return;
         }
-        PopupsScheduler.Show(new BasePopup("send_join_request")
-        {
-            Header = I18n.T("Warning"),
-            Message = I18n.T("ingame.enter_punishable_game"),
-            Buttons =
-            [
-                new() { Title = I18n.T("ingame.sit_here"), Callback = Sit },
-                new() { Title = I18n.T("cancel"), Callback = () => OurSceneManager.GetBack() },
-            ],
-        });
+        PopupsScheduler.Show(
+            new BasePopup("send_join_request")
+            {
+                Header = I18n.T("Warning"),
+                Message = I18n.T("ingame.enter_punishable_game"),
+                Buttons =
+                [
+                    new() { Title = I18n.T("ingame.sit_here"), Callback = Sit },
+                    new() { Title = I18n.T("cancel"), Callback = () => OurSceneManager.GetBack() },
+                ],
+            }
+        );
 
         void Sit()
         {
@@ -92,14 +94,23 @@ public static partial class GamesHelper
     public static void ShowLoadingPopup()
     {
         PopupsScheduler.DismissAll();
-        PopupsScheduler.Show(new BasePopup("load_game_popup") { TemplatePath = "Popups/LoadGamePopup", CloseBackground = false, CloseButton = false });
+        PopupsScheduler.Show(
+            new BasePopup("load_game_popup")
+            {
+                TemplatePath = "Popups/LoadGamePopup",
+                CloseBackground = false,
+                CloseButton = false,
+            }
+        );
     }
 
     public static void RequestGameState(long id) => Events.RequestGameState.Raise(id);
 
     /// <summary>The table's screen fetches what it is to show by itself.</summary>
-    public static void OpenGameScene() => OurSceneManager.GoToScene(
-        OurSceneManager.routesArray[^1] is "InGameLandscape" or "InGameArabDeal" ? OurSceneManager.routesArray[^1] : "InGame");
+    public static void OpenGameScene() =>
+        OurSceneManager.GoToScene(
+            OurSceneManager.routesArray[^1] is "InGameLandscape" or "InGameArabDeal" ? OurSceneManager.routesArray[^1] : "InGame"
+        );
 
     /// <summary>The players who are seated are enough.</summary>
     public static bool CanStartWithOnePlayer() =>

@@ -9,7 +9,14 @@ public static partial class GamesHelper
     public static readonly string[] shortcutsGamesName = ["HandDavovPartnerNew", "Tarneeb400", "TarneebSyrian41", "ZadezuzaComplex"];
 
     static readonly string[] trixFamily =
-        ["TrixComplex", "Trix", "TrixPartner", "TrixComplexPartner", "ComplexComplexPartner", "ComplexComplex"];
+    [
+        "TrixComplex",
+        "Trix",
+        "TrixPartner",
+        "TrixComplexPartner",
+        "ComplexComplexPartner",
+        "ComplexComplex",
+    ];
 
     /// <summary>Known as long as its table is on display, also while the state is being cleared.</summary>
     static Game? Present => GameStore.GetGame(GameStore.gameModuleName);

@@ -25,16 +25,18 @@ public static partial class GamesHelper
             return false;
         if (!PopupsScheduler.ContainsPopup(question))
         {
-            PopupsScheduler.Show(new BasePopup(question)
-            {
-                Header = I18n.T("ingame.popups.leave_title"),
-                Title = I18n.T("ingame.leave_game"),
-                Buttons =
-                [
-                    new() { Title = I18n.T("ingame.popups.stay"), Callback = () => PopupsScheduler.Dismiss(question) },
-                    new() { Title = I18n.T("ingame.popups.leave"), Callback = GameHost.Current.Quit },
-                ],
-            });
+            PopupsScheduler.Show(
+                new BasePopup(question)
+                {
+                    Header = I18n.T("ingame.popups.leave_title"),
+                    Title = I18n.T("ingame.leave_game"),
+                    Buttons =
+                    [
+                        new() { Title = I18n.T("ingame.popups.stay"), Callback = () => PopupsScheduler.Dismiss(question) },
+                        new() { Title = I18n.T("ingame.popups.leave"), Callback = GameHost.Current.Quit },
+                    ],
+                }
+            );
         }
         return true;
     }
@@ -62,25 +64,37 @@ public static partial class GamesHelper
         if (whatsapp)
         {
             var password = GameStore.Read("password").ToText();
-            ShareSheetController.Sharing.ShareTextWhatsApp(Invitation("?" + (password == "" ? "" : $"password={Uri.EscapeDataString(password)}&") + "utm_source=whatsapp&utm_medium=share"));
+            ShareSheetController.Sharing.ShareTextWhatsApp(
+                Invitation(
+                    "?" + (password == "" ? "" : $"password={Uri.EscapeDataString(password)}&") + "utm_source=whatsapp&utm_medium=share"
+                )
+            );
             return;
         }
         var isWide = OurSceneManager.GetActiveScene() is "InGameLandscape" or "InGameArabDeal";
-        PopupsScheduler.Show(new BasePopup("sharing")
-        {
-            TemplatePath = isWide ? "SharingPopUpLandscape" : "SharingPopUp",
-            Parameters = new PopupParams().Set("Source", "game"),
-        });
+        PopupsScheduler.Show(
+            new BasePopup("sharing")
+            {
+                TemplatePath = isWide ? "SharingPopUpLandscape" : "SharingPopUp",
+                Parameters = new PopupParams().Set("Source", "game"),
+            }
+        );
     }
 
     /// <summary>Asks somebody outside to the open table, as typed.</summary>
     /// <param name="query">Of the link.</param>
-    public static string Invitation(string query) => I18n.T("inviting_you_to_a_game_gm", new Dictionary<string, string>
-    {
-        ["USER"] = SignedIn.User?.login ?? "",
-        ["gm"] = I18n.T("games." + GameStore.gameModuleName, maxLineLength: 0, applyRTL: false),
-        ["url"] = $"{Publisher.Current.WebSite}en/games/{GameStore.GameID}{query}",
-    }, maxLineLength: 0, applyRTL: false);
+    public static string Invitation(string query) =>
+        I18n.T(
+            "inviting_you_to_a_game_gm",
+            new Dictionary<string, string>
+            {
+                ["USER"] = SignedIn.User?.login ?? "",
+                ["gm"] = I18n.T("games." + GameStore.gameModuleName, maxLineLength: 0, applyRTL: false),
+                ["url"] = $"{Publisher.Current.WebSite}en/games/{GameStore.GameID}{query}",
+            },
+            maxLineLength: 0,
+            applyRTL: false
+        );
 
     static bool IsInMidGame() => GameStore.IAmPlaying() && !GameStore.IsFinished() && GameStore.IsTableOnScreen();
 }

@@ -6,8 +6,10 @@ namespace Quorzel.Games.Core;
 public static partial class GamesHelper
 {
     static readonly PerRun<FrozenDictionary<string, GamesOrientationInfo>> infos = new(static () =>
-        Models.LocalConsts.localGames.Where(static name => GameStore.GetGame(name) is not null)
-            .ToFrozenDictionary(static name => name, static name => GameStore.GetGame(name)!.Orientation(name)));
+        Models
+            .LocalConsts.localGames.Where(static name => GameStore.GetGame(name) is not null)
+            .ToFrozenDictionary(static name => name, static name => GameStore.GetGame(name)!.Orientation(name))
+    );
 
     /// <summary>By the names of the games.</summary>
     public static FrozenDictionary<string, GamesOrientationInfo> gamesOrientationInfo => infos.Value;
@@ -30,7 +32,8 @@ public static partial class GamesHelper
     /// <summary>The table can be wide.</summary>
     public static bool IsLandscapeGame(string gameName) => InfoOf(gameName) is { SupportedOrientations: not OrientationMode.Portrait };
 
-    public static bool IsInTestNewGames(string gameName, bool add = false) => InfoOf(gameName) is { SupportedOrientations: not OrientationMode.Landscape };
+    public static bool IsInTestNewGames(string gameName, bool add = false) =>
+        InfoOf(gameName) is { SupportedOrientations: not OrientationMode.Landscape };
 
     public static bool IsInTestNewLandscapeGames(string gameName, bool add = false) => IsLandscapeGame(gameName);
 
@@ -41,8 +44,7 @@ public static partial class GamesHelper
     public static bool IsSwitchButtonEnable() =>
         GameStore.IAmPlaying() && InfoOf(GameStore.gameModuleName) is { SupportedOrientations: OrientationMode.Both };
 
-    public static bool IsNewGameSystem() =>
-        InfoOf(GameStore.gameModuleName) is { IsInNewSystem: true } || Present is { IsRenewed: true };
+    public static bool IsNewGameSystem() => InfoOf(GameStore.gameModuleName) is { IsInNewSystem: true } || Present is { IsRenewed: true };
 
     /// <summary>Stores the other way for the table to lie, and opens it that way.</summary>
     public static void ToggleGameScene(string gameName)
@@ -53,7 +55,11 @@ public static partial class GamesHelper
     }
 
     /// <summary>The window lies otherwise now than the table on display, which may follow it.</summary>
-    public static bool HasToFollowWindow => Quorzel.ToggleGameScene.IsOffered && !GameStore.recording && !GameStore.IsFakeTurn() && InfoOf(GameStore.GetGameModuleName()) is { HasToFollowWindow: true };
+    public static bool HasToFollowWindow =>
+        Quorzel.ToggleGameScene.IsOffered
+        && !GameStore.recording
+        && !GameStore.IsFakeTurn()
+        && InfoOf(GameStore.GetGameModuleName()) is { HasToFollowWindow: true };
 
     public static void FollowWindow()
     {

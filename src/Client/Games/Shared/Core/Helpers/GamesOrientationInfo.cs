@@ -1,6 +1,11 @@
 namespace Quorzel.Games.Core;
 
-public enum OrientationMode { Landscape, Portrait, Both }
+public enum OrientationMode
+{
+    Landscape,
+    Portrait,
+    Both,
+}
 
 /// <summary>How a game's table can lie.</summary>
 /// <param name="GameName">The name under which the player's choice is stored.</param>
@@ -29,7 +34,8 @@ public sealed record GamesOrientationInfo(string GameName, OrientationMode Suppo
     bool IsFollowing => StorageHelper.ES3_Load(Key, -1) < 0 || StorageHelper.ES3_Load(FollowingKey, 0) == 1;
 
     /// <summary>The window lies otherwise than the table, which the player has not turned against it.</summary>
-    public bool HasToFollowWindow => SupportedOrientations == OrientationMode.Both && IsFollowing && StorageHelper.ES3_Load(Key, 0) != AsWindow;
+    public bool HasToFollowWindow =>
+        SupportedOrientations == OrientationMode.Both && IsFollowing && StorageHelper.ES3_Load(Key, 0) != AsWindow;
 
     /// <summary>Has a table that is about to open lie as the window does, unless the player has turned it against it.</summary>
     public void FollowWindow()

@@ -27,7 +27,8 @@ public sealed partial class LoadGame
 
     public static string GetHandTemplateName(string gm) => LyingAs(gm, "Hand", SignedIn.Settings is { use_deprecated_hand_scene: true });
 
-    public static string GetBanakilTemplateName(string gm) => LyingAs(gm, "Banakil", SignedIn.Settings is { use_deprecated_banakil_scene: true });
+    public static string GetBanakilTemplateName(string gm) =>
+        LyingAs(gm, "Banakil", SignedIn.Settings is { use_deprecated_banakil_scene: true });
 
     internal static string TemplateOf(string module) => GameStore.GetGame(module)?.Table ?? module;
 

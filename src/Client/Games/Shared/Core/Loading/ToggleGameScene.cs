@@ -13,7 +13,11 @@ public sealed class ToggleGameScene : StateWidget
 
     public Button? switchButton { get; set; }
 
-    internal static bool IsOffered => !GameStore.IsEmpty() && GameStore.GetGameModuleName() is var module && GamesHelper.ShouldHaveSwitchButton(module) && GamesHelper.IsInTestNewGames(module);
+    internal static bool IsOffered =>
+        !GameStore.IsEmpty()
+        && GameStore.GetGameModuleName() is var module
+        && GamesHelper.ShouldHaveSwitchButton(module)
+        && GamesHelper.IsInTestNewGames(module);
 
     public override void Change()
     {

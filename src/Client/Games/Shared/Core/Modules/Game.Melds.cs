@@ -62,7 +62,14 @@ public abstract partial class Game
         else if (IStabbed() || ITookFromTable())
             ShowError("already_took_card");
         else
-            GameStore.UpdateGameState(new JObject { ["action"] = "take_card", ["stack"] = "stack_deck", ["source"] = GameStore.Source });
+            GameStore.UpdateGameState(
+                new JObject
+                {
+                    ["action"] = "take_card",
+                    ["stack"] = "stack_deck",
+                    ["source"] = GameStore.Source,
+                }
+            );
     }
 
     /// <summary>The table stack to which a thrown card goes.</summary>

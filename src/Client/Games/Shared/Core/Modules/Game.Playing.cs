@@ -51,7 +51,8 @@ public abstract partial class Game
                 GameStore.Change(false, "timeouts", me),
             ],
             silent: false,
-            fromRecording: false);
+            fromRecording: false
+        );
     }
 
     /// <summary>What the server says against a move is written down.</summary>
@@ -59,13 +60,15 @@ public abstract partial class Game
 
     /// <summary>Where a dragged card is held, seen from the pointer.</summary>
     /// <param name="isOutOfStack">It has left the hand.</param>
-    public virtual Vector2 HoldAt(CardMarkerBounds card, bool isOutOfStack) => new(0, isOutOfStack ? card.GetExtentYOutOfStack() : card.GetExtentY() * 0.5f);
+    public virtual Vector2 HoldAt(CardMarkerBounds card, bool isOutOfStack) =>
+        new(0, isOutOfStack ? card.GetExtentYOutOfStack() : card.GetExtentY() * 0.5f);
 
     /// <summary>Where a card of the hand rises to that is pressed.</summary>
     public virtual Vector2 RiseTo(CardMarkerBounds card, Vector2 home, Vector2 pointer) => home with { Y = home.Y + CardPositioning.Rise };
 
     /// <summary>Certain cards are to fly to a player.</summary>
-    public virtual void FlushCertainCards(int toPlayer, JToken? cards, bool silent) => OnFlushCertainCards.Raise(new(toPlayer, cards, silent));
+    public virtual void FlushCertainCards(int toPlayer, JToken? cards, bool silent) =>
+        OnFlushCertainCards.Raise(new(toPlayer, cards, silent));
 
     /// <summary>A card has come into the trick, and glides to its place there.</summary>
     /// <param name="place">Of whoever played it, counted from the player.</param>

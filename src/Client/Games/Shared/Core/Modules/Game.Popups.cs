@@ -10,7 +10,8 @@ public abstract partial class Game
     public virtual bool ShowCardStylePopup() => false;
 
     /// <summary>The popup of a table that waits for its game to start.</summary>
-    public virtual string ShowNewStartInvitePopup() => GamesHelper.ShouldShowNewStartInvitePopup() ? "StartInvitePopUpNew" : "StartInvitePopUp";
+    public virtual string ShowNewStartInvitePopup() =>
+        GamesHelper.ShouldShowNewStartInvitePopup() ? "StartInvitePopUpNew" : "StartInvitePopUp";
 
     /// <summary>Asks whether the player gives the game up, or says why that is not possible.</summary>
     public virtual void AskToResign() => ResignButton.ShowResignPopup();
@@ -66,7 +67,8 @@ public abstract partial class Game
 
     string SummaryPopup()
     {
-        var name = !preSummaryDisplayed && UsePreSummaryPopup ? "PreSummaryPopUp"
+        var name =
+            !preSummaryDisplayed && UsePreSummaryPopup ? "PreSummaryPopUp"
             : GameStore.recording || (bool)GameStore.Read("no_summary", false) ? ""
             : GameStore.IsArena() ? "GameSummarySolo"
             : SignedIn.Settings is { new_game_summary: true } ? "GameSummaryNew"

@@ -20,7 +20,14 @@ public abstract partial class Game
             return null;
         var values = scores.Select(score => (int)score).ToList();
         var mine = values[seat];
-        return new JObject { ["score"] = mine, ["state"] = mine == values.Max() ? "winning" : mine == values.Min() ? "losing" : "" };
+        return new JObject
+        {
+            ["score"] = mine,
+            ["state"] =
+                mine == values.Max() ? "winning"
+                : mine == values.Min() ? "losing"
+                : "",
+        };
     }
 
     /// <summary>How many tricks were bid for the hand, and taken; none where that is not all that counts.</summary>

@@ -57,7 +57,8 @@ public abstract partial class Game
     public virtual void PlayTrick() => PlayGameSound("card_played", false, 0);
 
     /// <summary>A card, or whatever is played with, has been moved to that stack under none.</summary>
-    public virtual void PlayMove(string to) => PlayGameSound(to.Contains("stack_ontable", StringComparison.Ordinal) ? "handgame_tarkeeb" : "card_played", false, 0);
+    public virtual void PlayMove(string to) =>
+        PlayGameSound(to.Contains("stack_ontable", StringComparison.Ordinal) ? "handgame_tarkeeb" : "card_played", false, 0);
 
     public virtual void PlayGameSound(string sound, bool lang, float delay)
     {
@@ -85,8 +86,12 @@ public abstract partial class Game
     /// <summary>Shows what the hand that has just ended brought its winners, or else each seat.</summary>
     void TellPoints()
     {
-        if (!GameStore.InState("between_hands") || GameStore.WasInState("between_hands")
-            || GameStore.Read("overall_scores") is not JArray now || GameStore.ReadOld("overall_scores") is not JArray before)
+        if (
+            !GameStore.InState("between_hands")
+            || GameStore.WasInState("between_hands")
+            || GameStore.Read("overall_scores") is not JArray now
+            || GameStore.ReadOld("overall_scores") is not JArray before
+        )
             return;
         if (HandMoment.Show(Contract))
             return;
@@ -99,20 +104,28 @@ public abstract partial class Game
 
     /// <param name="player">A real seat.</param>
     public void EmitActionBubble(string content, int player, string type, string additionalContent = "", float duration = 1) =>
-        SharedEvents.OnActionBubbleEmit.Raise(new()
-        {
-            content = content,
-            player = player,
-            type = type,
-            additionalContent = additionalContent,
-            duration = duration,
-        });
+        SharedEvents.OnActionBubbleEmit.Raise(
+            new()
+            {
+                content = content,
+                player = player,
+                type = type,
+                additionalContent = additionalContent,
+                duration = duration,
+            }
+        );
 
     /// <summary>Tells the player why something can't be done.</summary>
     /// <param name="msg">The last part of the text's term.</param>
     public virtual void ShowError(string msg)
     {
         Analytics.Log("Show Error: " + msg);
-        PopupsScheduler.Show(new BasePopup("in_game_errors") { Style = PopupStyle.InGamePopup, Message = I18n.T("in_game.errors." + msg, InGamePopup.LineLength) });
+        PopupsScheduler.Show(
+            new BasePopup("in_game_errors")
+            {
+                Style = PopupStyle.InGamePopup,
+                Message = I18n.T("in_game.errors." + msg, InGamePopup.LineLength),
+            }
+        );
     }
 }

@@ -8,7 +8,11 @@ public abstract class GameModuleAttribute : Attribute
 {
     /// <summary>Every game that can be played, by name.</summary>
     internal static IReadOnlyList<GameModuleAttribute> All { get; } =
-        [.. typeof(GameModuleAttribute).Assembly.GetCustomAttributes<GameModuleAttribute>().OrderBy(module => module.Name, StringComparer.Ordinal)];
+    [
+        .. typeof(GameModuleAttribute)
+            .Assembly.GetCustomAttributes<GameModuleAttribute>()
+            .OrderBy(module => module.Name, StringComparer.Ordinal),
+    ];
 
     /// <summary>Of the plate behind its picture.</summary>
     public uint Colour { get; init; }
@@ -27,8 +31,10 @@ public abstract class GameModuleAttribute : Attribute
 /// Enters a game, written above its class: `[assembly: GameModule&lt;Vavader&gt;(Colour = 0xFF0E4A45)]`. The server knows
 /// the game by the name of the class.
 /// </summary>
-public sealed class GameModuleAttribute<T> : GameModuleAttribute where T : Game, new()
+public sealed class GameModuleAttribute<T> : GameModuleAttribute
+    where T : Game, new()
 {
     internal override string Name => typeof(T).Name;
+
     internal override Game Create() => new T();
 }

@@ -30,21 +30,37 @@ public static partial class GameStore
     {
         var move = new JObject { ["from_name"] = from, ["to_name"] = to };
         foreach (var addTo in MoveActionArguments.ToArray())
-            move.Merge(addTo(new MoveActionInput { card = card, from = from, to = to, isCardVal = isCardVal }) ?? []);
+            move.Merge(
+                addTo(
+                    new MoveActionInput
+                    {
+                        card = card,
+                        from = from,
+                        to = to,
+                        isCardVal = isCardVal,
+                    }
+                ) ?? []
+            );
         move.Merge(extraArgs ?? []);
         return MoveCard(card, move);
     }
 
     public static JObject MoveCard(int card, JObject? extraArgs)
     {
-        var move = new JObject { ["action"] = "move", ["card"] = card, ["source"] = Source };
+        var move = new JObject
+        {
+            ["action"] = "move",
+            ["card"] = card,
+            ["source"] = Source,
+        };
         move.Merge(extraArgs ?? []);
         UpdateGameState(move);
         return move;
     }
 
     /// <summary>Ends the player's turn on screen before the server does.</summary>
-    public static void ChangeTurnAndTimeout() => UpdateKeys([Change(-1, "hs", "player_turn"), Change(false, "timeouts", GetMyIndex())], false, false);
+    public static void ChangeTurnAndTimeout() =>
+        UpdateKeys([Change(-1, "hs", "player_turn"), Change(false, "timeouts", GetMyIndex())], false, false);
 
     public static void LeaveGame()
     {
@@ -72,7 +88,8 @@ public static partial class GameStore
     public static void KickOutPlayer(int index) => ActAtTable(new JObject { ["action"] = "kick", ["index"] = index });
 
     /// <summary>A command as batches carry it.</summary>
-    internal static JArray Change(JToken? value, params ReadOnlySpan<JToken> path) => ["change", new JArray(path.ToArray()), value ?? JValue.CreateNull()];
+    internal static JArray Change(JToken? value, params ReadOnlySpan<JToken> path) =>
+        ["change", new JArray(path.ToArray()), value ?? JValue.CreateNull()];
 
     static void ActAtTable(JObject action)
     {

@@ -33,7 +33,9 @@ public static partial class GameStore
     static void Apply(IReadOnlyList<JToken> changes, bool silent)
     {
         oldGs = (JObject)gs.DeepClone();
-        bool stacks = false, buying = false, players = false;
+        bool stacks = false,
+            buying = false,
+            players = false;
         foreach (var change in changes)
         {
             var path = PathOf(change);
@@ -112,18 +114,23 @@ public static partial class GameStore
             return;
         var elapsed = Time.SinceStart - randomMoveTime;
         randomMoveTime = 0;
-        QuorzelHandlers.VarduneLog("zentrik_card_move_rtt", new JObject
-        {
-            ["type"] = GameHost.Current.Platform.Device.Reachability.ToString(),
-            ["mux_url"] = OurWebSocket.Instance?.GetMuxURL(),
-            ["latency"] = (int)(OurWebSocket.Instance?.socket?.Latency.TotalMilliseconds ?? 0),
-            ["rtt"] = (int)(elapsed * 1000),
-        });
+        QuorzelHandlers.VarduneLog(
+            "zentrik_card_move_rtt",
+            new JObject
+            {
+                ["type"] = GameHost.Current.Platform.Device.Reachability.ToString(),
+                ["mux_url"] = OurWebSocket.Instance?.GetMuxURL(),
+                ["latency"] = (int)(OurWebSocket.Instance?.socket?.Latency.TotalMilliseconds ?? 0),
+                ["rtt"] = (int)(elapsed * 1000),
+            }
+        );
     }
 
     static string PathOf(JToken change) => string.Join('.', change[1]!.Select(part => part.ToText()));
 
     static bool IsTrickTaken() =>
         Exists(["hs.stacks", "hs.stacks.sane_table.contains_new"])
-        && gameModule?.GetSaneTable() is { } trick && trick.ContainsKey("cards") && !IsMissing(trick["flush_to"]);
+        && gameModule?.GetSaneTable() is { } trick
+        && trick.ContainsKey("cards")
+        && !IsMissing(trick["flush_to"]);
 }

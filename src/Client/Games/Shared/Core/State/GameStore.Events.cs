@@ -9,10 +9,15 @@ public static partial class GameStore
 
     sealed class Signals
     {
-        public readonly Signal GetGs = new(), ClearGS = new();
-        public readonly Signal<JObject> SetGS = new(), VisualSync = new();
-        public readonly Signal<long> ReloadGame = new(), LeaveGame = new(), Kicked = new();
-        public readonly Signal<JArray> CmdPlaySound = new(), HandleAnimationCmds = new();
+        public readonly Signal GetGs = new(),
+            ClearGS = new();
+        public readonly Signal<JObject> SetGS = new(),
+            VisualSync = new();
+        public readonly Signal<long> ReloadGame = new(),
+            LeaveGame = new(),
+            Kicked = new();
+        public readonly Signal<JArray> CmdPlaySound = new(),
+            HandleAnimationCmds = new();
         public readonly List<Func<MoveActionInput, JObject?>> MoveArguments = [];
     }
 
@@ -47,7 +52,8 @@ public static partial class GameStore
     public sealed class MoveActionInput
     {
         public int card;
-        public string? from, to;
+        public string? from,
+            to;
 
         /// <summary>The card is given by its value, not by its id.</summary>
         public bool isCardVal;

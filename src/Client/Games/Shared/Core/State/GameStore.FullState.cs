@@ -87,7 +87,11 @@ public static partial class GameStore
     {
         foreach (var player in Seats(gs).OfType<JObject>())
         {
-            if (player["login"] is JValue { Value: string login } && login.StartsWith("quorzel.", StringComparison.Ordinal) && I18n.TermExists(login))
+            if (
+                player["login"] is JValue { Value: string login }
+                && login.StartsWith("quorzel.", StringComparison.Ordinal)
+                && I18n.TermExists(login)
+            )
                 player["login"] = I18n.T(login, applyRTL: false);
         }
     }
@@ -107,12 +111,14 @@ public static partial class GameStore
     {
         if (CanShowCardsStylePopup())
         {
-            PopupsScheduler.Show(new BasePopup("cards_style")
-            {
-                TemplatePath = "Prefabs/Popups/Games/ChooseCardStylePopup",
-                CloseBackground = false,
-                CloseButton = false,
-            });
+            PopupsScheduler.Show(
+                new BasePopup("cards_style")
+                {
+                    TemplatePath = "Prefabs/Popups/Games/ChooseCardStylePopup",
+                    CloseBackground = false,
+                    CloseButton = false,
+                }
+            );
         }
     }
 
@@ -120,13 +126,16 @@ public static partial class GameStore
     static bool GoToWideScreen()
     {
         // The newer router opens the right screen once the state is there.
-        if (RoutesManagerHelper.ShouldUseNewRouteManager() || !GamesHelper.IsLandscapeGame(gameModuleName) || GamesHelper.IsPortraitMode(gameModuleName))
+        if (
+            RoutesManagerHelper.ShouldUseNewRouteManager()
+            || !GamesHelper.IsLandscapeGame(gameModuleName)
+            || GamesHelper.IsPortraitMode(gameModuleName)
+        )
             return false;
         if (Screen.Orientation is not (ScreenOrientation.LandscapeLeft or ScreenOrientation.LandscapeRight))
         {
-            Screen.Orientation = Screen.Held == ScreenOrientation.LandscapeRight
-                ? ScreenOrientation.LandscapeRight
-                : ScreenOrientation.LandscapeLeft;
+            Screen.Orientation =
+                Screen.Held == ScreenOrientation.LandscapeRight ? ScreenOrientation.LandscapeRight : ScreenOrientation.LandscapeLeft;
         }
         var scene = IsQuorzelDeal() ? "InGameArabDeal" : "InGameLandscape";
         if (OurSceneManager.GetActiveScene() == scene)

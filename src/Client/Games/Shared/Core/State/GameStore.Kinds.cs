@@ -11,9 +11,13 @@ public static partial class GameStore
     public static string GameType() => Read("game_type").ToText();
 
     public static bool IsNormalGame() => GameType() == "normal";
+
     public static bool IsGameRanked() => GameType() == "ranked";
+
     public static bool IsArena() => GameType() == "arena";
+
     public static bool IsEventGame() => GameType() == "event_game";
+
     public static bool IsPowerEventGame() => GameType() == "power_event_game";
 
     /// <summary>A game of the season.</summary>
@@ -27,7 +31,8 @@ public static partial class GameStore
 
     public static bool IsOneRoundEventGame() => IsEventGame() && IsQuickGame();
 
-    public static bool IsPartyGame() => gs["game_options"] is JObject options && options["group"] is JObject group && group["type"].ToText() == "Party";
+    public static bool IsPartyGame() =>
+        gs["game_options"] is JObject options && options["group"] is JObject group && group["type"].ToText() == "Party";
 
     /// <summary>The table is a club's.</summary>
     public static bool IsGroupGame() => GroupID is not null && !IsPartyGame();

@@ -6,11 +6,17 @@ namespace Quorzel.Games.Core;
 public static partial class GameStore
 {
     public static bool IsVoiceGame() => Flag("voice_chat");
+
     public static bool IsMicrophoneOn() => Flag("mic_enabled");
+
     public static bool IsWhatsappGame() => Flag("whatsapp");
+
     public static bool AllowPausing() => Flag("allow_pausing");
+
     public static bool HasFreeChat() => Flag("free_chat");
+
     public static bool HasQuickChat() => Flag("simple_chat");
+
     public static bool HasSpecialMoment() => Exists("special_moment");
 
     /// <summary>The player came from the game before.</summary>
@@ -21,7 +27,8 @@ public static partial class GameStore
     public static int GetMaxRounds() => (int)Read("num_rounds", "1");
 
     /// <summary>The round as players count it. States begin with 0 or with 1.</summary>
-    public static int GetCurrentRound() => Math.Clamp((int)Read("round", 0) + 1 - (gameModule?.FirstRound ?? 0), 1, Math.Max(1, GetMaxRounds()));
+    public static int GetCurrentRound() =>
+        Math.Clamp((int)Read("round", 0) + 1 - (gameModule?.FirstRound ?? 0), 1, Math.Max(1, GetMaxRounds()));
 
     /// <summary>The term of a warning to those who want to leave.</summary>
     public static string GetLeavingMessageTerm() => Read("leaving_msg").ToText();
@@ -35,9 +42,13 @@ public static partial class GameStore
     public static List<string?>? GetCurrentAnimations() => Read("animations")?.Select(animation => (string?)animation["type"]).ToList();
 
     public static bool IsChatButtonHide() => IsGameRanked();
+
     public static bool IsBurgerMenuHide() => IsGameRanked();
+
     public static bool IsInviteButtonHide() => IsGameRanked();
+
     public static bool IsLeaveButtonHide() => IsGameRanked();
+
     public static bool IsMoreButtonHide() => IsGameRanked();
 
     public static bool ShouldShowInviteButton() => IAmPlaying() && !IsCompetition() && !IsEventGame() && !IsPowerEventGame();
@@ -47,6 +58,10 @@ public static partial class GameStore
 
     public static bool ShouldShowAd() =>
         SignedIn.User?.IsZorva() != true
-        && !IsCompetition() && !IsZozura() && !IsVoiceGame() && !IsEventGame() && !IsPowerEventGame()
+        && !IsCompetition()
+        && !IsZozura()
+        && !IsVoiceGame()
+        && !IsEventGame()
+        && !IsPowerEventGame()
         && SignedIn.Settings is { show_summary_ad: true };
 }

@@ -19,7 +19,8 @@ public static partial class GameStore
     public static long GetPlayerID(int UIindex) => GetPlayerIdFromRealIndex(MapIndexToRealIndex(UIindex));
 
     /// <summary>The real seat of a player, or -1.</summary>
-    public static int GetPlayerIndex(long id) => Seats(gs).ToList().FindIndex(player => IdOf(player) is JValue { Type: JTokenType.Integer } known && (long)known == id);
+    public static int GetPlayerIndex(long id) =>
+        Seats(gs).ToList().FindIndex(player => IdOf(player) is JValue { Type: JTokenType.Integer } known && (long)known == id);
 
     public static bool IsRealPlayer(JToken? playerInfo) => IdOf(playerInfo) is not null;
 
@@ -27,7 +28,8 @@ public static partial class GameStore
 
     public static int GetRealPlayersCount() => Seats(gs).Count(IsRealPlayer);
 
-    public static bool IsEmptySeat(int index) => !IsEmpty() && gs["players_info"] is JArray players && index >= 0 && index < players.Count && !IsRealPlayer(players[index]);
+    public static bool IsEmptySeat(int index) =>
+        !IsEmpty() && gs["players_info"] is JArray players && index >= 0 && index < players.Count && !IsRealPlayer(players[index]);
 
     /// <summary>A computer partner is to sit there.</summary>
     public static bool IsSeatReservedForAI(int index) =>
@@ -36,7 +38,13 @@ public static partial class GameStore
     /// <summary>Whether the player may take that real seat.</summary>
     public static bool CanSitAt(int index)
     {
-        if (IAmPlaying() || !IsEmptySeat(index) || InState(["dead", "after_hands"]) || IsSeatReservedForAI(index) || GamesHelper.DisableJoiningAfterGameStarts())
+        if (
+            IAmPlaying()
+            || !IsEmptySeat(index)
+            || InState(["dead", "after_hands"])
+            || IsSeatReservedForAI(index)
+            || GamesHelper.DisableJoiningAfterGameStarts()
+        )
             return false;
         if (IsCompetition() && !IsExpected())
             return false;
@@ -47,7 +55,8 @@ public static partial class GameStore
     static bool IsExpected() => Read("only_players") is JArray allowed && allowed.Any(player => (long?)player == SignedIn.User?.id);
 
     /// <summary>The game of a competition has begun without the player, or goes on without him.</summary>
-    public static bool IsMissingGame() => !recording && IsCompetition() && IsExpected() && !IAmPlaying() && !InState(["new_game", "game_ready"]);
+    public static bool IsMissingGame() =>
+        !recording && IsCompetition() && IsExpected() && !IAmPlaying() && !InState(["new_game", "game_ready"]);
 
     /// <summary>The player's application is in the background.</summary>
     public static bool IsAway(int index) => IsMarked("players_away", index);
@@ -66,8 +75,11 @@ public static partial class GameStore
 
     public static bool AmIQaidCaller() => IAmPlaying() && (int?)Read("qaid_caller") == GetMyIndex();
 
-    public static bool iAmWinner() => IAmPlaying() && InState("after_hands")
-        && Read("final_result.winners") is JArray winners && winners.Any(winner => (int?)winner.First == GetMyIndex());
+    public static bool iAmWinner() =>
+        IAmPlaying()
+        && InState("after_hands")
+        && Read("final_result.winners") is JArray winners
+        && winners.Any(winner => (int?)winner.First == GetMyIndex());
 
     public static bool IsDraw() => (bool)Read("final_result.draw")!;
 

@@ -49,8 +49,13 @@ public static partial class GameStore
     public static JToken? ReadFromArray(string key, JToken? def)
     {
         var dot = key.LastIndexOf('.');
-        return dot >= 0 && int.TryParse(key.AsSpan(dot + 1), NumberStyles.None, CultureInfo.InvariantCulture, out var index)
-            && TrySelect(key[..dot], out var found) && found is JArray array && index < array.Count && !IsMissing(array[index])
+        return
+            dot >= 0
+            && int.TryParse(key.AsSpan(dot + 1), NumberStyles.None, CultureInfo.InvariantCulture, out var index)
+            && TrySelect(key[..dot], out var found)
+            && found is JArray array
+            && index < array.Count
+            && !IsMissing(array[index])
             ? array[index]
             : def;
     }

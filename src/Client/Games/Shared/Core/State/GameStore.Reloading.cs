@@ -57,7 +57,11 @@ public static partial class GameStore
         if (recording && recovery.Wanted is null)
             return;
         // A new connection always asks, so nothing needs to wait for it.
-        if ((recovery.Wanted ?? GameID) is not { } id || OurWebSocket.Instance is not { IsOpen: true, socket: { } socket } || ReferenceEquals(recovery.AskedOn, socket))
+        if (
+            (recovery.Wanted ?? GameID) is not { } id
+            || OurWebSocket.Instance is not { IsOpen: true, socket: { } socket }
+            || ReferenceEquals(recovery.AskedOn, socket)
+        )
             return;
         recovery.AskedOn = socket;
         GetGsJSON(id, fromRecording, shouldNotRedirectToGame: ArenaHost.Current.Has(id));
@@ -97,11 +101,13 @@ public static partial class GameStore
     internal static void OfferWayHome()
     {
         table.Value.Recovery.IsLost = true;
-        PopupsScheduler.Show(new BasePopup(LostTable)
-        {
-            Header = I18n.T("error"),
-            Message = I18n.T("ingame.errors.table_lost"),
-            Buttons = [new() { Title = I18n.T("ingame.popups.to_home"), Callback = OurSceneManager.GoToHome }],
-        });
+        PopupsScheduler.Show(
+            new BasePopup(LostTable)
+            {
+                Header = I18n.T("error"),
+                Message = I18n.T("ingame.errors.table_lost"),
+                Buttons = [new() { Title = I18n.T("ingame.popups.to_home"), Callback = OurSceneManager.GoToHome }],
+            }
+        );
     }
 }

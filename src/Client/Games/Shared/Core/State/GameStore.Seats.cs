@@ -8,7 +8,8 @@ namespace Quorzel.Games.Core;
 public static partial class GameStore
 {
     const int NoSeat = -1;
-    const string hand = "stack_p_", meld = "stack_ontable_";
+    const string hand = "stack_p_",
+        meld = "stack_ontable_";
 
     /// <summary>The player's real seat; a watcher sees the table from seat 0.</summary>
     public static int GetMyIndex() => Math.Max(0, FindMe(gs));
@@ -69,8 +70,10 @@ public static partial class GameStore
     }
 
     /// <summary>The real seat that a stack object belongs to; whatever is no hand is the player's.</summary>
-    public static int GetRealIndexFromStackName(string stackName) => MapIndexToRealIndex(
-        stackName.StartsWith(hand, StringComparison.Ordinal) ? int.Parse(stackName.Split('_')[2], CultureInfo.InvariantCulture) : 0);
+    public static int GetRealIndexFromStackName(string stackName) =>
+        MapIndexToRealIndex(
+            stackName.StartsWith(hand, StringComparison.Ordinal) ? int.Parse(stackName.Split('_')[2], CultureInfo.InvariantCulture) : 0
+        );
 
     /// <summary>The number at the end of the name.</summary>
     public static int GetStackNum(string stack)
@@ -81,12 +84,13 @@ public static partial class GameStore
         return 0;
     }
 
-    static int Opposite(int index, int players, int me) => index switch
-    {
-        3 => (me + 1) % players,
-        1 => (me + 3) % players,
-        _ => (index + me) % players,
-    };
+    static int Opposite(int index, int players, int me) =>
+        index switch
+        {
+            3 => (me + 1) % players,
+            1 => (me + 3) % players,
+            _ => (index + me) % players,
+        };
 
     static IEnumerable<JToken> Seats(JObject tree) => tree["players_info"] as JArray ?? [];
 

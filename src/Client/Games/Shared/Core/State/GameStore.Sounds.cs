@@ -65,13 +65,14 @@ public static partial class GameStore
             module.PlayTrick();
     }
 
-    static string? SoundOf(JToken command) => command[1].ToText() switch
-    {
-        "Biriba" or "handgame" or "uno" or "arab_deal" or "davov_deal" or "uno_plus" or "chess" or "shayeb" => (string?)command[2],
-        "baloot_projects" => (string?)command[3],
-        "tonj" => "tonj",
-        _ => null,
-    };
+    static string? SoundOf(JToken command) =>
+        command[1].ToText() switch
+        {
+            "Biriba" or "handgame" or "uno" or "arab_deal" or "davov_deal" or "uno_plus" or "chess" or "shayeb" => (string?)command[2],
+            "baloot_projects" => (string?)command[3],
+            "tonj" => "tonj",
+            _ => null,
+        };
 
     static void PlaySound(string name) => gameModule?.PlayGameSound(name, false, 0);
 }

@@ -7,20 +7,22 @@ public static partial class GameStore
     /// <summary>As it was after the last batch.</summary>
     public static bool IsMyTurn() => table.Value.IsMyTurn;
 
-    public static bool IsMyTurnInternal() => Read("hs.player_turn") switch
-    {
-        JArray seats => IAmPlaying() && seats.Any(seat => (int?)seat == GetMyIndex()),
-        JValue seat => IAmPlaying() && (int)seat == GetMyIndex(),
-        _ => false,
-    };
+    public static bool IsMyTurnInternal() =>
+        Read("hs.player_turn") switch
+        {
+            JArray seats => IAmPlaying() && seats.Any(seat => (int?)seat == GetMyIndex()),
+            JValue seat => IAmPlaying() && (int)seat == GetMyIndex(),
+            _ => false,
+        };
 
     /// <summary>The player's own seat wherever several are to act.</summary>
-    public static int GetCurrentPlayerTurnIndex => Read("hs.player_turn") switch
-    {
-        JArray seats => IsMyTurnInternal() ? GetMyIndex() : (int?)seats.FirstOrDefault() ?? 0,
-        JValue seat => (int)seat,
-        _ => 0,
-    };
+    public static int GetCurrentPlayerTurnIndex =>
+        Read("hs.player_turn") switch
+        {
+            JArray seats => IsMyTurnInternal() ? GetMyIndex() : (int?)seats.FirstOrDefault() ?? 0,
+            JValue seat => (int)seat,
+            _ => 0,
+        };
 
     /// <summary>Nothing that the player does now counts.</summary>
     public static bool IsFakeTurn() => Flag("fake_turn");

@@ -5,7 +5,8 @@ namespace Quorzel.Games.Core;
 
 public static partial class GameStore
 {
-    const string stackElementStr = "stack_", saneElementStr = "sane_table";
+    const string stackElementStr = "stack_",
+        saneElementStr = "sane_table";
 
     /// <summary>
     /// Writes below the path and notes "change:gs:…" for the next batch, except for a whole stack, which has an event

@@ -16,15 +16,19 @@ public static partial class GameStore
     /// <summary>What the store holds of the present table.</summary>
     sealed class Table
     {
-        public JObject Tree = [], Before = [];
+        public JObject Tree = [],
+            Before = [];
         public Game? Module;
         public string ModuleName = "";
         public readonly List<string> Changed = [];
-        public bool IsMyTurn, IsOwnMove, IsTurning;
+        public bool IsMyTurn,
+            IsOwnMove,
+            IsTurning;
         public double MoveSentAt;
         public long LastRated;
         public RecordingLine[] Recording = [];
-        public bool IsRecording, IsPlaying;
+        public bool IsRecording,
+            IsPlaying;
         public int RecordingStep = -1;
         public readonly Recovery Recovery = new();
     }
@@ -83,9 +87,10 @@ public static partial class GameStore
     /// <summary>The table is being swapped between its upright and its wide form, and the state must outlive the screen.</summary>
     public static bool changingOrientation
     {
-        get => RoutesManagerHelper.ShouldUseNewRouteManager()
-            ? UniduxWrapper.State.GetState<SharedState>().ChangingOrientation
-            : table.Value.IsTurning;
+        get =>
+            RoutesManagerHelper.ShouldUseNewRouteManager()
+                ? UniduxWrapper.State.GetState<SharedState>().ChangingOrientation
+                : table.Value.IsTurning;
         set
         {
             if (RoutesManagerHelper.ShouldUseNewRouteManager())

@@ -26,7 +26,15 @@ public readonly record struct RecordingLine(long Time, string Name, JObject Data
             var start = (long)lines[0][1];
             return [.. lines.Select(line => new RecordingLine((long)line[1] - start, line[2]![0].ToText(), (JObject)line[2]![2]!))];
         }
-        catch (Exception exception) when (exception is JsonException or ArgumentException or InvalidCastException or IndexOutOfRangeException or NullReferenceException or FormatException)
+        catch (Exception exception)
+            when (exception
+                    is JsonException
+                        or ArgumentException
+                        or InvalidCastException
+                        or IndexOutOfRangeException
+                        or NullReferenceException
+                        or FormatException
+            )
         {
             Analytics.Log("Unreadable recording: " + exception.Message);
             return null;

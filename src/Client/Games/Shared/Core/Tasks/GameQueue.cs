@@ -6,7 +6,8 @@ namespace Quorzel;
 /// </summary>
 public static class GameQueue
 {
-    static readonly PerRun<List<Work>> queue = new(() => []), delayed = new(() => []);
+    static readonly PerRun<List<Work>> queue = new(() => []),
+        delayed = new(() => []);
 
     /// <summary>A place in the queue.</summary>
     sealed class Work

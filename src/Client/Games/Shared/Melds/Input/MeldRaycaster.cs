@@ -29,7 +29,9 @@ public class MeldRaycaster : RaycasterGame
 
     /// <summary>What lies below the ring, or else below the finger or the middle of the card: a mouse hides none of them.</summary>
     public override SceneObject? FindTarget(CardController card, IReadOnlyList<SceneObject> below) =>
-        base.FindTarget(card, below) ?? base.FindTarget(card, StacksAt(Pointer.WorldPosition)) ?? base.FindTarget(card, StacksAt(card.Transform.Position));
+        base.FindTarget(card, below)
+        ?? base.FindTarget(card, StacksAt(Pointer.WorldPosition))
+        ?? base.FindTarget(card, StacksAt(card.Transform.Position));
 
     public override bool IsSaneTable() => false;
 

@@ -5,7 +5,11 @@ namespace Quorzel;
 /// <summary>A moving explanation with a few cards: most lie in a row, and one comes from below.</summary>
 abstract class CardsExplanation : MovingExplanation
 {
-    const float CardWidth = 120, Between = 132, Top = 56, Below = 120, Height = 300;
+    const float CardWidth = 120,
+        Between = 132,
+        Top = 56,
+        Below = 120,
+        Height = 300;
 
     /// <summary>Of those that there are in the end.</summary>
     const int InRow = 4;
@@ -13,12 +17,29 @@ abstract class CardsExplanation : MovingExplanation
     protected Transform[] Cards { get; private set; } = [];
 
     /// <param name="values">The one that comes is the last.</param>
-    protected static T Build<T>(T scene, params ReadOnlySpan<int> values) where T : CardsExplanation
+    protected static T Build<T>(T scene, params ReadOnlySpan<int> values)
+        where T : CardsExplanation
     {
         var size = CardDesign.Current.Size * CardWidth / CardDesign.Current.Size.X;
-        var root = new SceneObject("Explanation") { Components = { scene, new LayoutElement { PreferredHeight = Height } } };
+        var root = new SceneObject("Explanation")
+        {
+            Components =
+            {
+                scene,
+                new LayoutElement { PreferredHeight = Height },
+            },
+        };
         foreach (var value in values)
-            root.Children.Add(new SceneObject("Card") { Transform = { Size = size }, Components = { new Image { Sprite = Resources.Load<Sprite>(CardDesign.Current.MiniFace(value)), TakesRays = false } } });
+            root.Children.Add(
+                new SceneObject("Card")
+                {
+                    Transform = { Size = size },
+                    Components =
+                    {
+                        new Image { Sprite = Resources.Load<Sprite>(CardDesign.Current.MiniFace(value)), TakesRays = false },
+                    },
+                }
+            );
         scene.Cards = [.. root.Children.Select(static card => card.Transform)];
         return scene;
     }

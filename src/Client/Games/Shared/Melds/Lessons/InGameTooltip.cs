@@ -7,19 +7,29 @@ namespace Quorzel;
 public sealed class InGameTooltip : Component
 {
     const string Tag = "InGameTooltip";
-    const float Shown = 20, Hidden = 40, HalfLine = 44;
+    const float Shown = 20,
+        Hidden = 40,
+        HalfLine = 44;
 
     SceneObject toolTip = null!;
     HarfBuzzText tooltipText = null!;
     Sequence? tooltipSequence;
 
     /// <summary>On wide tables beside the deck, or it would cover the melds that it speaks of. Elsewhere it grows upwards from where hints of one line end.</summary>
-    static (Vector2 Place, float Width) Room => TableLayout.Current.IsWide ? (new(570, 0), 400) : (TableLayout.Current.Hint - new Vector2(0, HalfLine), 800);
+    static (Vector2 Place, float Width) Room =>
+        TableLayout.Current.IsWide ? (new(570, 0), 400) : (TableLayout.Current.Hint - new Vector2(0, HalfLine), 800);
 
     public static SceneObject Build(InGameTooltip tooltip)
     {
         var (place, width) = Room;
-        tooltip.tooltipText = new HarfBuzzText { FontSize = Theme.Title3.Size, IsBold = true, Color = Theme.Ink, MaxWidth = width - 2 * Theme.Space.Inside, TakesRays = false };
+        tooltip.tooltipText = new HarfBuzzText
+        {
+            FontSize = Theme.Title3.Size,
+            IsBold = true,
+            Color = Theme.Ink,
+            MaxWidth = width - 2 * Theme.Space.Inside,
+            TakesRays = false,
+        };
         tooltip.toolTip = new SceneObject("Bubble")
         {
             ActiveSelf = false,
@@ -27,7 +37,13 @@ public sealed class InGameTooltip : Component
             Components =
             {
                 new TransparencyGroup { Alpha = 0 },
-                new RoundedImage { Color = Theme.CardPaper, Radius = Theme.Radius.Panel, Shadow = Theme.Rest, TakesRays = false },
+                new RoundedImage
+                {
+                    Color = Theme.CardPaper,
+                    Radius = Theme.Radius.Panel,
+                    Shadow = Theme.Rest,
+                    TakesRays = false,
+                },
                 new VerticalGroup { Alignment = Alignment.MiddleCenter, Padding = new(Theme.Space.Inside, 20) },
                 new ContentFitter { Width = Fit.Preferred, Height = Fit.Preferred },
             },
@@ -36,7 +52,16 @@ public sealed class InGameTooltip : Component
         return new SceneObject("InGameTooltip")
         {
             Transform = { AnchoredPosition = place },
-            Components = { tooltip, new Canvas { OverridesSorting = true, SortingLayer = SortingLayer.InGame, SortingOrder = 1140 } },
+            Components =
+            {
+                tooltip,
+                new Canvas
+                {
+                    OverridesSorting = true,
+                    SortingLayer = SortingLayer.InGame,
+                    SortingOrder = 1140,
+                },
+            },
             Children = { tooltip.toolTip },
         };
     }

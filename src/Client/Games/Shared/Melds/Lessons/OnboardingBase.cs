@@ -12,8 +12,14 @@ namespace Quorzel;
 public abstract class OnboardingBase : EngineStateBehaviour
 {
     const string animationTag = "Animation";
-    const int Times = 3, TimesInPlace = 8, AboveCards = 1150;
-    const float Idle = 0.8f, Pressed = 0.6f, Tilt = -11, Edge = -0.75f, Past = -0.35f;
+    const int Times = 3,
+        TimesInPlace = 8,
+        AboveCards = 1150;
+    const float Idle = 0.8f,
+        Pressed = 0.6f,
+        Tilt = -11,
+        Edge = -0.75f,
+        Past = -0.35f;
 
     /// <summary>In seconds. Who has done nothing for so long is told again.</summary>
     const double Patience = 10;
@@ -29,7 +35,8 @@ public abstract class OnboardingBase : EngineStateBehaviour
     protected InGameTooltip inGameTooltip { get; private set; } = null!;
 
     /// <summary>How many turns the player has finished, and the opponent.</summary>
-    protected static int[] Turns => GameStore.Read("turns_count") is JArray { Count: > 0 } turns ? [.. turns.Select(static count => (int)count)] : [0];
+    protected static int[] Turns =>
+        GameStore.Read("turns_count") is JArray { Count: > 0 } turns ? [.. turns.Select(static count => (int)count)] : [0];
 
     protected static MeldGame Game => (MeldGame)GameStore.gameModule!;
 
@@ -48,17 +55,27 @@ public abstract class OnboardingBase : EngineStateBehaviour
             Components =
             {
                 new Image { Sprite = Resources.Load<Sprite>("Marks/pointing-hand"), TakesRays = false },
-                new Canvas { OverridesSorting = true, SortingLayer = SortingLayer.InGame, SortingOrder = AboveCards },
+                new Canvas
+                {
+                    OverridesSorting = true,
+                    SortingLayer = SortingLayer.InGame,
+                    SortingOrder = AboveCards,
+                },
             },
         };
-        return new SceneObject("Onboarding") { Components = { lesson }, Children = { InGameTooltip.Build(lesson.inGameTooltip), lesson.handPointer } };
+        return new SceneObject("Onboarding")
+        {
+            Components = { lesson },
+            Children = { InGameTooltip.Build(lesson.inGameTooltip), lesson.handPointer },
+        };
     }
 
     protected static bool IsMyCurrentTurnEquals(int n) => GameStore.IsMyTurn() && Turns[0] == n;
 
     internal static bool IsNotMyTurnAndAt(int n) => !GameStore.IsMyTurn() && Turns[0] == n;
 
-    protected static bool IsTopOfStackFireEqualTo(int value) => GameStore.GetStack(MeldGame.Fire).LastOrDefault() is { } top && (int)top["val"]! == value;
+    protected static bool IsTopOfStackFireEqualTo(int value) =>
+        GameStore.GetStack(MeldGame.Fire).LastOrDefault() is { } top && (int)top["val"]! == value;
 
     /// <summary>The other card lies right after the one: on its other side they would make no run.</summary>
     protected static bool AreCardsAdjacent(int one, int other) => PlaceOf(one) is >= 0 and var place && PlaceOf(other) == place + 1;
@@ -83,7 +100,8 @@ public abstract class OnboardingBase : EngineStateBehaviour
     protected void AnimateBetweenTwoCards(int from, int to, float speed, double delay) =>
         Start(delay, () => (PositionOf(from, remember: true), PositionOf(to, Past)), speed);
 
-    protected void AnimateBetweenACardAndStackFire(int card) => Start(1, () => (PositionOf(card, remember: true), PositionOf(MeldGame.Fire)));
+    protected void AnimateBetweenACardAndStackFire(int card) =>
+        Start(1, () => (PositionOf(card, remember: true), PositionOf(MeldGame.Fire)));
 
     protected void PressOnDropMeld() => Start(0, static () => (PositionOf("GoDownButton"), PositionOf("GoDownButton")));
 
@@ -139,7 +157,9 @@ public abstract class OnboardingBase : EngineStateBehaviour
         if (remember)
             Mark(card);
         // The next card may cover all but the edge.
-        return card == null ? default : card.Transform.ToWorld(new(side * card.CardMarkerBounds.GetExtentX() / card.Transform.LocalScale.X, 0, 0));
+        return card == null
+            ? default
+            : card.Transform.ToWorld(new(side * card.CardMarkerBounds.GetExtentX() / card.Transform.LocalScale.X, 0, 0));
     }
 
     /// <summary>The card that is meant stands out from the hand.</summary>
@@ -152,7 +172,8 @@ public abstract class OnboardingBase : EngineStateBehaviour
         card.OrNull()?.EnableBurnMask(true);
     }
 
-    void Start(double delay, Func<(Vector3 From, Vector3 To)> find, float speed = 5) => Routines.Start(Animate(delay, find, speed), animationTag);
+    void Start(double delay, Func<(Vector3 From, Vector3 To)> find, float speed = 5) =>
+        Routines.Start(Animate(delay, find, speed), animationTag);
 
     IEnumerator<Wait> Animate(double delay, Func<(Vector3 From, Vector3 To)> find, float speed)
     {
@@ -172,7 +193,11 @@ public abstract class OnboardingBase : EngineStateBehaviour
             gesture.Append(hand.LocalTurnTo(Tilt, 0.2));
             gesture.Join(hand.ScaleTo(Pressed, 0.2).Ease(Ease.OutSine));
             if (way > 0)
-                gesture.Append(CurvedTween.DOJumpArc2D(hand, to, way / 3, way / TableLayout.UnitsInWorld / speed, invert: from.X < to.X).Ease(Ease.InOutQuad));
+                gesture.Append(
+                    CurvedTween
+                        .DOJumpArc2D(hand, to, way / 3, way / TableLayout.UnitsInWorld / speed, invert: from.X < to.X)
+                        .Ease(Ease.InOutQuad)
+                );
             gesture.Append(hand.ScaleTo(Idle, 0.2));
             gesture.Join(hand.LocalTurnTo(0, 0.2));
             gesture.Append(picture.FadeTo(0, 0.3));

@@ -11,7 +11,10 @@ public abstract partial class MeldGame
     public virtual string? WhyNotBurn(int value) => IStabbed() ? null : "draw_before_burn";
 
     /// <summary>Why the player may neither lay melds down nor add to any now.</summary>
-    public string? WhyNotLay() => !GameStore.IsMyTurn() ? "not_your_turn" : IStabbed() || GameStore.GetStack(Deck).Count == 0 ? null : "must_draw_card";
+    public string? WhyNotLay() =>
+        !GameStore.IsMyTurn() ? "not_your_turn"
+        : IStabbed() || GameStore.GetStack(Deck).Count == 0 ? null
+        : "must_draw_card";
 
     /// <summary>Why the player may lay nothing off on melds now.</summary>
     public virtual string? WhyNotLayOff() => IWentDown() ? WhyNotLay() : "down_before_tarkeeb";
@@ -42,7 +45,11 @@ public abstract partial class MeldGame
         var place = (int)drop["index"]!;
         if (from != to)
         {
-            var against = !GameStore.IsMyTurn() ? "not_your_turn" : isLaidOff ? WhyNotLayOff() : to == Fire ? WhyNotBurn((int)card["val"]!) : null;
+            var against =
+                !GameStore.IsMyTurn() ? "not_your_turn"
+                : isLaidOff ? WhyNotLayOff()
+                : to == Fire ? WhyNotBurn((int)card["val"]!)
+                : null;
             if (!IsAllowed(against))
                 return;
             PlayGameSound(isLaidOff ? "handgame_tarkeeb" : "card_played", false, 0);
@@ -71,15 +78,17 @@ public abstract partial class MeldGame
     {
         if (isLaidOff)
         {
-            GameStore.UpdateGameState(new JObject
-            {
-                ["action"] = "add_to_ontable",
-                ["from_name"] = from,
-                ["to_name"] = to,
-                ["card"] = NameOf(card, true),
-                ["card_index"] = PlaceOf(card, GameStore.GetStack(to), place),
-                ["source"] = GameStore.Source,
-            });
+            GameStore.UpdateGameState(
+                new JObject
+                {
+                    ["action"] = "add_to_ontable",
+                    ["from_name"] = from,
+                    ["to_name"] = to,
+                    ["card"] = NameOf(card, true),
+                    ["card_index"] = PlaceOf(card, GameStore.GetStack(to), place),
+                    ["source"] = GameStore.Source,
+                }
+            );
             return;
         }
         var name = NameOf(card, false);

@@ -34,12 +34,19 @@ public abstract partial class MeldGame
         if (realStackName != MyHand)
             return [.. GameStore.GetStack(realStackName)];
         var melds = GetPossibleGroups();
-        return [.. GameStore.GetStack(MyHand).Select(card =>
-        {
-            var shown = card.DeepClone();
-            shown["corner"] = melds.FindIndex(meld => meld.Contains(card)) is >= 0 and var meld ? DesignConsts.CARDS_CORNERS[meld % DesignConsts.CARDS_CORNERS.Length] : "";
-            return shown;
-        })];
+        return
+        [
+            .. GameStore
+                .GetStack(MyHand)
+                .Select(card =>
+                {
+                    var shown = card.DeepClone();
+                    shown["corner"] = melds.FindIndex(meld => meld.Contains(card)) is >= 0 and var meld
+                        ? DesignConsts.CARDS_CORNERS[meld % DesignConsts.CARDS_CORNERS.Length]
+                        : "";
+                    return shown;
+                }),
+        ];
     }
 
     /// <summary>Puts the hand into the order in which the player has left it. New cards come last.</summary>
@@ -52,7 +59,9 @@ public abstract partial class MeldGame
         if (stackOrder.Count == 0)
             return;
         var hand = GameStore.GetStack(MyHand);
-        hand.ReplaceAll(hand.OrderBy(card => stackOrder.IndexOf((int)card["id"]!) is >= 0 and var place ? place : int.MaxValue).ToArray<object>());
+        hand.ReplaceAll(
+            hand.OrderBy(card => stackOrder.IndexOf((int)card["id"]!) is >= 0 and var place ? place : int.MaxValue).ToArray<object>()
+        );
     }
 
     List<List<JToken>> MeldsIn(List<JToken> row) =>

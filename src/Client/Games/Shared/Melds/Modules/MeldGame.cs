@@ -10,7 +10,8 @@ namespace Quorzel;
 /// </summary>
 public abstract partial class MeldGame : Game
 {
-    public const string Deck = "stack_deck", Fire = "stack_table_fire";
+    public const string Deck = "stack_deck",
+        Fire = "stack_table_fire";
 
     /// <summary>Longer melds are laid down in pieces.</summary>
     protected const int LongestMeld = 5;

@@ -8,7 +8,10 @@ namespace Quorzel;
 /// <summary>The burnt cards side by side, as a part of a popup: the top of the fire is at the right end, which is seen first.</summary>
 sealed class FireRow : Component
 {
-    const float CardWidth = 168, BetweenCards = 92, Raised = 28, Rim = 6;
+    const float CardWidth = 168,
+        BetweenCards = 92,
+        Raised = 28,
+        Rim = 6;
 
     SceneObject row = null!;
     ScrollView view = null!;
@@ -24,12 +27,23 @@ sealed class FireRow : Component
         fire.row = new SceneObject("Cards")
         {
             Transform = { AnchorMin = new(0.5f, 0), AnchorMax = new(0.5f, 1) },
-            Components = { new HorizontalGroup { Alignment = Alignment.LowerLeft, Spacing = BetweenCards - CardWidth }, new ContentFitter { Width = Fit.Preferred } },
+            Components =
+            {
+                new HorizontalGroup { Alignment = Alignment.LowerLeft, Spacing = BetweenCards - CardWidth },
+                new ContentFitter { Width = Fit.Preferred },
+            },
         };
         fire.view = new ScrollView { Content = fire.row.Transform, Vertical = false };
         return new SceneObject("Fire")
         {
-            Components = { new Image { Color = SKColors.Transparent }, new RectangleMask(), new LayoutElement { PreferredHeight = CardSize.Y + Raised + Rim }, fire.view, fire },
+            Components =
+            {
+                new Image { Color = SKColors.Transparent },
+                new RectangleMask(),
+                new LayoutElement { PreferredHeight = CardSize.Y + Raised + Rim },
+                fire.view,
+                fire,
+            },
             Children = { fire.row },
         };
     }
@@ -67,17 +81,39 @@ sealed class FireRow : Component
     SceneObject Card(JToken card)
     {
         var size = CardSize;
-        var place = new SceneObject("Card_" + card["id"].ToText()) { Components = { new LayoutElement { MinWidth = size.X, MinHeight = size.Y } } };
+        var place = new SceneObject("Card_" + card["id"].ToText())
+        {
+            Components =
+            {
+                new LayoutElement { MinWidth = size.X, MinHeight = size.Y },
+            },
+        };
         var face = new SceneObject("Face")
         {
-            Transform = { AnchorMin = new(0.5f, 0), AnchorMax = new(0.5f, 0), Pivot = new(0.5f, 0), Size = size },
+            Transform =
+            {
+                AnchorMin = new(0.5f, 0),
+                AnchorMax = new(0.5f, 0),
+                Pivot = new(0.5f, 0),
+                Size = size,
+            },
             Components = { new Image { Sprite = Resources.Load<Sprite>(CardDesign.Current.Face((int)card["val"]!)) } },
             Children =
             {
                 new SceneObject("Image")
                 {
                     ActiveSelf = false,
-                    Components = { new RoundedImage { IsHollow = true, Radius = 14, OutlineColor = Theme.BrassLight, OutlineWidth = Rim, TakesRays = false } },
+                    Components =
+                    {
+                        new RoundedImage
+                        {
+                            IsHollow = true,
+                            Radius = 14,
+                            OutlineColor = Theme.BrassLight,
+                            OutlineWidth = Rim,
+                            TakesRays = false,
+                        },
+                    },
                 },
             },
         };

@@ -10,9 +10,12 @@ namespace Quorzel;
 /// <summary>Shows the melds in the player's hand, any of which may be left out, and lays the others down.</summary>
 public sealed class GoDownPopUp : StateWidget, ITemplate
 {
-    public const string Id = "go_down_popup", Path = "Prefabs/Popups/Games/GoDownPopUp";
+    public const string Id = "go_down_popup",
+        Path = "Prefabs/Popups/Games/GoDownPopUp";
 
-    const float MiniWidth = 100, WholeWidth = 120, RowWidth = 796;
+    const float MiniWidth = 100,
+        WholeWidth = 120,
+        RowWidth = 796;
 
     readonly List<int> chosenMelds = [];
     List<List<JToken>> groups = [];
@@ -32,8 +35,20 @@ public sealed class GoDownPopUp : StateWidget, ITemplate
     public static SceneObject Build()
     {
         var popup = new GoDownPopUp { sumText = new() };
-        popup.slots = new SceneObject("Melds") { Components = { new VerticalGroup { Alignment = Alignment.UpperCenter, Spacing = Theme.Space.BetweenTargets } } };
-        popup.goDownButton = new GenericButton("GoDown") { Surface = Theme.Buttons.Green, Term = "in_game.hand.go_down", Icon = "lay-down", Clicked = { popup.GoDown } };
+        popup.slots = new SceneObject("Melds")
+        {
+            Components =
+            {
+                new VerticalGroup { Alignment = Alignment.UpperCenter, Spacing = Theme.Space.BetweenTargets },
+            },
+        };
+        popup.goDownButton = new GenericButton("GoDown")
+        {
+            Surface = Theme.Buttons.Green,
+            Term = "in_game.hand.go_down",
+            Icon = "lay-down",
+            Clicked = { popup.GoDown },
+        };
         return new PopupPanel("GoDownPopUp", "lay-down")
         {
             Components = { popup },
@@ -76,7 +91,13 @@ public sealed class GoDownPopUp : StateWidget, ITemplate
             return;
         }
         Analytics.Log($"Going Down in {Key} : {string.Join(',', cards.Select(static card => card[Key].ToText()))}");
-        GameStore.UpdateGameState(new JObject { ["action"] = "go_down", ["groups"] = new JArray(melds.Select(static meld => new JArray(meld.Select(static card => card[Key])))) });
+        GameStore.UpdateGameState(
+            new JObject
+            {
+                ["action"] = "go_down",
+                ["groups"] = new JArray(melds.Select(static meld => new JArray(meld.Select(static card => card[Key])))),
+            }
+        );
         PopupsScheduler.Dismiss(Id);
     }
 
@@ -97,22 +118,39 @@ public sealed class GoDownPopUp : StateWidget, ITemplate
         var design = CardDesign.Current;
         // Whole cards tell what they are where they overlap.
         var isMini = SignedIn.Settings is { hand_changes_meld_popup_use_mini: true };
-        var (width, between) = isMini ? (MiniWidth, 8) : (WholeWidth, MathF.Min(-40, (RowWidth - WholeWidth * meld.Count) / (meld.Count - 1)));
+        var (width, between) = isMini
+            ? (MiniWidth, 8)
+            : (WholeWidth, MathF.Min(-40, (RowWidth - WholeWidth * meld.Count) / (meld.Count - 1)));
         var size = design.Size * width / design.Size.X;
-        var slot = new GenericButton("Meld") { Surface = Theme.ChosenRow, Padding = new(20, 16), Height = size.Y + 32, Clicked = { toggle } };
+        var slot = new GenericButton("Meld")
+        {
+            Surface = Theme.ChosenRow,
+            Padding = new(20, 16),
+            Height = size.Y + 32,
+            Clicked = { toggle },
+        };
         // As they lie in the hand, however one reads.
         var cards = new SceneObject("Cards") { Components = { new HorizontalGroup { Spacing = between } } };
         slot.Children.Add(cards);
         foreach (var value in meld.Select(static card => (int)card["val"]!))
         {
-            cards.Children.Add(new SceneObject("Card")
-            {
-                Components =
+            cards.Children.Add(
+                new SceneObject("Card")
                 {
-                    new RoundedImage { Sprite = Resources.Load<Sprite>(isMini ? design.MiniFace(value) : design.Face(value)), Radius = 8, Shadow = isMini ? null : Theme.Rest, KeepsProportions = true, TakesRays = false },
-                    new LayoutElement { PreferredWidth = size.X, PreferredHeight = size.Y },
-                },
-            });
+                    Components =
+                    {
+                        new RoundedImage
+                        {
+                            Sprite = Resources.Load<Sprite>(isMini ? design.MiniFace(value) : design.Face(value)),
+                            Radius = 8,
+                            Shadow = isMini ? null : Theme.Rest,
+                            KeepsProportions = true,
+                            TakesRays = false,
+                        },
+                        new LayoutElement { PreferredWidth = size.X, PreferredHeight = size.Y },
+                    },
+                }
+            );
         }
         return slot;
     }

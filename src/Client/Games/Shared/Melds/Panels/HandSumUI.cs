@@ -18,11 +18,18 @@ public sealed class HandSumUI : MeldPanel
     protected override void Show(Game game)
     {
         var sum = Write(game.GetGroupsSum());
-        TotalText = HasDeclared ? "" : game is MeldGame { AsksForSum: true } ? $"{sum}/{Write(game.SumNeeded())}" : sum;
+        TotalText =
+            HasDeclared ? ""
+            : game is MeldGame { AsksForSum: true } ? $"{sum}/{Write(game.SumNeeded())}"
+            : sum;
         hasCardLeftAfterGoDown = GameStore.Flatten(game.GetPossibleGroups()).Count < GameStore.GetMyStack().Count;
         canDown = game.CanGoDown() && (HasDeclared ? game.CanConcan() : hasCardLeftAfterGoDown || !KeepsLastCard);
         IsReady = canDown;
-        ButtonText = I18n.T(HasDeclared ? "ingame.concan.concan" : canDown && game.CanHand() ? "in_game.hand.hand" : "in_game.hand.go_down");
+        ButtonText = I18n.T(
+            HasDeclared ? "ingame.concan.concan"
+            : canDown && game.CanHand() ? "in_game.hand.hand"
+            : "in_game.hand.go_down"
+        );
     }
 
     protected override void Press()
@@ -39,7 +46,8 @@ public sealed class HandSumUI : MeldPanel
 
     static string WhatIsMissing(Game game) =>
         HasDeclared ? I18n.T("games.concan.declare.meaning")
-        : game.GetGroupsSum() is > 0 and var sum ? I18n.T("hand.sum_missing", new Dictionary<string, string> { ["SUM"] = Write(sum), ["NEED"] = Write(game.SumNeeded()) })
+        : game.GetGroupsSum() is > 0 and var sum
+            ? I18n.T("hand.sum_missing", new Dictionary<string, string> { ["SUM"] = Write(sum), ["NEED"] = Write(game.SumNeeded()) })
         : I18n.T(((MeldGame)game).NoMeldHint);
 
     static string Write(float sum) => sum.ToString(CultureInfo.InvariantCulture);

@@ -15,9 +15,15 @@ public abstract class MeldPanel : StateWidget
     [ReturnsAlive]
     public static MeldPanel? ins => current.Value.OrNull();
 
-    protected string ButtonText { set => button.Text = value; }
+    protected string ButtonText
+    {
+        set => button.Text = value;
+    }
 
-    protected string ButtonIcon { set => button.Icon = value; }
+    protected string ButtonIcon
+    {
+        set => button.Icon = value;
+    }
 
     /// <summary>Empty hides it.</summary>
     protected string TotalText
@@ -30,7 +36,10 @@ public abstract class MeldPanel : StateWidget
     }
 
     /// <summary>Whether a press would lay something down.</summary>
-    protected bool IsReady { set => button.Object.Get<TransparencyGroup>()!.Alpha = value ? 1 : Theme.States.VeilAlpha; }
+    protected bool IsReady
+    {
+        set => button.Object.Get<TransparencyGroup>()!.Alpha = value ? 1 : Theme.States.VeilAlpha;
+    }
 
     /// <summary>For the templates of games.</summary>
     public static SceneObject Build(MeldPanel panel)
@@ -52,7 +61,12 @@ public abstract class MeldPanel : StateWidget
                 {
                     Components =
                     {
-                        new RoundedImage { Color = Theme.Night.WithAlpha(110), Radius = Corners.Pill, TakesRays = false },
+                        new RoundedImage
+                        {
+                            Color = Theme.Night.WithAlpha(110),
+                            Radius = Corners.Pill,
+                            TakesRays = false,
+                        },
                         new HorizontalGroup { Alignment = Alignment.MiddleCenter, Padding = new(14, 6) },
                     },
                     Children = { new SceneObject("Text") { Components = { panel.total } } },

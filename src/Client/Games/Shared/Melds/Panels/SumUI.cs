@@ -18,19 +18,46 @@ public sealed class SumUI : StateWidget
         var total = Theme.Headline2.Label(Theme.BrassLight);
         total.Wraps = false;
         var text = Theme.ButtonM.Label(Theme.Ivory);
-        var button = new GenericButton("GoDownButton") { Surface = Theme.Buttons.Green, Height = Theme.ButtonHeight.Small, Clicked = { goDown }, Children = { new SceneObject("GoDownText") { Components = { text } } } };
+        var button = new GenericButton("GoDownButton")
+        {
+            Surface = Theme.Buttons.Green,
+            Height = Theme.ButtonHeight.Small,
+            Clicked = { goDown },
+            Children = { new SceneObject("GoDownText") { Components = { text } } },
+        };
         var panel = new SceneObject("Panel")
         {
             Components =
             {
                 Theme.Panel.Image(Theme.Radius.Panel),
-                new HorizontalGroup { Alignment = Alignment.MiddleCenter, Padding = new(Theme.Space.BetweenTargets, 8), Spacing = Theme.Space.BetweenBlocks },
+                new HorizontalGroup
+                {
+                    Alignment = Alignment.MiddleCenter,
+                    Padding = new(Theme.Space.BetweenTargets, 8),
+                    Spacing = Theme.Space.BetweenBlocks,
+                },
                 new ReadingOrder(),
                 new ContentFitter { Width = Fit.Preferred, Height = Fit.Preferred },
             },
-            Children = { new SceneObject("Total") { Components = { total } }, button },
+            Children =
+            {
+                new SceneObject("Total") { Components = { total } },
+                button,
+            },
         };
-        return new SceneObject("Sum") { Components = { new SumUI { Total = total, GoDownButton = button, GoDownText = text } }, Children = { panel } };
+        return new SceneObject("Sum")
+        {
+            Components =
+            {
+                new SumUI
+                {
+                    Total = total,
+                    GoDownButton = button,
+                    GoDownText = text,
+                },
+            },
+            Children = { panel },
+        };
     }
 
     public override void Change()
@@ -43,6 +70,10 @@ public sealed class SumUI : StateWidget
         Total.Text = game is MeldGame { AsksForSum: true } ? string.Create(CultureInfo.InvariantCulture, $"{sum}/{game.SumNeeded()}") : sum;
         var isConcan = game.CanConcan();
         GoDownButton.SetActive(game.CanGoDown() && (isConcan || !game.MustConcan));
-        GoDownText.Text = I18n.T(isConcan ? "ingame.concan.concan" : game.CanHand() ? "in_game.hand.hand" : "in_game.hand.go_down");
+        GoDownText.Text = I18n.T(
+            isConcan ? "ingame.concan.concan"
+            : game.CanHand() ? "in_game.hand.hand"
+            : "in_game.hand.go_down"
+        );
     }
 }

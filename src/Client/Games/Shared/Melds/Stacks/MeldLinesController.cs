@@ -6,13 +6,23 @@ namespace Quorzel;
 /// <summary>A coloured bar above each meld in the player's hand. It follows its cards, and is gone while one of them is held.</summary>
 public sealed class MeldLinesController : Component
 {
-    const float Thickness = 12 / TableLayout.UnitsInWorld, Inset = 14 / TableLayout.UnitsInWorld;
+    const float Thickness = 12 / TableLayout.UnitsInWorld,
+        Inset = 14 / TableLayout.UnitsInWorld;
 
     /// <summary>A card further below its place is still being dealt.</summary>
     const float Near = 0.2f;
 
     /// <summary>In the order of the colours that cards are marked with.</summary>
-    static readonly SKColor[] colors = [new(0xFFF3D593), new(0xFF7FDDAE), new(0xFF8EC3F0), new(0xFFFF9F8F), new(0xFFD9B3F2), new(0xFFF7C27A), new(0xFFF2A9D3)];
+    static readonly SKColor[] colors =
+    [
+        new(0xFFF3D593),
+        new(0xFF7FDDAE),
+        new(0xFF8EC3F0),
+        new(0xFFFF9F8F),
+        new(0xFFD9B3F2),
+        new(0xFFF7C27A),
+        new(0xFFF2A9D3),
+    ];
 
     readonly List<(string Color, List<CardController> Cards)> melds = [];
     readonly List<SceneObject> lines = [];
@@ -43,7 +53,12 @@ public sealed class MeldLinesController : Component
                 Components =
                 {
                     new Canvas { OverridesSorting = true, SortingLayer = SortingLayer.InGame },
-                    new RoundedImage { Color = colors[Math.Max(0, Array.IndexOf(DesignConsts.CARDS_CORNERS, color))], Radius = Corners.Pill, TakesRays = false },
+                    new RoundedImage
+                    {
+                        Color = colors[Math.Max(0, Array.IndexOf(DesignConsts.CARDS_CORNERS, color))],
+                        Radius = Corners.Pill,
+                        TakesRays = false,
+                    },
                 },
             };
             Object.Parent!.Children.Add(line);
@@ -56,7 +71,8 @@ public sealed class MeldLinesController : Component
         for (var i = 0; i < lines.Count; i++)
         {
             var cards = melds[i].Cards;
-            var isSeen = !cards.Exists(static card => card.CardPositioning.IsDragging)
+            var isSeen =
+                !cards.Exists(static card => card.CardPositioning.IsDragging)
                 && cards.Exists(static card => MathF.Abs(card.CardPositioning.CurrentPos.Y - card.Transform.LocalPosition.Y) < Near);
             lines[i].SetActive(isSeen);
             if (isSeen)
@@ -71,11 +87,16 @@ public sealed class MeldLinesController : Component
         var half = new Vector2(first.CardMarkerBounds.GetExtentX(), first.CardMarkerBounds.GetExtentY());
         var end = last.Transform.LocalPosition.X + half.X;
         var place = last.Object.SiblingIndex + 1;
-        if (place < Object.ChildCount && Object.Children[place].Get<CardController>() is { } next && next.CardPositioning.CurrentPos.Y == last.CardPositioning.CurrentPos.Y)
+        if (
+            place < Object.ChildCount
+            && Object.Children[place].Get<CardController>() is { } next
+            && next.CardPositioning.CurrentPos.Y == last.CardPositioning.CurrentPos.Y
+        )
             end = MathF.Min(end, next.Transform.LocalPosition.X - half.X);
         var start = first.Transform.LocalPosition.X - half.X;
         line.Transform.Size = new(MathF.Max(Thickness, end - start - 2 * Inset), Thickness);
-        line.Transform.LocalPosition = Transform.LocalPosition + new Vector3((start + end) / 2, first.Transform.LocalPosition.Y + half.Y + Thickness / 4, 0);
+        line.Transform.LocalPosition =
+            Transform.LocalPosition + new Vector3((start + end) / 2, first.Transform.LocalPosition.Y + half.Y + Thickness / 4, 0);
         line.Get<Canvas>()!.SortingOrder = first.GetSortingOrder() - 1;
     }
 }

@@ -6,7 +6,8 @@ namespace Quorzel;
 /// <summary>Draws a stack where melds are laid down: the player's hand as it is being put in order, and melds in their small form.</summary>
 public class MeldStacker : Stacker
 {
-    const float Marked = 1.5f, Swollen = 1.15f;
+    const float Marked = 1.5f,
+        Swollen = 1.15f;
 
     static readonly SKColor takenColor = new(212, 51, 0, 128);
 
@@ -67,7 +68,8 @@ public class MeldStacker : Stacker
         if (taken == lastCardTookFromTable)
             return;
         lastCardTookFromTable = taken;
-        var marked = taken == -1 ? null
+        var marked =
+            taken == -1 ? null
             : Object.Tag == CardTable.HandTag ? cards.Find(card => (int)card["val"]! == taken)
             : Object.Name == MeldGame.Fire && !GameStore.IsMyTurn() ? cards.LastOrDefault()
             : null;

@@ -5,7 +5,8 @@ namespace Quorzel;
 /// <summary>Keeps an object for each meld that a side has on the table. An empty one goes once its last card has left.</summary>
 public abstract class NzoolStacksController : StateWidget
 {
-    protected override string[] events { get; } = ["change:gs", "change:gs:state", "change:gs:hs:stacks", "change:gs:hs:player_turn", "change:gs:players_info"];
+    protected override string[] events { get; } =
+    ["change:gs", "change:gs:state", "change:gs:hs:stacks", "change:gs:hs:player_turn", "change:gs:players_info"];
 
     /// <summary>The screen seat.</summary>
     public required int indexUI { get; init; }
@@ -20,8 +21,11 @@ public abstract class NzoolStacksController : StateWidget
     public override void Change()
     {
         var stacks = GameStore.Read("hs.stacks") as JObject ?? [];
-        var wanted = stacks.Properties().Select(static stack => stack.Name)
-            .Where(name => GamesHelper.IsOnTableStack(name) && GameStore.GetStack(name).Count > 0 && IsOurs(name)).ToList();
+        var wanted = stacks
+            .Properties()
+            .Select(static stack => stack.Name)
+            .Where(name => GamesHelper.IsOnTableStack(name) && GameStore.GetStack(name).Count > 0 && IsOurs(name))
+            .ToList();
         foreach (var meld in Object.Children.Where(meld => !wanted.Contains(meld.Name)))
             meld.Get<MeldStacker>()!.Enabled = false;
         foreach (var name in wanted)

@@ -5,7 +5,15 @@ namespace Quorzel;
 /// <summary>Where the first meld lies, and where the next ones go.</summary>
 public enum ChildAlignment
 {
-    HorizontaLeftUpper, HorizontaLeftLower, VerticalUpper, VerticalUpperLeft, VerticalUpperRight, HorizontaRightUpper, HorizontaRightLower, BanakilUpper, BanakilLower,
+    HorizontaLeftUpper,
+    HorizontaLeftLower,
+    VerticalUpper,
+    VerticalUpperLeft,
+    VerticalUpperRight,
+    HorizontaRightUpper,
+    HorizontaRightLower,
+    BanakilUpper,
+    BanakilLower,
 }
 
 /// <summary>
@@ -15,9 +23,11 @@ public enum ChildAlignment
 public sealed class StacksSortingController : Component
 {
     /// <summary>How much smaller the cards get in each try, and how small at the most.</summary>
-    const float Shrinking = 0.95f, Smallest = 0.5f;
+    const float Shrinking = 0.95f,
+        Smallest = 0.5f;
 
-    const float BetweenRows = 0.05f, Glide = 0.1f;
+    const float BetweenRows = 0.05f,
+        Glide = 0.1f;
 
     (ChildAlignment, float, Vector2, int) laid;
 
@@ -35,14 +45,20 @@ public sealed class StacksSortingController : Component
     [ReturnsAlive]
     BoxCollider Box => Object.Get<BoxCollider>()!;
 
-    bool IsColumn => childAlignment is ChildAlignment.VerticalUpper or ChildAlignment.VerticalUpperLeft or ChildAlignment.VerticalUpperRight;
+    bool IsColumn =>
+        childAlignment is ChildAlignment.VerticalUpper or ChildAlignment.VerticalUpperLeft or ChildAlignment.VerticalUpperRight;
 
     bool KeepsOrder => childAlignment is ChildAlignment.VerticalUpper or ChildAlignment.BanakilUpper or ChildAlignment.BanakilLower;
 
     public void Sort()
     {
         List<(StackSortingController Stack, int Cards)> melds =
-            [.. Object.GetAllInChildren<StackSortingController>().Select(static stack => (stack, Count(stack))).Where(static meld => meld.Item2 > 0)];
+        [
+            .. Object
+                .GetAllInChildren<StackSortingController>()
+                .Select(static stack => (stack, Count(stack)))
+                .Where(static meld => meld.Item2 > 0),
+        ];
         if (!KeepsOrder)
             melds = [.. melds.OrderByDescending(static meld => meld.Cards)];
         var scale = cardScale;
@@ -101,14 +117,19 @@ public sealed class StacksSortingController : Component
     }
 
     /// <param name="way">From the corner where the first meld lies.</param>
-    Vector2 FromCorner(Vector2 way, Vector2 room) => new(
-        childAlignment switch
-        {
-            ChildAlignment.VerticalUpper => 0,
-            ChildAlignment.HorizontaRightUpper or ChildAlignment.HorizontaRightLower or ChildAlignment.VerticalUpperRight => room.X / 2 - way.X,
-            _ => way.X - room.X / 2,
-        },
-        childAlignment is ChildAlignment.HorizontaLeftLower or ChildAlignment.HorizontaRightLower or ChildAlignment.BanakilLower ? way.Y - room.Y / 2 : room.Y / 2 - way.Y);
+    Vector2 FromCorner(Vector2 way, Vector2 room) =>
+        new(
+            childAlignment switch
+            {
+                ChildAlignment.VerticalUpper => 0,
+                ChildAlignment.HorizontaRightUpper or ChildAlignment.HorizontaRightLower or ChildAlignment.VerticalUpperRight => room.X / 2
+                    - way.X,
+                _ => way.X - room.X / 2,
+            },
+            childAlignment is ChildAlignment.HorizontaLeftLower or ChildAlignment.HorizontaRightLower or ChildAlignment.BanakilLower
+                ? way.Y - room.Y / 2
+                : room.Y / 2 - way.Y
+        );
 
     static void Lay(StackSortingController meld, Vector2 place, float scale, int order)
     {

@@ -6,7 +6,8 @@ namespace Quorzel;
 /// </summary>
 public sealed class TwoStackerFlushController : StateWidget
 {
-    const float Sweep = 0.35f, Growth = 5;
+    const float Sweep = 0.35f,
+        Growth = 5;
 
     static readonly PerRun<TwoStackerFlushController?> current = new(() => null);
 

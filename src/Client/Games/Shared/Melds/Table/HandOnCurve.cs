@@ -18,17 +18,21 @@ static class HandOnCurve
         var layout = stack.Get<StackSortingController>()!;
         var (radius, up, half) = (layout.distance, MathF.Sign(layout.cardPositionY), float.DegreesToRadians(Reach));
         var handle = 4 / 3f * MathF.Tan(half / 2) * radius;
-        Vector2 start = new(-radius * MathF.Sin(half), up * radius * MathF.Cos(half)), along = new(handle * MathF.Cos(half), up * handle * MathF.Sin(half));
-        Vector2 end = new(-start.X, start.Y), back = new(-along.X, along.Y);
+        Vector2 start = new(-radius * MathF.Sin(half), up * radius * MathF.Cos(half)),
+            along = new(handle * MathF.Cos(half), up * handle * MathF.Sin(half));
+        Vector2 end = new(-start.X, start.Y),
+            back = new(-along.X, along.Y);
         Transform[] points = [.. new[] { start, start + along, end + back, end }.Select(place => Mark(stack, place))];
-        stack.Components.Add(new CircleStacker
-        {
-            points = points,
-            verticalOffset = 0,
-            spacing = 2 * half * radius / (FullHand - 1),
-            xMax = Mark(seat, Vector2.Zero),
-            xMin = Mark(seat, Vector2.Transform(end with { Y = 0 }, stack.Transform.LocalRotation)),
-        });
+        stack.Components.Add(
+            new CircleStacker
+            {
+                points = points,
+                verticalOffset = 0,
+                spacing = 2 * half * radius / (FullHand - 1),
+                xMax = Mark(seat, Vector2.Zero),
+                xMin = Mark(seat, Vector2.Transform(end with { Y = 0 }, stack.Transform.LocalRotation)),
+            }
+        );
         layout.stackType = StacksType.NewCircleStacker;
     }
 

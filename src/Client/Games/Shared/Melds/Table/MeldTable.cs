@@ -12,7 +12,8 @@ public static class MeldTable
     /// <summary>From the middle of the arc on which a hand lies.</summary>
     const float CountFromFan = 424;
 
-    const float BetweenCards = 4 / TableLayout.UnitsInWorld, BetweenMelds = 20 / TableLayout.UnitsInWorld;
+    const float BetweenCards = 4 / TableLayout.UnitsInWorld,
+        BetweenMelds = 20 / TableLayout.UnitsInWorld;
 
     static readonly SKColor trayColor = new(0x80052423);
 
@@ -58,9 +59,21 @@ public static class MeldTable
     /// <summary>The whole table around the cards.</summary>
     /// <param name="panel">Lays the player's melds down.</param>
     /// <param name="lesson">Makes what leads a newcomer through the first game.</param>
-    public static SceneObject Seat(string name, SceneObject cards, MeldUIController controller, SceneObject corners, SceneObject panel, Func<OnboardingBase>? lesson = null)
+    public static SceneObject Seat(
+        string name,
+        SceneObject cards,
+        MeldUIController controller,
+        SceneObject corners,
+        SceneObject panel,
+        Func<OnboardingBase>? lesson = null
+    )
     {
-        var table = SeatedTable.Build(name, cards, controller, [corners, panel, .. cards.FindDeepChild(MeldGame.Fire) == null ? [] : Arrows(controller)]);
+        var table = SeatedTable.Build(
+            name,
+            cards,
+            controller,
+            [corners, panel, .. cards.FindDeepChild(MeldGame.Fire) == null ? [] : Arrows(controller)]
+        );
         table.Children.Add(NzoolTooltip.Build());
         if (lesson is not null && GamesHelper.IsFtueGame())
             table.Children.Add(OnboardingBase.Build(lesson()));
@@ -88,33 +101,53 @@ public static class MeldTable
 
     /// <summary>Room for the melds of a seat or side.</summary>
     /// <param name="isCentred">The rows lie in the middle.</param>
-    public static SceneObject Melds(Area room, ChildAlignment alignment, NzoolStacksController keeper, bool isCentred = true) => new($"PlayerNzool_{keeper.indexUI}")
-    {
-        Tag = "Stacks",
-        Transform = { LocalPosition = CardTable.At(room.Middle) },
-        Components =
+    public static SceneObject Melds(Area room, ChildAlignment alignment, NzoolStacksController keeper, bool isCentred = true) =>
+        new($"PlayerNzool_{keeper.indexUI}")
         {
-            new BoxCollider { Size = room.Size / TableLayout.UnitsInWorld },
-            keeper,
-            new StacksSortingController { childAlignment = alignment, spacing = BetweenMelds, isCentred = isCentred, cardScale = CardTable.ScaleFor(MeldLayout.Current.MeldWidth) },
-        },
-    };
+            Tag = "Stacks",
+            Transform = { LocalPosition = CardTable.At(room.Middle) },
+            Components =
+            {
+                new BoxCollider { Size = room.Size / TableLayout.UnitsInWorld },
+                keeper,
+                new StacksSortingController
+                {
+                    childAlignment = alignment,
+                    spacing = BetweenMelds,
+                    isCentred = isCentred,
+                    cardScale = CardTable.ScaleFor(MeldLayout.Current.MeldWidth),
+                },
+            },
+        };
 
     /// <summary>A meld on its tray.</summary>
-    internal static SceneObject Meld(string name, MeldStacker drawnBy) => new(name)
-    {
-        Tag = MeldRaycaster.MeldTag,
-        Layer = CardTable.StackLayer,
-        Transform = { Size = default },
-        Components =
+    internal static SceneObject Meld(string name, MeldStacker drawnBy) =>
+        new(name)
         {
-            new RoundedImage { Color = trayColor, Radius = 0.12f, TakesRays = false },
-            new BoxCollider(),
-            new StackMarkerBounds(),
-            new StackSortingController { stackType = StacksType.NzoolStack, spacing = BetweenCards, useStackPosiioning = true, useStackScaling = true, dontEditOrderLayerForCards = true },
-            drawnBy,
-        },
-    };
+            Tag = MeldRaycaster.MeldTag,
+            Layer = CardTable.StackLayer,
+            Transform = { Size = default },
+            Components =
+            {
+                new RoundedImage
+                {
+                    Color = trayColor,
+                    Radius = 0.12f,
+                    TakesRays = false,
+                },
+                new BoxCollider(),
+                new StackMarkerBounds(),
+                new StackSortingController
+                {
+                    stackType = StacksType.NzoolStack,
+                    spacing = BetweenCards,
+                    useStackPosiioning = true,
+                    useStackScaling = true,
+                    dontEditOrderLayerForCards = true,
+                },
+                drawnBy,
+            },
+        };
 
     /// <summary>Few cards left are a warning.</summary>
     static SceneObject Count(int seat)
@@ -122,14 +155,16 @@ public static class MeldTable
         var count = StackCardsCounter.Build($"stack_p_{seat}");
         var places = TableLayout.Current;
         var place = places.Seats[seat];
-        count.Transform.LocalPosition = CardTable.At(place.Side switch
-        {
-            TableSide.Right => new(-CountFromFan, 0),
-            TableSide.Left => new(CountFromFan, 0),
-            // Melds come close below the far player.
-            _ when places.IsShort => place.Middle - place.Fan + new Vector2(108, 28),
-            _ => new(0, -CountFromFan),
-        });
+        count.Transform.LocalPosition = CardTable.At(
+            place.Side switch
+            {
+                TableSide.Right => new(-CountFromFan, 0),
+                TableSide.Left => new(CountFromFan, 0),
+                // Melds come close below the far player.
+                _ when places.IsShort => place.Middle - place.Fan + new Vector2(108, 28),
+                _ => new(0, -CountFromFan),
+            }
+        );
         count.Transform.LocalScale = new(1 / TableLayout.UnitsInWorld);
         return count;
     }
@@ -155,19 +190,44 @@ public static class MeldTable
             Tag = MeldGame.Fire,
             Layer = CardTable.StackLayer,
             Transform = { LocalPosition = CardTable.At(places.Fire) },
-            Components = { new BoxCollider { Size = size }, new StackMarkerBounds(), layout, drawnBy },
+            Components =
+            {
+                new BoxCollider { Size = size },
+                new StackMarkerBounds(),
+                layout,
+                drawnBy,
+            },
         };
         var all = new SceneObject("Fire");
         if (places.FireWidth > 0)
-            all.Children.Add(new SceneObject("Tray") { Transform = { LocalPosition = CardTable.At(places.Fire), Size = size + new Vector2(Tray) }, Components = { new RoundedImage { Color = trayColor, Radius = 0.12f, TakesRays = false } } });
+            all.Children.Add(
+                new SceneObject("Tray")
+                {
+                    Transform = { LocalPosition = CardTable.At(places.Fire), Size = size + new Vector2(Tray) },
+                    Components =
+                    {
+                        new RoundedImage
+                        {
+                            Color = trayColor,
+                            Radius = 0.12f,
+                            TakesRays = false,
+                        },
+                    },
+                }
+            );
         all.Children.Add(fire);
         all.Children.Add(ClickArea(new FireStackClick { stack = fire }, places.Fire, size));
         return all;
     }
 
-    static SceneObject ClickArea(StackClick click, Vector2 place, Vector2 size) => new("ClickArea")
-    {
-        Transform = { LocalPosition = CardTable.At(place) },
-        Components = { new BoxCollider { Size = size }, click },
-    };
+    static SceneObject ClickArea(StackClick click, Vector2 place, Vector2 size) =>
+        new("ClickArea")
+        {
+            Transform = { LocalPosition = CardTable.At(place) },
+            Components =
+            {
+                new BoxCollider { Size = size },
+                click,
+            },
+        };
 }

@@ -14,7 +14,8 @@ public class MeldUIController : TableUIController
 
     static bool HasDrawn => GameStore.gameModule?.IStabbed() == true;
 
-    protected override string[] events { get; } = ["change:gs", "change:gs:state", "change:gs:hs:player_turn", "change:gs:hs:player_stabbed"];
+    protected override string[] events { get; } =
+    ["change:gs", "change:gs:state", "change:gs:hs:player_turn", "change:gs:hs:player_stabbed"];
 
     /// <summary>They point at what the player may do next: draw from the deck, take from the fire, or burn a card there.</summary>
     public SceneObject? stackDeckArrow { get; set; }
@@ -36,12 +37,15 @@ public class MeldUIController : TableUIController
     }
 
     /// <summary>A table that teaches the game has hints of its own.</summary>
-    public override IEnumerable<SceneObject> BuildHints() => GamesHelper.IsFtueGame() ? [] :
-    [
-        PlayCardHint.Build("melds.hint.draw", "DrawCardHint", static () => !HasDrawn),
-        PlayCardHint.Build("melds.hint.burn", "BurnCardHint", static () => HasDrawn && !GamesHelper.IWentDown()),
-        PlayCardHint.Build("melds.hint.add", "AddCardHint", static () => HasDrawn && GamesHelper.IWentDown()),
-    ];
+    public override IEnumerable<SceneObject> BuildHints() =>
+        GamesHelper.IsFtueGame()
+            ? []
+            :
+            [
+                PlayCardHint.Build("melds.hint.draw", "DrawCardHint", static () => !HasDrawn),
+                PlayCardHint.Build("melds.hint.burn", "BurnCardHint", static () => HasDrawn && !GamesHelper.IWentDown()),
+                PlayCardHint.Build("melds.hint.add", "AddCardHint", static () => HasDrawn && GamesHelper.IWentDown()),
+            ];
 
     protected override void WhenCreated()
     {

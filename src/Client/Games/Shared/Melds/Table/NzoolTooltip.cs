@@ -9,9 +9,14 @@ namespace Quorzel;
 public sealed class NzoolTooltip : Component
 {
     const int AboveCards = 1100;
-    const float Between = 4, Inset = 14, TipWidth = 44, TipHeight = 24, Distance = 12;
+    const float Between = 4,
+        Inset = 14,
+        TipWidth = 44,
+        TipHeight = 24,
+        Distance = 12;
 
-    static readonly SKColor highlight = new(255, 247, 128, 128), movedHighlight = new(130, 129, 255, 128);
+    static readonly SKColor highlight = new(255, 247, 128, 128),
+        movedHighlight = new(130, 129, 255, 128);
     static readonly PerRun<NzoolTooltip?> current = new(() => null);
 
     [ReturnsAlive]
@@ -20,14 +25,20 @@ public sealed class NzoolTooltip : Component
     static Vector2 CardSize => CardDesign.Current.Size * MeldLayout.Current.MeldWidth / CardDesign.Current.Size.X;
 
     /// <summary>For the templates of games.</summary>
-    public static SceneObject Build() => new("NzoolTooltip")
-    {
-        Components =
+    public static SceneObject Build() =>
+        new("NzoolTooltip")
         {
-            new NzoolTooltip(),
-            new Canvas { OverridesSorting = true, SortingLayer = SortingLayer.InGame, SortingOrder = AboveCards },
-        },
-    };
+            Components =
+            {
+                new NzoolTooltip(),
+                new Canvas
+                {
+                    OverridesSorting = true,
+                    SortingLayer = SortingLayer.InGame,
+                    SortingOrder = AboveCards,
+                },
+            },
+        };
 
     /// <param name="meld">In the world.</param>
     public void Show(LaidOff laid, SceneObject meld)
@@ -38,18 +49,55 @@ public sealed class NzoolTooltip : Component
         var bubble = new SceneObject("Bubble")
         {
             Transform = { Size = size },
-            Components = { new RoundedImage { Color = Theme.Dusk, Radius = 22, OutlineColor = Theme.Brass, OutlineWidth = 3, Shadow = Theme.Lifted, TakesRays = false } },
+            Components =
+            {
+                new RoundedImage
+                {
+                    Color = Theme.Dusk,
+                    Radius = 22,
+                    OutlineColor = Theme.Brass,
+                    OutlineWidth = 3,
+                    Shadow = Theme.Lifted,
+                    TakesRays = false,
+                },
+            },
             Children =
             {
-                new SceneObject("Tip") { Transform = { AnchoredPosition = new(0, -(size.Y + TipHeight) / 2 + 3), Size = new(TipWidth, TipHeight) }, Components = { new Image { Sprite = Resources.Load<Sprite>("Marks/bubble-tip"), TakesRays = false } } },
+                new SceneObject("Tip")
+                {
+                    Transform = { AnchoredPosition = new(0, -(size.Y + TipHeight) / 2 + 3), Size = new(TipWidth, TipHeight) },
+                    Components =
+                    {
+                        new Image { Sprite = Resources.Load<Sprite>("Marks/bubble-tip"), TakesRays = false },
+                    },
+                },
             },
         };
         for (var i = 0; i < n; i++)
         {
             var place = new Vector2((card.X + Between) * (i - (n - 1) / 2f), 0);
-            bubble.Children.Add(Part(place, card, new Image { Sprite = Resources.Load<Sprite>(CardDesign.Current.MiniFace(laid.Meld[i].Value)), TakesRays = false }));
+            bubble.Children.Add(
+                Part(
+                    place,
+                    card,
+                    new Image { Sprite = Resources.Load<Sprite>(CardDesign.Current.MiniFace(laid.Meld[i].Value)), TakesRays = false }
+                )
+            );
             if (i == laid.Place || i == laid.Moved)
-                bubble.Children.Add(Part(place, card, new RoundedImage { Color = i == laid.Place ? highlight : movedHighlight, Radius = 6, OutlineColor = Theme.Brass, OutlineWidth = 3, TakesRays = false }));
+                bubble.Children.Add(
+                    Part(
+                        place,
+                        card,
+                        new RoundedImage
+                        {
+                            Color = i == laid.Place ? highlight : movedHighlight,
+                            Radius = 6,
+                            OutlineColor = Theme.Brass,
+                            OutlineWidth = 3,
+                            TakesRays = false,
+                        }
+                    )
+                );
         }
         Object.Children.Add(bubble);
         var half = meld.Get<StackMarkerBounds>()!.GetHeight() / 2;
@@ -67,5 +115,6 @@ public sealed class NzoolTooltip : Component
 
     protected override void WhenCreated() => current.Value = this;
 
-    static SceneObject Part(Vector2 place, Vector2 size, Graphic graphic) => new("Card") { Transform = { AnchoredPosition = place, Size = size }, Components = { graphic } };
+    static SceneObject Part(Vector2 place, Vector2 size, Graphic graphic) =>
+        new("Card") { Transform = { AnchoredPosition = place, Size = size }, Components = { graphic } };
 }

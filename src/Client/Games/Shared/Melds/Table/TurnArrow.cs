@@ -5,7 +5,9 @@ namespace Quorzel;
 /// <summary>Points from a pile to the player, who may take a card there, or to the pile, where one may be burnt. It dips once a second.</summary>
 sealed class TurnArrow : Component
 {
-    const float Size = 60, Depth = 6, Dip = 0.35f;
+    const float Size = 60,
+        Depth = 6,
+        Dip = 0.35f;
 
     /// <summary>Those of the piles, not those in the player's hand.</summary>
     const int AboveCards = 900;
@@ -17,17 +19,28 @@ sealed class TurnArrow : Component
 
     public required Vector2 Home { get; init; }
 
-    public static SceneObject Build(string name, Vector2 place, bool toPile, float delay = 0) => new(name)
-    {
-        ActiveSelf = false,
-        Transform = { AnchoredPosition = place, Size = new(Size), Angle = toPile ? 180 : 0 },
-        Components =
+    public static SceneObject Build(string name, Vector2 place, bool toPile, float delay = 0) =>
+        new(name)
         {
-            new Image { Sprite = Resources.Load<Sprite>("Marks/take"), TakesRays = false },
-            new Canvas { OverridesSorting = true, SortingLayer = SortingLayer.InGame, SortingOrder = AboveCards },
-            new TurnArrow { Home = place, Delay = delay },
-        },
-    };
+            ActiveSelf = false,
+            Transform =
+            {
+                AnchoredPosition = place,
+                Size = new(Size),
+                Angle = toPile ? 180 : 0,
+            },
+            Components =
+            {
+                new Image { Sprite = Resources.Load<Sprite>("Marks/take"), TakesRays = false },
+                new Canvas
+                {
+                    OverridesSorting = true,
+                    SortingLayer = SortingLayer.InGame,
+                    SortingOrder = AboveCards,
+                },
+                new TurnArrow { Home = place, Delay = delay },
+            },
+        };
 
     protected override void WhenEnabled() => time = -Delay;
 

@@ -17,11 +17,7 @@ sealed partial class ActionBubble : Component
     {
         var group = Object.Get<TransparencyGroup>()!;
         group.Alpha = 0;
-        Tweens.Sequence()
-            .Append(group.FadeTo(1, Fade))
-            .Interval(duration)
-            .Append(group.FadeTo(0, Fade))
-            .Call(Object.Destroy);
+        Tweens.Sequence().Append(group.FadeTo(1, Fade)).Interval(duration).Append(group.FadeTo(0, Fade)).Call(Object.Destroy);
     }
 
     /// <param name="content">The text, or the picture's name if that is all.</param>

@@ -8,8 +8,11 @@ namespace Quorzel;
 /// <summary>An emote at its sender's seat. It plays once, shrinks and is gone.</summary>
 sealed class EmoteBubble : Component, ITemplate
 {
-    const float Size = 98, Picture = 90;
-    const double Glide = 0.25, Rest = 0.25, Shrink = 0.25;
+    const float Size = 98,
+        Picture = 90;
+    const double Glide = 0.25,
+        Rest = 0.25,
+        Shrink = 0.25;
 
     public required SceneObject emotesPanel { get; init; }
 
@@ -25,7 +28,13 @@ sealed class EmoteBubble : Component, ITemplate
                 // Boards lie in the world, and reach under the seats.
                 new Canvas { OverridesSorting = true, SortingLayer = SortingLayer.InGameTemp },
                 new TransparencyGroup { BlocksRays = false },
-                new RoundedImage { Color = Theme.Ivory, Radius = 18, Shadow = new(new(0, -4), 10, Theme.Rest.Color), TakesRays = false },
+                new RoundedImage
+                {
+                    Color = Theme.Ivory,
+                    Radius = 18,
+                    Shadow = new(new(0, -4), 10, Theme.Rest.Color),
+                    TakesRays = false,
+                },
                 new EmoteBubble { emotesPanel = panel },
             },
             Children = { panel },

@@ -8,7 +8,9 @@ namespace Quorzel;
 
 public static partial class MuxReceiver
 {
-    const string WrongPassword = "Incorrect password", LeagueBan = "banned_from_league_games", ChatBan = "bad_word_ban";
+    const string WrongPassword = "Incorrect password",
+        LeagueBan = "banned_from_league_games",
+        ChatBan = "bad_word_ban";
     const string DateFormat = "yyyy-MM-dd HH:mm:ss";
 
     /// <summary>What the server says, and the term that tells players.</summary>
@@ -57,20 +59,30 @@ public static partial class MuxReceiver
     }
 
     /// <summary>Opens the page on which the server finds out whether a person plays.</summary>
-    public static void CheckHumanVerification() => QuorzelAPI.HTTPRequest(new()
-    {
-        [QuorzelAPI.URL] = "robot_assessments/assessment_link",
-        [QuorzelAPI.ON_SUCCESS_CALLBACK] = new QuorzelAPICallBack((_, text) => WebView.LoadUrl((string?)Json.Parse(text)["assessment_link"], "")),
-    });
+    public static void CheckHumanVerification() =>
+        QuorzelAPI.HTTPRequest(
+            new()
+            {
+                [QuorzelAPI.URL] = "robot_assessments/assessment_link",
+                [QuorzelAPI.ON_SUCCESS_CALLBACK] = new QuorzelAPICallBack(
+                    (_, text) => WebView.LoadUrl((string?)Json.Parse(text)["assessment_link"], "")
+                ),
+            }
+        );
 
     static void ShowGameError(string term, JArray frame)
     {
         var key = "ingame.errors." + term;
-        PopupsScheduler.Show(new BasePopup("ingame_error_popup")
-        {
-            Style = PopupStyle.InGamePopup,
-            Message = term == LeagueBan ? I18n.T(key, "TIME", InSeconds((int)frame[4]), InGamePopup.LineLength) : I18n.T(key, InGamePopup.LineLength),
-        });
+        PopupsScheduler.Show(
+            new BasePopup("ingame_error_popup")
+            {
+                Style = PopupStyle.InGamePopup,
+                Message =
+                    term == LeagueBan
+                        ? I18n.T(key, "TIME", InSeconds((int)frame[4]), InGamePopup.LineLength)
+                        : I18n.T(key, InGamePopup.LineLength),
+            }
+        );
         if (term == ChatBan)
             UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.UpdateBan(InSeconds(TimeSpan.SecondsPerDay)));
     }
@@ -92,15 +104,21 @@ public static partial class MuxReceiver
             GamesHelper.RedirectToGame(seated, recording: false);
             return;
         }
-        var back = new PopupButton { Title = I18n.T("ingame.popups.back_to_game"), Callback = () => GamesHelper.RedirectToGame(seated, recording: false) };
-        PopupsScheduler.Show(new BasePopup("already_ingame_popup")
+        var back = new PopupButton
         {
-            Header = I18n.T("error"),
-            Message = I18n.T("ingame.errors.already_in_game"),
-            Buttons = TryReadId(joined, out var wanted)
-                ? [new() { Title = I18n.T("ingame.popups.leave_and_play"), Callback = LeaveAndPlay }, back]
-                : [back],
-        });
+            Title = I18n.T("ingame.popups.back_to_game"),
+            Callback = () => GamesHelper.RedirectToGame(seated, recording: false),
+        };
+        PopupsScheduler.Show(
+            new BasePopup("already_ingame_popup")
+            {
+                Header = I18n.T("error"),
+                Message = I18n.T("ingame.errors.already_in_game"),
+                Buttons = TryReadId(joined, out var wanted)
+                    ? [new() { Title = I18n.T("ingame.popups.leave_and_play"), Callback = LeaveAndPlay }, back]
+                    : [back],
+            }
+        );
 
         void LeaveAndPlay()
         {
@@ -119,14 +137,16 @@ public static partial class MuxReceiver
             GameStore.UpdateKeys([new JArray("change", new JArray("state"), "after_hands")], silent: true, fromRecording: false);
             return;
         }
-        PopupsScheduler.Show(new BasePopup("game_not_found_popup")
-        {
-            Header = I18n.T("error"),
-            Message = I18n.T("ingame.errors.game_not_found"),
-            Buttons = [new() { Title = I18n.T("ingame.popups.back"), Callback = Leave }],
-            CloseBackground = false,
-            CloseButton = false,
-        });
+        PopupsScheduler.Show(
+            new BasePopup("game_not_found_popup")
+            {
+                Header = I18n.T("error"),
+                Message = I18n.T("ingame.errors.game_not_found"),
+                Buttons = [new() { Title = I18n.T("ingame.popups.back"), Callback = Leave }],
+                CloseBackground = false,
+                CloseButton = false,
+            }
+        );
 
         static void Leave()
         {

@@ -12,10 +12,10 @@ abstract class TableBatches : IAtLoad
     static readonly PerRun<DateTime> lastUpdate = new(() => DateTime.UnixEpoch);
 
     public static void AtLoad() => MuxReceiver.Handle("runEngineCommands", frame =>
-    {
-        if (!TakeForTable(frame))
-            RunCurrentGameEngineCommands(frame);
-    });
+        {
+            if (!TakeForTable(frame))
+                RunCurrentGameEngineCommands(frame);
+        });
 
     /// <summary>Queues a batch for the table on screen, at some distance from the one before. False when no table is open.</summary>
     static bool TakeForTable(JArray frame)

@@ -19,7 +19,10 @@ abstract class TableCommands : IAtLoad
     {
         // The newer router fetches the state first and opens the table's screen then. Otherwise the player has left for home or another table.
         var id = (long?)state["id"];
-        if (GameStore.AwaitsOther(id) || !GameStore.IsRequested(id) && (GameStore.recording || !GameStore.IsTableOnScreen() || id != GameStore.GameID))
+        if (
+            GameStore.AwaitsOther(id)
+            || !GameStore.IsRequested(id) && (GameStore.recording || !GameStore.IsTableOnScreen() || id != GameStore.GameID)
+        )
             return;
         // All have left it, so there is nothing to see.
         if (state["state"].ToText() == "dead")

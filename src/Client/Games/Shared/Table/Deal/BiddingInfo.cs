@@ -20,13 +20,19 @@ sealed class BiddingInfo : StateWidget
         text.Wraps = false;
         return new ContractPanel("Bidding", new BiddingInfo { suitImage = mark, text = text })
         {
-            Children = { new SceneObject("Bid") { Components = { text } }, mark },
+            Children =
+            {
+                new SceneObject("Bid") { Components = { text } },
+                mark,
+            },
         };
     }
 
     public override void Change()
     {
-        var info = GameStore.Read("hs.bidder") is JValue { Type: JTokenType.Integer } bidder ? GameStore.gameModule?.PlayerHandInfo((int)bidder) : null;
+        var info = GameStore.Read("hs.bidder") is JValue { Type: JTokenType.Integer } bidder
+            ? GameStore.gameModule?.PlayerHandInfo((int)bidder)
+            : null;
         var (bid, suit) = (info?["hand_info"].ToText() ?? "", info?["suit"].ToText() ?? "");
         // What may still be outbid stands at its seat only.
         var isSettled = bid != "" && suit != "" && !GameStore.InState("hand_more");

@@ -12,12 +12,29 @@ sealed class CardCount : KitObject
 
     readonly Label text = Theme.ButtonS.Label(Theme.Ivory);
 
-    public CardCount(string name = "Count") : base(name)
+    public CardCount(string name = "Count")
+        : base(name)
     {
         text.Wraps = false;
         Transform.Size = new(Height);
-        Components.Add(new Canvas { OverridesSorting = true, SortingLayer = SortingLayer.InGame, SortingOrder = AboveCards });
-        Components.Add(new RoundedImage { Color = Theme.Night, Radius = Corners.Pill, OutlineColor = Theme.Line, OutlineWidth = Theme.Hairline, TakesRays = false });
+        Components.Add(
+            new Canvas
+            {
+                OverridesSorting = true,
+                SortingLayer = SortingLayer.InGame,
+                SortingOrder = AboveCards,
+            }
+        );
+        Components.Add(
+            new RoundedImage
+            {
+                Color = Theme.Night,
+                Radius = Corners.Pill,
+                OutlineColor = Theme.Line,
+                OutlineWidth = Theme.Hairline,
+                TakesRays = false,
+            }
+        );
         Components.Add(new HorizontalGroup { Alignment = Alignment.MiddleCenter, Padding = new(8, 0) });
         Components.Add(new ContentFitter { Width = Fit.Preferred });
         Components.Add(new LayoutElement { MinWidth = Height });

@@ -7,12 +7,37 @@ sealed class ContractMark : KitObject
 {
     const float SuitShare = 0.62f;
 
-    public ContractMark(float size, string name = "Contract") : base(name)
+    public ContractMark(float size, string name = "Contract")
+        : base(name)
     {
         Transform.Size = new(size);
-        Components.Add(new RoundedImage { Color = Theme.CardPaper, Radius = Corners.Pill, TakesRays = false });
-        Components.Add(new LayoutElement { MinWidth = size, MinHeight = size, PreferredWidth = size, PreferredHeight = size });
-        Children.Add(new SceneObject("Picture") { Transform = { Size = new(size) }, Components = { new Image { KeepsProportions = true, TakesRays = false } } });
+        Components.Add(
+            new RoundedImage
+            {
+                Color = Theme.CardPaper,
+                Radius = Corners.Pill,
+                TakesRays = false,
+            }
+        );
+        Components.Add(
+            new LayoutElement
+            {
+                MinWidth = size,
+                MinHeight = size,
+                PreferredWidth = size,
+                PreferredHeight = size,
+            }
+        );
+        Children.Add(
+            new SceneObject("Picture")
+            {
+                Transform = { Size = new(size) },
+                Components =
+                {
+                    new Image { KeepsProportions = true, TakesRays = false },
+                },
+            }
+        );
     }
 
     /// <summary>An unknown name leaves what was there.</summary>

@@ -22,7 +22,15 @@ sealed class StackCardsCounter : Stacker
         var count = new CardCount();
         return new SceneObject("CardsCounter")
         {
-            Components = { new StackCardsCounter { cards_count = count, stackName = stackName, minimumCountToShow = minimumCountToShow } },
+            Components =
+            {
+                new StackCardsCounter
+                {
+                    cards_count = count,
+                    stackName = stackName,
+                    minimumCountToShow = minimumCountToShow,
+                },
+            },
             Children = { count },
         };
     }

@@ -32,7 +32,10 @@ abstract class BaseInGameRouteRenderer : QuorzelRouteRenderer
         get
         {
             var isMine = GameStore.GetMyEventID() != -1;
-            return GameStore.IsCompetition() ? "InCompetition" : isMine && GameStore.IsEventGame() ? "InEvent" : isMine && GameStore.IsPowerEventGame() ? "InPowerEvent" : null;
+            return GameStore.IsCompetition() ? "InCompetition"
+                : isMine && GameStore.IsEventGame() ? "InEvent"
+                : isMine && GameStore.IsPowerEventGame() ? "InPowerEvent"
+                : null;
         }
     }
 

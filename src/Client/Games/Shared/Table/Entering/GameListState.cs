@@ -10,12 +10,14 @@ public sealed class GameListState : Slice<GameListState>
 {
     public GamesLeaderboards? leaderboards;
     public string? leaderboardWeek;
+
     /// <summary>The public tables.</summary>
     public PublicListGame[]? games;
     public string? gameName;
     public string? gamePassword;
     public long? goToGame;
     public bool? isRecording;
+
     /// <summary>Has at least an "id", which is 0 away from any table.</summary>
     public JObject? currentGame = NoGame();
 

@@ -3,7 +3,8 @@ namespace Quorzel;
 /// <summary>Every table has one: keeps watchers watching, and cleans up when the table is left.</summary>
 public sealed class InGameData : Component
 {
-    const double BetweenWatches = 30, BeforeRedraw = 0.5;
+    const double BetweenWatches = 30,
+        BeforeRedraw = 0.5;
 
     /// <summary>Of everything at the table that moves without a curve of its own.</summary>
     const float Overshoot = 2.1f;

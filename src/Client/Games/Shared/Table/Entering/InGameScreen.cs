@@ -15,13 +15,42 @@ abstract class InGameScreen : ITemplate
     {
         var table = new Filling("Table");
         // Above the cards.
-        var popups = new Filling("Popups", new Canvas { OverridesSorting = true, SortingLayer = SortingLayer.InGameLightbox }, new RayTester(), new PopUpsManager()) { Object = { ActiveSelf = false } };
+        var popups = new Filling(
+            "Popups",
+            new Canvas { OverridesSorting = true, SortingLayer = SortingLayer.InGameLightbox },
+            new RayTester(),
+            new PopUpsManager()
+        )
+        {
+            Object = { ActiveSelf = false },
+        };
         // It switches itself off, with what lies below it, when the table is there.
-        var loader = new Filling("LoadGame", new LoadGame { templateParent = table.Transform, popups = popups }) { Children = { TableLoading.Build(places) } };
+        var loader = new Filling("LoadGame", new LoadGame { templateParent = table.Transform, popups = popups })
+        {
+            Children = { TableLoading.Build(places) },
+        };
         var frame = TableFrame.Build(places);
-        var design = new Filling("Design", new TableDesign { Frame = frame, Table = table, Size = places.Screen }) { Children = { table, frame, LoadRecording.Build(places), popups, loader } };
+        var design = new Filling(
+            "Design",
+            new TableDesign
+            {
+                Frame = frame,
+                Table = table,
+                Size = places.Screen,
+            }
+        )
+        {
+            Children = { table, frame, LoadRecording.Build(places), popups, loader },
+        };
         // What listens lies below, so that the bus is there first.
-        return new Filling("InGame", new GameEventManager(), new KeepCameraScaller(), new ActionBubblesManager(), new EmotesManager(), route)
+        return new Filling(
+            "InGame",
+            new GameEventManager(),
+            new KeepCameraScaller(),
+            new ActionBubblesManager(),
+            new EmotesManager(),
+            route
+        )
         {
             Children = { new Filling("Panel") { Children = { design } } },
         };

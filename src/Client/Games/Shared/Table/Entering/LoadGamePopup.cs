@@ -21,7 +21,11 @@ abstract class LoadGamePopup : IAtLoad, ITemplate
     /// <summary>What is seen of it meanwhile.</summary>
     public static SceneObject Build()
     {
-        var picture = new SceneObject("LoadGamePopup") { Components = { new Image { Color = Theme.Night } }, Children = { TableLoading.Build(TableLayout.Current) } };
+        var picture = new SceneObject("LoadGamePopup")
+        {
+            Components = { new Image { Color = Theme.Night } },
+            Children = { TableLoading.Build(TableLayout.Current) },
+        };
         picture.Transform.Fill();
         return picture;
     }

@@ -12,6 +12,7 @@ public sealed partial class PlayNowPopUp
     public required QuorzelGenericSegmentedButton balootOptions { get; init; }
     public required QuorzelGenericSegmentedButton estimationOptions { get; init; }
     public required QuorzelGenericSegmentedButton numOfPlayersOption { get; init; }
+
     /// <summary>Holds the rows of all options.</summary>
     public required SceneObject optionsParent { get; init; }
 

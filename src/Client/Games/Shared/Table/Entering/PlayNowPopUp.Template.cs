@@ -9,17 +9,54 @@ public sealed partial class PlayNowPopUp : ITemplate
 {
     public static SceneObject Build()
     {
-        var casual = new GenericButton("Casual") { Surface = Theme.Buttons.Green, Icon = "play", Term = "play_now.normal" };
-        var quick = new GenericButton("Quick") { Surface = Theme.Buttons.Blue, Icon = "timer", Term = "One Round" };
-        var create = new GenericButton("Create") { Surface = Theme.Buttons.Outline, Icon = "plus", Term = "home.create_game" };
-        var createSmall = new GenericButton("CreateSmall") { Surface = Theme.Buttons.Outline, Icon = "plus", Type = Theme.ButtonM, Term = "home.create_game" };
-        var voice = new GenericButton("Voice") { Surface = Theme.Buttons.Blue, Icon = "microphone", Term = "create_game.voice_chat" };
-        var partner = new GenericButton("Partner") { Surface = Theme.Buttons.Blue, Type = Theme.ButtonM, Term = "games.with_ai_partner.title" };
-        var (qoyod, rounds, players) = (new Segments("Qoyod") { Terms = ["create_game.on", "create_game.off"] },
-            new Segments("Rounds") { Texts = ["10", "18"] }, new Segments("Players") { Texts = ["2", "3", "4"] });
+        var casual = new GenericButton("Casual")
+        {
+            Surface = Theme.Buttons.Green,
+            Icon = "play",
+            Term = "play_now.normal",
+        };
+        var quick = new GenericButton("Quick")
+        {
+            Surface = Theme.Buttons.Blue,
+            Icon = "timer",
+            Term = "One Round",
+        };
+        var create = new GenericButton("Create")
+        {
+            Surface = Theme.Buttons.Outline,
+            Icon = "plus",
+            Term = "home.create_game",
+        };
+        var createSmall = new GenericButton("CreateSmall")
+        {
+            Surface = Theme.Buttons.Outline,
+            Icon = "plus",
+            Type = Theme.ButtonM,
+            Term = "home.create_game",
+        };
+        var voice = new GenericButton("Voice")
+        {
+            Surface = Theme.Buttons.Blue,
+            Icon = "microphone",
+            Term = "create_game.voice_chat",
+        };
+        var partner = new GenericButton("Partner")
+        {
+            Surface = Theme.Buttons.Blue,
+            Type = Theme.ButtonM,
+            Term = "games.with_ai_partner.title",
+        };
+        var (qoyod, rounds, players) = (
+            new Segments("Qoyod") { Terms = ["create_game.on", "create_game.off"] },
+            new Segments("Rounds") { Texts = ["10", "18"] },
+            new Segments("Players") { Texts = ["2", "3", "4"] }
+        );
         var options = new SceneObject("Options")
         {
-            Components = { new VerticalGroup { Spacing = Theme.Space.Step, ExpandsWidth = true } },
+            Components =
+            {
+                new VerticalGroup { Spacing = Theme.Space.Step, ExpandsWidth = true },
+            },
             Children =
             {
                 OptionRow.Build("QoyodRow", "create_game.qoyod", qoyod, "create_game.qoyod.meaning"),
@@ -27,7 +64,14 @@ public sealed partial class PlayNowPopUp : ITemplate
                 OptionRow.Build("PlayersRow", "create_game.players", players),
             },
         };
-        var panels = new SceneObject("Panels") { ActiveSelf = false, Components = { new VerticalGroup { Spacing = Theme.Space.Step, ExpandsWidth = true } } };
+        var panels = new SceneObject("Panels")
+        {
+            ActiveSelf = false,
+            Components =
+            {
+                new VerticalGroup { Spacing = Theme.Space.Step, ExpandsWidth = true },
+            },
+        };
         var (full, less) = (new LocalizedText(), new LocalizedText());
         var title = PopupPanel.Line("Game", "games.game", Theme.Display3, Theme.BrassLight);
         return new PopupPanel("PlayNowPopUp", "games")
@@ -54,14 +98,32 @@ public sealed partial class PlayNowPopUp : ITemplate
                     panelsParent = panels,
                 },
             },
-            Children = { title, panels, options, Explained(casual, full), Explained(quick, less), voice, create, PopupPanel.Buttons(partner, createSmall) },
+            Children =
+            {
+                title,
+                panels,
+                options,
+                Explained(casual, full),
+                Explained(quick, less),
+                voice,
+                create,
+                PopupPanel.Buttons(partner, createSmall),
+            },
         };
     }
 
     /// <summary>A button, and below it a line that tells what it means in this game.</summary>
-    static SceneObject Explained(GenericButton button, LocalizedText meaning) => new("Way")
-    {
-        Components = { new VerticalGroup { Spacing = Theme.Space.Step, ExpandsWidth = true } },
-        Children = { button, new SceneObject("Meaning") { Components = { Theme.Caption1.Label(Theme.Mist), meaning } } },
-    };
+    static SceneObject Explained(GenericButton button, LocalizedText meaning) =>
+        new("Way")
+        {
+            Components =
+            {
+                new VerticalGroup { Spacing = Theme.Space.Step, ExpandsWidth = true },
+            },
+            Children =
+            {
+                button,
+                new SceneObject("Meaning") { Components = { Theme.Caption1.Label(Theme.Mist), meaning } },
+            },
+        };
 }

@@ -27,6 +27,7 @@ public sealed partial class PlayNowPopUp : GenericPopupRenderer
     public required LocalizedText aiButtonName { get; init; }
     public required LocalizedText buttonText { get; init; }
     public required LocalizedText gameName { get; init; }
+
     /// <summary>Holds what features have to say about the game.</summary>
     public required SceneObject panelsParent { get; init; }
     public required LocalizedText fullGameMeaning { get; init; }
@@ -64,7 +65,8 @@ public sealed partial class PlayNowPopUp : GenericPopupRenderer
         createGameButton.Object.SetActive(OffersNewTable && !hasPartners);
     }
 
-    bool HasQuickRounds => UniduxWrapper.State.GetState<SettingsState>().consts?.app_consts?.quick_game_modules?.Contains(currentGameName) == true;
+    bool HasQuickRounds =>
+        UniduxWrapper.State.GetState<SettingsState>().consts?.app_consts?.quick_game_modules?.Contains(currentGameName) == true;
 
     void ShowPanels()
     {
@@ -76,7 +78,11 @@ public sealed partial class PlayNowPopUp : GenericPopupRenderer
     /// <summary>Home has other buttons then in the place of the one for new tables.</summary>
     bool OffersNewTable =>
         SignedIn.Settings is { } settings
-        && (settings.quick_access_competitions || settings.quick_access_carousel_competitions || settings.rooms_game_modules?.Contains(currentGameName) == true);
+        && (
+            settings.quick_access_competitions
+            || settings.quick_access_carousel_competitions
+            || settings.rooms_game_modules?.Contains(currentGameName) == true
+        );
 
     void PlayNormalGame()
     {
@@ -117,5 +123,6 @@ public sealed partial class PlayNowPopUp : GenericPopupRenderer
 
     void Unlock() => SetInteractable(true);
 
-    void SetInteractable(bool value) => casualGameButton.interactable = quickGameButton.interactable = aiPartneringButton.interactable = value;
+    void SetInteractable(bool value) =>
+        casualGameButton.interactable = quickGameButton.interactable = aiPartneringButton.interactable = value;
 }

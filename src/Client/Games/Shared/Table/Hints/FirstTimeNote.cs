@@ -14,10 +14,16 @@ sealed class FirstTimeNote : Component
     public static bool IsDue(string key) => StorageHelper.ES3_Load(key, 0) != Seen;
 
     /// <param name="key">Under which the device remembers it.</param>
-    public static SceneObject Build(string term, string key) => new("FirstTimeNote")
-    {
-        Components = { Theme.Caption1.Label(Theme.BrassLight), new LocalizedText { Term = term }, new FirstTimeNote { saveKey = key } },
-    };
+    public static SceneObject Build(string term, string key) =>
+        new("FirstTimeNote")
+        {
+            Components =
+            {
+                Theme.Caption1.Label(Theme.BrassLight),
+                new LocalizedText { Term = term },
+                new FirstTimeNote { saveKey = key },
+            },
+        };
 
     protected override void WhenEnabled()
     {

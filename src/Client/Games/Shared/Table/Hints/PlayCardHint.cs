@@ -35,7 +35,22 @@ public sealed class PlayCardHint : TimedTooltip
         {
             Transform = { AnchoredPosition = TableLayout.Current.Hint },
             // Above the cards.
-            Components = { new Canvas { OverridesSorting = true, SortingLayer = SortingLayer.InGameTemp }, transparency, animator, new PlayCardHint { animator = animator, saveKey = key, isDue = isDue, delayToShow = Delay, lifetime = Lasts, answersTaps = answersTaps, dontWaitForPartner = true } },
+            Components =
+            {
+                new Canvas { OverridesSorting = true, SortingLayer = SortingLayer.InGameTemp },
+                transparency,
+                animator,
+                new PlayCardHint
+                {
+                    animator = animator,
+                    saveKey = key,
+                    isDue = isDue,
+                    delayToShow = Delay,
+                    lifetime = Lasts,
+                    answersTaps = answersTaps,
+                    dontWaitForPartner = true,
+                },
+            },
             Children = { paper },
         };
     }
@@ -46,14 +61,27 @@ public sealed class PlayCardHint : TimedTooltip
     {
         var text = Theme.Body2_Bold.Label(Theme.Ink);
         text.Wraps = width > 0;
-        var words = new SceneObject("Text") { Components = { text, new LocalizedText { Term = term } } };
+        var words = new SceneObject("Text")
+        {
+            Components =
+            {
+                text,
+                new LocalizedText { Term = term },
+            },
+        };
         if (text.Wraps)
             words.Components.Add(new LayoutElement { PreferredWidth = width });
         return new("Paper")
         {
             Components =
             {
-                new RoundedImage { Color = Theme.CardPaper, Radius = Corners.Pill, Shadow = Theme.Rest, TakesRays = false },
+                new RoundedImage
+                {
+                    Color = Theme.CardPaper,
+                    Radius = Corners.Pill,
+                    Shadow = Theme.Rest,
+                    TakesRays = false,
+                },
                 new HorizontalGroup { Padding = new(36, 18), Alignment = Alignment.MiddleCenter },
                 new ContentFitter { Width = Fit.Preferred, Height = Fit.Preferred },
             },
@@ -61,7 +89,14 @@ public sealed class PlayCardHint : TimedTooltip
         };
     }
 
-    [KeyChangeEvent("change:gs:hs:player_turn", "change:gs:hs:player_stabbed", "change:gs:state", "change:gs:valid_roll", "change:gs:valid_moves", "change:gs:num_turns")]
+    [KeyChangeEvent(
+        "change:gs:hs:player_turn",
+        "change:gs:hs:player_stabbed",
+        "change:gs:state",
+        "change:gs:valid_roll",
+        "change:gs:valid_moves",
+        "change:gs:num_turns"
+    )]
     public void Turn()
     {
         if (IsDue())
@@ -90,7 +125,9 @@ public sealed class PlayCardHint : TimedTooltip
         Turn();
     }
 
-    bool IsDue() => GameStore.InState("in_hand") && (GameStore.IsMyTurn() || (GameStore.gameModule is { TakesTurns: false } && GameStore.IAmPlaying()))
+    bool IsDue() =>
+        GameStore.InState("in_hand")
+        && (GameStore.IsMyTurn() || (GameStore.gameModule is { TakesTurns: false } && GameStore.IAmPlaying()))
         && isDue?.Invoke() != false;
 
     void Answer()

@@ -5,7 +5,8 @@ namespace Quorzel;
 /// <summary>Shows newcomers at their second game, once each, where emotes and gifts are. The server says who is one.</summary>
 public sealed class TooltipOnboarding : StateWidget
 {
-    public const string Emotes = "emotes", Gifts = "gifts";
+    public const string Emotes = "emotes",
+        Gifts = "gifts";
 
     const double HintStays = 6;
 
@@ -42,7 +43,11 @@ public sealed class TooltipOnboarding : StateWidget
     {
         var seen = Scenes.FindAll<TableButton>();
         var place = seen.Find(button => button.ExplainedAs == what)
-            ?? seen.OfType<MenuListClicker>().FirstOrDefault(menu => menu.list.GetAllInChildren<TableButton>(includeInactive: true).Any(button => button.ExplainedAs == what && button.IsOffered));
+            ?? seen.OfType<MenuListClicker>()
+                .FirstOrDefault(menu =>
+                    menu.list.GetAllInChildren<TableButton>(includeInactive: true)
+                        .Any(button => button.ExplainedAs == what && button.IsOffered)
+                );
         return place?.Object;
     }
 }

@@ -21,8 +21,11 @@ public sealed class LastRoundUI : StateWidget, ITemplate
 
     /// <summary>Who led, and the cards in the order of playing; none before the first trick, and in games that lay no tricks aside.</summary>
     internal static (int Leader, JArray Cards)? LastTrick =>
-        GameStore.InState("in_hand") && GameStore.Read("hs.last_round") is JArray { Count: 2 } last && last[0] is JValue { Value: not null } leader && last[1] is JArray cards
-            && GameStore.gameModule is { LaysTricksAside: true }
+        GameStore.InState("in_hand")
+        && GameStore.Read("hs.last_round") is JArray { Count: 2 } last
+        && last[0] is JValue { Value: not null } leader
+        && last[1] is JArray cards
+        && GameStore.gameModule is { LaysTricksAside: true }
             ? ((int)leader, cards)
             : null;
 
@@ -35,11 +38,18 @@ public sealed class LastRoundUI : StateWidget, ITemplate
         for (var seat = 0; seat < images.Length; seat++)
         {
             var place = trick.Cards[seat];
-            cloth.Children.Add(new SceneObject($"Card{seat}")
-            {
-                Transform = { AnchoredPosition = new System.Numerics.Vector2(place.X, place.Y) - trick.Area.Middle, Angle = place.Angle, Size = size },
-                Components = { images[seat] },
-            });
+            cloth.Children.Add(
+                new SceneObject($"Card{seat}")
+                {
+                    Transform =
+                    {
+                        AnchoredPosition = new System.Numerics.Vector2(place.X, place.Y) - trick.Area.Middle,
+                        Angle = place.Angle,
+                        Size = size,
+                    },
+                    Components = { images[seat] },
+                }
+            );
         }
         return new PopupPanel("LastRoundPopUp", null, Theme.TablePopupWidth + 2 * Theme.Space.InsideWide)
         {

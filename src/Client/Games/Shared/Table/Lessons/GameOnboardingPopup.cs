@@ -14,12 +14,23 @@ abstract class GameOnboardingPopup : GenericPopupRenderer
     protected static SceneObject Build(GameOnboardingPopup popup, string name, string title, string text, MovingExplanation explanation)
     {
         popup.onboarding = explanation;
-        popup.continueButton = new GenericButton("Continue") { Surface = Theme.Buttons.Green, Term = "continue", Interactable = false };
+        popup.continueButton = new GenericButton("Continue")
+        {
+            Surface = Theme.Buttons.Green,
+            Term = "continue",
+            Interactable = false,
+        };
         explanation.Finished += popup.Allow;
         var panel = new PopupPanel(name, "games")
         {
             Components = { popup },
-            Children = { PopupPanel.Header(title), PopupPanel.Field("Picture", explanation.Object), PopupPanel.Line("Text", text, Theme.Body1, Theme.Ivory), popup.continueButton },
+            Children =
+            {
+                PopupPanel.Header(title),
+                PopupPanel.Field("Picture", explanation.Object),
+                PopupPanel.Line("Text", text, Theme.Body1, Theme.Ivory),
+                popup.continueButton,
+            },
         };
         panel.Corner.ActiveSelf = false;
         return panel;

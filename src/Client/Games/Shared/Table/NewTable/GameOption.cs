@@ -2,7 +2,11 @@ using Newtonsoft.Json.Linq;
 
 namespace Quorzel;
 
-public enum GameOptionAlignment { OneRow, TwoRows }
+public enum GameOptionAlignment
+{
+    OneRow,
+    TwoRows,
+}
 
 /// <summary>
 /// An option of a game that several screens offer, such as the popup for a new table and competitions. It tells its
@@ -19,8 +23,15 @@ public sealed class GameOption
 
     /// <param name="siblingIndex">A negative one counts from the end.</param>
     /// <param name="newTagIdentifier">The screen, if it is to say that the option is new.</param>
-    public GameOption(string optionKey, SceneObject container, int siblingIndex, string? newTagIdentifier = null, bool useTextMesh = false,
-        GameOptionAlignment alignment = GameOptionAlignment.OneRow, string? overrideTerm = null)
+    public GameOption(
+        string optionKey,
+        SceneObject container,
+        int siblingIndex,
+        string? newTagIdentifier = null,
+        bool useTextMesh = false,
+        GameOptionAlignment alignment = GameOptionAlignment.OneRow,
+        string? overrideTerm = null
+    )
     {
         this.optionKey = optionKey;
         optionTerm = overrideTerm ?? "game_option." + optionKey;
@@ -33,18 +44,25 @@ public sealed class GameOption
     public void SetActive(bool isActive) => renderer.Object.SetActive(isActive);
 
     public void SetupSegmented(string[] options, Func<int, JToken> valueFunc, Action<JToken, string> callback, bool save, int startIndex) =>
-        renderer.SetupSegmented(options, index =>
-        {
-            callback(valueFunc(index), optionKey);
-            Save(save, index);
-        }, Math.Clamp(save ? StorageHelper.ES3_Load(optionTerm, startIndex) : startIndex, 0, options.Length - 1));
+        renderer.SetupSegmented(
+            options,
+            index =>
+            {
+                callback(valueFunc(index), optionKey);
+                Save(save, index);
+            },
+            Math.Clamp(save ? StorageHelper.ES3_Load(optionTerm, startIndex) : startIndex, 0, options.Length - 1)
+        );
 
     public void SetupToggle(bool save, bool defaultValue, Action<JToken, string> callback) =>
-        renderer.SetupToggle(value =>
-        {
-            callback(value, optionKey);
-            Save(save, value);
-        }, save ? StorageHelper.ES3_Load(optionTerm, defaultValue) : defaultValue);
+        renderer.SetupToggle(
+            value =>
+            {
+                callback(value, optionKey);
+                Save(save, value);
+            },
+            save ? StorageHelper.ES3_Load(optionTerm, defaultValue) : defaultValue
+        );
 
     void Save<T>(bool save, T value)
     {

@@ -23,20 +23,28 @@ public sealed class GameOptionRenderer : Component, ITemplate
 
     internal static SceneObject Build(GameOptionAlignment alignment)
     {
-        var (plain, rich) = (OptionRow.Line("Name", Theme.Body2_Bold.Label(Theme.Ivory), ""), OptionRow.Line("RichName", Theme.Body2_Bold.RichLabel(Theme.Ivory), ""));
-        var (segments, toggle) = (new Segments("Choices") { Texts = [.. Enumerable.Range(1, MostChoices).Select(option => $"{option}")] }, new SettingSwitch("Switch"));
+        var (plain, rich) = (
+            OptionRow.Line("Name", Theme.Body2_Bold.Label(Theme.Ivory), ""),
+            OptionRow.Line("RichName", Theme.Body2_Bold.RichLabel(Theme.Ivory), "")
+        );
+        var (segments, toggle) = (
+            new Segments("Choices") { Texts = [.. Enumerable.Range(1, MostChoices).Select(option => $"{option}")] },
+            new SettingSwitch("Switch")
+        );
         var (arabic, english) = (Badge("NewArabic"), Badge("NewEnglish"));
         var row = OptionRow.Build("GameOption", alignment, segments, plain, rich, arabic, english);
         row.Children.Add(toggle);
-        row.Components.Add(new GameOptionRenderer
-        {
-            labelText = plain.Get<LocalizedText>()!,
-            labelTextTMPro = rich.Get<LocalizedText>()!,
-            button = segments.Component,
-            toggle = toggle.Component,
-            newTagAR = arabic.Get<NewTagAnimatedBadge>()!,
-            newTagEN = english.Get<NewTagAnimatedBadge>()!,
-        });
+        row.Components.Add(
+            new GameOptionRenderer
+            {
+                labelText = plain.Get<LocalizedText>()!,
+                labelTextTMPro = rich.Get<LocalizedText>()!,
+                button = segments.Component,
+                toggle = toggle.Component,
+                newTagAR = arabic.Get<NewTagAnimatedBadge>()!,
+                newTagEN = english.Get<NewTagAnimatedBadge>()!,
+            }
+        );
         return row;
     }
 
@@ -93,8 +101,24 @@ public sealed class GameOptionRenderer : Component, ITemplate
             },
             Children =
             {
-                new SceneObject("Star") { Components = { new Image { TakesRays = false }, star, new LayoutElement { PreferredWidth = StarSize, PreferredHeight = StarSize } } },
-                new SceneObject("Text") { Components = { Theme.Caption2.Label(Theme.BrassLight), new LocalizedText { Term = "game_option.new" }, new Upright() } },
+                new SceneObject("Star")
+                {
+                    Components =
+                    {
+                        new Image { TakesRays = false },
+                        star,
+                        new LayoutElement { PreferredWidth = StarSize, PreferredHeight = StarSize },
+                    },
+                },
+                new SceneObject("Text")
+                {
+                    Components =
+                    {
+                        Theme.Caption2.Label(Theme.BrassLight),
+                        new LocalizedText { Term = "game_option.new" },
+                        new Upright(),
+                    },
+                },
             },
         };
     }

@@ -6,7 +6,9 @@ namespace Quorzel;
 // What a game lets its players choose.
 public sealed partial class NewGamePopUp
 {
-    static readonly int[] speed = [45, 20, 8], chessTimes = [300, 600, 900], goals = [2, 3, 4, 5];
+    static readonly int[] speed = [45, 20, 8],
+        chessTimes = [300, 600, 900],
+        goals = [2, 3, 4, 5];
 
     static readonly Dictionary<string, int[]> finalScores = new()
     {
@@ -27,11 +29,24 @@ public sealed partial class NewGamePopUp
 
         Offer(finalScoreOption, finalScores.GetValueOrDefault(gameName), 0, "final_score");
         Offer(chessGlobalTimerOption, gameName == "Chess" ? chessTimes : null, 1, "chess_player_time", static seconds => seconds / 60);
-        Offer(shootItNumberOfGoalsOption, gameName == "ShootIt" && settings is { shoot_it_enable_game_options_goals: true } ? goals : null, 0, "max_goals");
-        Offer(numOfRoundsOption, gameName != "Estimation" || settings is { show_estimation_mini_bola: true } ? gamesHaveRoundsNumOption.GetValueOrDefault(gameName) : null, 1, "num_rounds");
+        Offer(
+            shootItNumberOfGoalsOption,
+            gameName == "ShootIt" && settings is { shoot_it_enable_game_options_goals: true } ? goals : null,
+            0,
+            "max_goals"
+        );
+        Offer(
+            numOfRoundsOption,
+            gameName != "Estimation" || settings is { show_estimation_mini_bola: true }
+                ? gamesHaveRoundsNumOption.GetValueOrDefault(gameName)
+                : null,
+            1,
+            "num_rounds"
+        );
 
         // The server has usual values of its own for these.
-        var hasSpeed = module?.HasSpeedOption() == true && (gameName != "ShootIt" || settings is { shoot_it_enable_game_options_speed: true });
+        var hasSpeed =
+            module?.HasSpeedOption() == true && (gameName != "ShootIt" || settings is { shoot_it_enable_game_options_speed: true });
         Offer(gameSpeed, hasSpeed ? speed : null, Array.IndexOf(speed, module?.UsualSpeed), "play_timeout", isWrittenAtOnce: false);
         Offer(minNzoolOption, leastMelds.GetValueOrDefault(gameName), 0, "min_nzool", isWrittenAtOnce: false);
         OfferQoyod();
@@ -48,7 +63,14 @@ public sealed partial class NewGamePopUp
 
     /// <param name="values">None hides the row.</param>
     /// <param name="shown">What players read, if not the value itself.</param>
-    void Offer(QuorzelGenericSegmentedButton choice, int[]? values, int start, string key, Func<int, int>? shown = null, bool isWrittenAtOnce = true)
+    void Offer(
+        QuorzelGenericSegmentedButton choice,
+        int[]? values,
+        int start,
+        string key,
+        Func<int, int>? shown = null,
+        bool isWrittenAtOnce = true
+    )
     {
         choice.Object.Parent!.SetActive(values is not null);
         if (values is null)

@@ -32,6 +32,7 @@ public sealed partial class NewGamePopUp : ITemplate
     public required DropDown allGames { get; init; }
     public required QuorzelGenericButton createGameButton { get; init; }
     public required LocalizedText gameTitle { get; init; }
+
     /// <summary>Holds the rows of the game's options, also those that other screens share.</summary>
     public required SceneObject optionsParent { get; init; }
 
@@ -47,16 +48,35 @@ public sealed partial class NewGamePopUp : ITemplate
         var level = new ValueSlider("Level");
         (level.Component.Min, level.Component.WholeNumbers) = (1, true);
         var levelValue = Theme.Body2_Bold.Label(Theme.BrassLight);
-        var create = new GenericButton("Create") { Surface = Theme.Buttons.Green, Icon = "table", Term = "create_game.create" };
+        var create = new GenericButton("Create")
+        {
+            Surface = Theme.Buttons.Green,
+            Icon = "table",
+            Term = "create_game.create",
+        };
 
-        var typeSection = Column("WhoMayCome",
+        var typeSection = Column(
+            "WhoMayCome",
             OptionRow.Build("TypeRow", "create_game.type", type, "create_game.type.meaning"),
-            OptionRow.Build("PasswordRow", "ingame.password.hint", password, "create_game.password.meaning"));
-        var levelRow = OptionRow.Build("LevelRow", GameOptionAlignment.OneRow, level,
+            OptionRow.Build("PasswordRow", "ingame.password.hint", password, "create_game.password.meaning")
+        );
+        var levelRow = OptionRow.Build(
+            "LevelRow",
+            GameOptionAlignment.OneRow,
+            level,
             OptionRow.Line("Name", Theme.Body2_Bold.Label(Theme.Ivory), "create_game.min_level"),
-            new SceneObject("Value") { Components = { levelValue, new Upright { AtStart = true } } });
+            new SceneObject("Value")
+            {
+                Components =
+                {
+                    levelValue,
+                    new Upright { AtStart = true },
+                },
+            }
+        );
         var gameRow = OptionRow.Build("GameRow", "create_game.game", games);
-        var options = Column("Options",
+        var options = Column(
+            "Options",
             gameRow,
             OptionRow.Build("ScoreRow", "create_game.final_score", score),
             OptionRow.Build("RoundsRow", "create_game.rounds", rounds),
@@ -65,44 +85,58 @@ public sealed partial class NewGamePopUp : ITemplate
             OptionRow.Build("MeldsRow", "create_game.min_nzool", melds, "create_game.min_nzool.meaning"),
             OptionRow.Build("QoyodRow", "create_game.qoyod", qoyod, "create_game.qoyod.meaning"),
             OptionRow.Build("ChessTimeRow", "create_game.chess_time", chess, "create_game.chess_time.meaning"),
-            OptionRow.Build("SpeedRow", "create_game.speed", speeds, "create_game.speed.meaning"));
-        var rules = Column("Rules",
+            OptionRow.Build("SpeedRow", "create_game.speed", speeds, "create_game.speed.meaning")
+        );
+        var rules = Column(
+            "Rules",
             levelRow,
             OptionRow.Build("KickRow", "create_game.kick", kick, "create_game.kick.meaning"),
             OptionRow.Build("LeavingRow", "create_game.no_leaving", leaving, "create_game.no_leaving.meaning"),
             OptionRow.Build("ChatRow", "create_game.free_chat", chat, "create_game.free_chat.meaning"),
             OptionRow.Build("VoiceRow", "create_game.voice_chat", voice),
-            OptionRow.Build("ShareRow", "create_game.share", share));
+            OptionRow.Build("ShareRow", "create_game.share", share)
+        );
 
         var title = PopupPanel.Line("Game", "", Theme.Body1, Theme.Mist);
-        var panel = new PopupPanel("NewGamePopUp", "table") { Children = { PopupPanel.Header("home.create_game"), title, new ScrollingPart("Choices", BesideChoices) { Content = { options, typeSection, rules } }, create } };
-        panel.Components.Add(new NewGamePopUp
+        var panel = new PopupPanel("NewGamePopUp", "table")
         {
-            allowKickToggle = kick.Component,
-            freeChatToggle = chat.Component,
-            noLeavingToggle = leaving.Component,
-            voiceChatToggle = voice.Component,
-            shareToChatToggle = share.Component,
-            gameType = type.Component,
-            minNzoolOption = melds.Component,
-            finalScoreOption = score.Component,
-            numOfPlayersOption = players.Component,
-            numOfRoundsOption = rounds.Component,
-            gameSpeed = speeds.Component,
-            balootQoyodOption = qoyod.Component,
-            chessGlobalTimerOption = chess.Component,
-            shootItNumberOfGoalsOption = goalCount.Component,
-            minLevel = levelRow,
-            gameOption = gameRow,
-            typeSection = typeSection,
-            levelSlider = level.Component,
-            sliderValue = levelValue,
-            passwordField = password.Component,
-            allGames = games.Component,
-            createGameButton = create.Component,
-            gameTitle = title.Get<LocalizedText>()!,
-            optionsParent = options,
-        });
+            Children =
+            {
+                PopupPanel.Header("home.create_game"),
+                title,
+                new ScrollingPart("Choices", BesideChoices) { Content = { options, typeSection, rules } },
+                create,
+            },
+        };
+        panel.Components.Add(
+            new NewGamePopUp
+            {
+                allowKickToggle = kick.Component,
+                freeChatToggle = chat.Component,
+                noLeavingToggle = leaving.Component,
+                voiceChatToggle = voice.Component,
+                shareToChatToggle = share.Component,
+                gameType = type.Component,
+                minNzoolOption = melds.Component,
+                finalScoreOption = score.Component,
+                numOfPlayersOption = players.Component,
+                numOfRoundsOption = rounds.Component,
+                gameSpeed = speeds.Component,
+                balootQoyodOption = qoyod.Component,
+                chessGlobalTimerOption = chess.Component,
+                shootItNumberOfGoalsOption = goalCount.Component,
+                minLevel = levelRow,
+                gameOption = gameRow,
+                typeSection = typeSection,
+                levelSlider = level.Component,
+                sliderValue = levelValue,
+                passwordField = password.Component,
+                allGames = games.Component,
+                createGameButton = create.Component,
+                gameTitle = title.Get<LocalizedText>()!,
+                optionsParent = options,
+            }
+        );
         return panel;
     }
 
@@ -110,7 +144,13 @@ public sealed partial class NewGamePopUp : ITemplate
 
     static SceneObject Column(string name, params ReadOnlySpan<SceneObject> rows)
     {
-        var column = new SceneObject(name) { Components = { new VerticalGroup { Spacing = Theme.Space.Step, ExpandsWidth = true } } };
+        var column = new SceneObject(name)
+        {
+            Components =
+            {
+                new VerticalGroup { Spacing = Theme.Space.Step, ExpandsWidth = true },
+            },
+        };
         foreach (var row in rows)
             column.Children.Add(row);
         return column;

@@ -9,7 +9,9 @@ namespace Quorzel;
 /// <summary>Sets up a table of one's own. What is chosen is written into its properties at once, and sent when the table is created.</summary>
 public sealed partial class NewGamePopUp : GenericPopupRenderer
 {
-    const int Public = 0, Private = 1, PasswordLength = 4;
+    const int Public = 0,
+        Private = 1,
+        PasswordLength = 4;
 
     /// <summary>The properties of the table.</summary>
     JObject state = [];

@@ -8,13 +8,33 @@ static class OptionRow
     const float ControlWidth = 430;
 
     public static SceneObject Build(string name, string term, SceneObject control, string? meaning = null) =>
-        Build(name, GameOptionAlignment.OneRow, control, Line("Name", Theme.Body2_Bold.Label(Theme.Ivory), term), meaning is null ? null : Line("Meaning", Theme.Caption2.Label(Theme.Mist), meaning));
+        Build(
+            name,
+            GameOptionAlignment.OneRow,
+            control,
+            Line("Name", Theme.Body2_Bold.Label(Theme.Ivory), term),
+            meaning is null ? null : Line("Meaning", Theme.Caption2.Label(Theme.Mist), meaning)
+        );
 
-    public static SceneObject Build(string name, GameOptionAlignment alignment, SceneObject control, params ReadOnlySpan<SceneObject?> lines)
+    public static SceneObject Build(
+        string name,
+        GameOptionAlignment alignment,
+        SceneObject control,
+        params ReadOnlySpan<SceneObject?> lines
+    )
     {
         var texts = new SceneObject("Texts")
         {
-            Components = { new VerticalGroup { Spacing = 2, Alignment = Alignment.MiddleCenter, ExpandsWidth = true }, new LayoutElement { PreferredWidth = 0, FlexibleWidth = 1 } },
+            Components =
+            {
+                new VerticalGroup
+                {
+                    Spacing = 2,
+                    Alignment = Alignment.MiddleCenter,
+                    ExpandsWidth = true,
+                },
+                new LayoutElement { PreferredWidth = 0, FlexibleWidth = 1 },
+            },
         };
         foreach (var line in lines)
         {
@@ -39,5 +59,13 @@ static class OptionRow
     }
 
     public static SceneObject Line(string name, TextLabel label, string term) =>
-        new(name) { Components = { label, new LocalizedText { Term = term }, new Upright { AtStart = true } } };
+        new(name)
+        {
+            Components =
+            {
+                label,
+                new LocalizedText { Term = term },
+                new Upright { AtStart = true },
+            },
+        };
 }

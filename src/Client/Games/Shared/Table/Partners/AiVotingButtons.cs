@@ -11,8 +11,12 @@ abstract class AiVotingButtons : TableButton
     protected abstract bool IsUp { get; }
 
     public override bool IsOffered =>
-        SignedIn.Settings is { tarneeb_ai_voting_buttons: true } && GameStore.Read("with_ai_partnering") is JValue { Value: true } && GameStore.IAmPlaying() && GameStore.InState("in_hand")
-        && GameStore.Read("remaining_voters") is JArray voters && voters.Any(voter => (int)voter == GameStore.GetMyIndex());
+        SignedIn.Settings is { tarneeb_ai_voting_buttons: true }
+        && GameStore.Read("with_ai_partnering") is JValue { Value: true }
+        && GameStore.IAmPlaying()
+        && GameStore.InState("in_hand")
+        && GameStore.Read("remaining_voters") is JArray voters
+        && voters.Any(voter => (int)voter == GameStore.GetMyIndex());
 
     public override void ButtonClicked()
     {

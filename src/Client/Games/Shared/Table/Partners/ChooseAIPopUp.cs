@@ -14,7 +14,12 @@ sealed class ChooseAIPopUp : StateWidget, ITemplate
     public static SceneObject Build()
     {
         var partners = CompetitionAISelectionItem.Grid(TablePopup.Room);
-        return QuestionPopup.Build("ChooseAIPopUp", "games.with_ai_partner.choose", new ChooseAIPopUp { avatarsContent = partners }, partners);
+        return QuestionPopup.Build(
+            "ChooseAIPopUp",
+            "games.with_ai_partner.choose",
+            new ChooseAIPopUp { avatarsContent = partners },
+            partners
+        );
     }
 
     public override void Change()

@@ -8,6 +8,7 @@ namespace Quorzel;
 public sealed class CompetitionAIInfoPopupParameters
 {
     public string? GameModule { get; set; }
+
     /// <summary>What the explanation comes before.</summary>
     public Action? DismissAction { get; set; }
 }
@@ -15,33 +16,69 @@ public sealed class CompetitionAIInfoPopupParameters
 /// <summary>Explains what a computer partner is, one thing after the other.</summary>
 sealed class CompetitionAIInfo : PopupRenderer<CompetitionAIInfoPopupParameters>, ITemplate
 {
-    public const string Id = "ai_comps_info", Path = "Prefabs/Popups/Competitions/AICompetitionsInfo";
+    public const string Id = "ai_comps_info",
+        Path = "Prefabs/Popups/Competitions/AICompetitionsInfo";
 
-    const float PictureSize = 260, Rises = 60;
-    const double Fade = 0.5, Between = 0.75;
+    const float PictureSize = 260,
+        Rises = 60;
+    const double Fade = 0.5,
+        Between = 0.75;
 
     static readonly string[] terms = ["games.with_ai_partner.tip_partner", "games.with_ai_partner.tip_rival"];
 
     public required LocalizedText title { get; init; }
     public required AIAvatar partner { get; init; }
+
     /// <summary>They come one after the other.</summary>
     public required SceneObject[] animatedElements { get; init; }
 
     Action? dismissAction;
 
-    public static void Show(string? game, Action? then = null) => PopupsScheduler.Show(new BasePopup<CompetitionAIInfoPopupParameters>(Id) { TemplatePath = Path, Parameters = { GameModule = game, DismissAction = then } });
+    public static void Show(string? game, Action? then = null) =>
+        PopupsScheduler.Show(
+            new BasePopup<CompetitionAIInfoPopupParameters>(Id)
+            {
+                TemplatePath = Path,
+                Parameters = { GameModule = game, DismissAction = then },
+            }
+        );
 
     public static SceneObject Build()
     {
-        var (title, picture) = (new LocalizedText { Term = "games.with_ai_partner.title" }, new RoundedImage { Radius = Theme.Radius.Panel, TakesRays = false });
-        var logo = new SceneObject("Partner") { Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter } }, Children = { new SceneObject("Picture") { Components = { picture, new LayoutElement { PreferredWidth = PictureSize, PreferredHeight = PictureSize } } } } };
+        var (title, picture) = (
+            new LocalizedText { Term = "games.with_ai_partner.title" },
+            new RoundedImage { Radius = Theme.Radius.Panel, TakesRays = false }
+        );
+        var logo = new SceneObject("Partner")
+        {
+            Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter } },
+            Children =
+            {
+                new SceneObject("Picture")
+                {
+                    Components =
+                    {
+                        picture,
+                        new LayoutElement { PreferredWidth = PictureSize, PreferredHeight = PictureSize },
+                    },
+                },
+            },
+        };
         var tips = Array.ConvertAll(terms, term => PopupPanel.Field("Tip", PopupPanel.Line("Text", term, Theme.Body1, Theme.Ivory)));
         SceneObject[] parts = [logo, .. tips];
         foreach (var part in parts)
             part.Components.Add(new TransparencyGroup());
         var panel = new PopupPanel("AICompetitionsInfo", "partner")
         {
-            Components = { new CompetitionAIInfo { title = title, partner = new() { avatarImg = picture }, animatedElements = parts } },
+            Components =
+            {
+                new CompetitionAIInfo
+                {
+                    title = title,
+                    partner = new() { avatarImg = picture },
+                    animatedElements = parts,
+                },
+            },
             Children = { new SceneObject("Title") { Components = { Theme.Headline1.Label(Theme.BrassLight), title } } },
         };
         foreach (var part in parts)

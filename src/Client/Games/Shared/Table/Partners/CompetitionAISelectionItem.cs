@@ -7,7 +7,9 @@ namespace Quorzel;
 /// <summary>A computer partner, to be chosen among several.</summary>
 sealed class CompetitionAISelectionItem : GenericButton
 {
-    const float PictureSize = 150, RimWidth = 6, LockSize = 64;
+    const float PictureSize = 150,
+        RimWidth = 6,
+        LockSize = 64;
     const int Columns = 3;
     const double ToastTime = 2;
 
@@ -16,7 +18,14 @@ sealed class CompetitionAISelectionItem : GenericButton
         ActiveSelf = false,
         Components =
         {
-            new RoundedImage { IsHollow = true, Radius = Theme.Radius.Button, OutlineColor = Theme.Brass, OutlineWidth = RimWidth, TakesRays = false },
+            new RoundedImage
+            {
+                IsHollow = true,
+                Radius = Theme.Radius.Button,
+                OutlineColor = Theme.Brass,
+                OutlineWidth = RimWidth,
+                TakesRays = false,
+            },
             new LayoutElement { IgnoresLayout = true },
         },
     };
@@ -24,7 +33,16 @@ sealed class CompetitionAISelectionItem : GenericButton
     readonly SceneObject disabledLayer = new("Locked")
     {
         ActiveSelf = false,
-        Components = { new RoundedImage { Radius = Theme.Radius.Button, Color = SKColors.Black.WithAlpha(140), TakesRays = false }, new LayoutElement { IgnoresLayout = true } },
+        Components =
+        {
+            new RoundedImage
+            {
+                Radius = Theme.Radius.Button,
+                Color = SKColors.Black.WithAlpha(140),
+                TakesRays = false,
+            },
+            new LayoutElement { IgnoresLayout = true },
+        },
         Children = { new Icon("lock", Theme.Ivory, LockSize) },
     };
 
@@ -32,14 +50,30 @@ sealed class CompetitionAISelectionItem : GenericButton
     int index;
     long id;
 
-    public CompetitionAISelectionItem() : base("Partner", new VerticalGroup { Padding = new(Theme.Space.Step), Spacing = Theme.Space.Step })
+    public CompetitionAISelectionItem()
+        : base("Partner", new VerticalGroup { Padding = new(Theme.Space.Step), Spacing = Theme.Space.Step })
     {
         Surface = Theme.Row with { Rim = Theme.Line, RimWidth = Theme.Hairline };
         var (picture, name) = (new RoundedImage { Radius = Theme.Radius.Button, TakesRays = false }, Theme.Body2_Bold.Label(Theme.Ivory));
         name.Wraps = false;
         aiAvatar = new() { avatarImg = picture, avatarLogin = name };
         Components.Add(aiAvatar);
-        Children.Add(new SceneObject("Picture") { Components = { picture, new Upright(), new LayoutElement { PreferredWidth = PictureSize, PreferredHeight = PictureSize, MinHeight = PictureSize } } });
+        Children.Add(
+            new SceneObject("Picture")
+            {
+                Components =
+                {
+                    picture,
+                    new Upright(),
+                    new LayoutElement
+                    {
+                        PreferredWidth = PictureSize,
+                        PreferredHeight = PictureSize,
+                        MinHeight = PictureSize,
+                    },
+                },
+            }
+        );
         Children.Add(new SceneObject("Name") { Components = { name, new Upright() } });
         foreach (var layer in new[] { selected, disabledLayer })
         {
@@ -53,7 +87,11 @@ sealed class CompetitionAISelectionItem : GenericButton
     /// <param name="width">The room for all of them.</param>
     public static SceneObject Grid(float width)
     {
-        var cells = ReadingGrid.Of(Columns, new((width + Theme.Space.BetweenTargets) / Columns - Theme.Space.BetweenTargets, TileHeight), Theme.Space.BetweenTargets);
+        var cells = ReadingGrid.Of(
+            Columns,
+            new((width + Theme.Space.BetweenTargets) / Columns - Theme.Space.BetweenTargets, TileHeight),
+            Theme.Space.BetweenTargets
+        );
         cells.Alignment = Alignment.UpperCenter;
         return new("Partners") { Components = { cells } };
     }

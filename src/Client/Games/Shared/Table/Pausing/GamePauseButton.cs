@@ -12,7 +12,8 @@ public class GamePauseButton : TableButton
 
     public override string Term => "ingame.pause";
 
-    public override bool IsOffered => GameStore.IAmCreator() && !GameStore.IsWaitingToStart() && !GameStore.IsFinished() && !GameStore.InState("paused");
+    public override bool IsOffered =>
+        GameStore.IAmCreator() && !GameStore.IsWaitingToStart() && !GameStore.IsFinished() && !GameStore.InState("paused");
 
     private protected virtual string Dialog => PauseGamePopup.Path;
 

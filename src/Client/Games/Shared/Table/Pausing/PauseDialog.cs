@@ -30,11 +30,18 @@ abstract class PauseDialog : Component
         PopupsScheduler.Dismiss("pause_popup");
     }
 
-    protected static SceneObject Build(string name, SceneObject choice, Func<SceneObject, QuorzelGenericButton, LocalizedText, PauseDialog> create)
+    protected static SceneObject Build(
+        string name,
+        SceneObject choice,
+        Func<SceneObject, QuorzelGenericButton, LocalizedText, PauseDialog> create
+    )
     {
         var options = new SceneObject("Options")
         {
-            Components = { new VerticalGroup { Spacing = Theme.Space.Inside, ExpandsWidth = true } },
+            Components =
+            {
+                new VerticalGroup { Spacing = Theme.Space.Inside, ExpandsWidth = true },
+            },
             Children = { PopupPanel.Line("Question", "ingame.pause.how_long", Theme.Body1, Theme.Ivory), choice },
         };
         var notice = PopupPanel.Line("Notice", "ingame.pause.limit", Theme.Body1, Theme.Ivory);

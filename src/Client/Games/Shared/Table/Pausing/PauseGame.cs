@@ -15,13 +15,24 @@ sealed class PauseGame : PauseDialog, ITemplate
     public static SceneObject Build()
     {
         var times = new DropDownField("Minutes");
-        return Build("PauseGamePopUp", times, (options, pause, notice) => new PauseGame { pauseOptions = options, pauseButton = pause, notice = notice, pauseDropDown = times.Component });
+        return Build("PauseGamePopUp", times, (options, pause, notice) => new PauseGame
+            {
+                pauseOptions = options,
+                pauseButton = pause,
+                notice = notice,
+                pauseDropDown = times.Component,
+            });
     }
 
     protected override void WhenStarted()
     {
         base.WhenStarted();
-        pauseDropDown.Options = [.. Enumerable.Range(1, LongestPause).Select(minutes => I18n.T("pause_minutes", "MINUTES", minutes.ToString(CultureInfo.InvariantCulture), count: minutes))];
+        pauseDropDown.Options =
+        [
+            .. Enumerable
+                .Range(1, LongestPause)
+                .Select(minutes => I18n.T("pause_minutes", "MINUTES", minutes.ToString(CultureInfo.InvariantCulture), count: minutes)),
+        ];
         pauseDropDown.ValueChanged.AddListener(index => pauseDuration = index + 1);
     }
 }

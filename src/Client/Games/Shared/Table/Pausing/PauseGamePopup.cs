@@ -13,8 +13,19 @@ sealed class PauseGamePopup : PauseDialog, ITemplate
 
     public static SceneObject Build()
     {
-        var minutes = new Stepper("Minutes") { Min = 1, Max = LongestPause, Value = 1 };
-        return Build("PauseGamePopup", minutes, (options, pause, notice) => new PauseGamePopup { pauseOptions = options, pauseButton = pause, notice = notice, Minutes = minutes.Component });
+        var minutes = new Stepper("Minutes")
+        {
+            Min = 1,
+            Max = LongestPause,
+            Value = 1,
+        };
+        return Build("PauseGamePopup", minutes, (options, pause, notice) => new PauseGamePopup
+            {
+                pauseOptions = options,
+                pauseButton = pause,
+                notice = notice,
+                Minutes = minutes.Component,
+            });
     }
 
     protected override void WhenStarted()

@@ -12,7 +12,12 @@ public sealed class PausedPopUp : Component, ITemplate
     public static SceneObject Build()
     {
         var time = Theme.Display2.Label(Theme.Ivory);
-        var timer = new Timer { text = time, timeFormat = Timer.TimeFormat.HHMMSS, countType = Timer.CountType.Down };
+        var timer = new Timer
+        {
+            text = time,
+            timeFormat = Timer.TimeFormat.HHMMSS,
+            countType = Timer.CountType.Down,
+        };
         var panel = TablePopup.Panel("PausedPopUp");
         panel.Components.Add(new PausedPopUp { timer = timer });
         panel.Children.Add(TablePopup.Title("ingame.paused.title"));

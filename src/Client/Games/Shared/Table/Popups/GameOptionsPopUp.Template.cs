@@ -27,14 +27,24 @@ public sealed partial class GameOptionsPopUp
             {
                 new GameOptionsPopUp
                 {
-                    gid = id, name = game, creator = creator, level = level, timeout = seconds, finalScore = score, password = password,
-                    allowKicking = kicking, noLeaving = leaving, qoyod = qoyod, gameTypeValueLocalize = type,
+                    gid = id,
+                    name = game,
+                    creator = creator,
+                    level = level,
+                    timeout = seconds,
+                    finalScore = score,
+                    password = password,
+                    allowKicking = kicking,
+                    noLeaving = leaving,
+                    qoyod = qoyod,
+                    gameTypeValueLocalize = type,
                 },
             },
             Children =
             {
                 PopupPanel.Header("ingame.about_table"),
-                PopupPanel.Field("Options",
+                PopupPanel.Field(
+                    "Options",
                     Row("create_game.game", Named(game)),
                     Row("ingame.about_table.type", Named(type)),
                     Row("create_game.final_score", Plain(score)),
@@ -45,7 +55,8 @@ public sealed partial class GameOptionsPopUp
                     Row("create_game.qoyod", qoyod.Object),
                     Row("create_game.kick", kicking.Object),
                     Row("create_game.no_leaving", leaving.Object),
-                    Row("ingame.about_table.number", Plain(id))),
+                    Row("ingame.about_table.number", Plain(id))
+                ),
             },
         };
     }
@@ -56,7 +67,11 @@ public sealed partial class GameOptionsPopUp
         name.Components.Add(new LayoutElement { FlexibleWidth = 1 });
         return new SceneObject(term)
         {
-            Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleCenter }, new ReadingOrder() },
+            Components =
+            {
+                new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleCenter },
+                new ReadingOrder(),
+            },
             Children = { name, value },
         };
     }
@@ -83,7 +98,11 @@ public sealed partial class GameOptionsPopUp
         var mark = new RoundedImage { Radius = Corners.Pill, TakesRays = false };
         _ = new SceneObject("Mark")
         {
-            Components = { mark, new HorizontalGroup { Padding = new(Theme.Space.BetweenBlocks, 4) } },
+            Components =
+            {
+                mark,
+                new HorizontalGroup { Padding = new(Theme.Space.BetweenBlocks, 4) },
+            },
             Children = { new SceneObject("Text") { Components = { Theme.Caption1.Label(Theme.Ink), new LocalizedText(), new Upright() } } },
         };
         return mark;

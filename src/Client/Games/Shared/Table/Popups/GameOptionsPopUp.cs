@@ -8,8 +8,11 @@ namespace Quorzel;
 /// <summary>Tells what holds at the table.</summary>
 public sealed partial class GameOptionsPopUp : Component, ITemplate
 {
-    const string voiceChatTerm = "Voice game", quickGameTerm = "quick_round", normalGameTerm = "Casual Game";
-    static readonly SKColor on = new(76, 191, 107), off = new(230, 80, 88);
+    const string voiceChatTerm = "Voice game",
+        quickGameTerm = "quick_round",
+        normalGameTerm = "Casual Game";
+    static readonly SKColor on = new(76, 191, 107),
+        off = new(230, 80, 88);
 
     protected override void WhenEnabled()
     {
@@ -35,7 +38,8 @@ public sealed partial class GameOptionsPopUp : Component, ITemplate
 
     static string Creator =>
         Entries.Create<TableHost>().Select(host => host.Name).FirstOrDefault(name => name is not null)
-        ?? ((GameStore.Read("players_info") as JArray)?.FirstOrDefault() as JObject)?["login"].ToText() ?? "";
+        ?? ((GameStore.Read("players_info") as JArray)?.FirstOrDefault() as JObject)?["login"].ToText()
+        ?? "";
 
     static void ShowIf(Label value, string text, bool isShown = true)
     {

@@ -10,7 +10,13 @@ public sealed class GameTreeController : Component
     public static SceneObject Build()
     {
         var profiles = TableLayout.Current.Seats.Select(GameTreeProfile.Build).ToArray();
-        var tree = new SceneObject("GameTree") { Components = { new GameTreeController { gameTreeProfles = Array.ConvertAll(profiles, profile => profile.Get<GameTreeProfile>()!) } } };
+        var tree = new SceneObject("GameTree")
+        {
+            Components =
+            {
+                new GameTreeController { gameTreeProfles = Array.ConvertAll(profiles, profile => profile.Get<GameTreeProfile>()!) },
+            },
+        };
         foreach (var profile in profiles)
             tree.Children.Add(profile);
         return tree;

@@ -6,20 +6,33 @@ namespace Quorzel;
 // How a player comes in: his picture, his name, his cards, and what distinguishes him.
 public sealed partial class GameTreeProfile
 {
-    const double Appears = 0.2, Picture = 0.15, Plate = 0.25, Cards = 0.35, BadgeComes = 0.45, MarkHops = 0.65;
-    const float Fanned = 1.2f, GlintSize = 72;
+    const double Appears = 0.2,
+        Picture = 0.15,
+        Plate = 0.25,
+        Cards = 0.35,
+        BadgeComes = 0.45,
+        MarkHops = 0.65;
+    const float Fanned = 1.2f,
+        GlintSize = 72;
 
     /// <summary>Where each card of the fan ends, the uppermost first, and when it goes there. It is seen from above the picture's edge.</summary>
-    static readonly (Vector2 Place, float Angle, double Leaves)[] fan = [(new(52, 0), -10, 0.1), (new(0, 0), 10, 0.2), (new(-52, -18), 30, 0.25)];
+    static readonly (Vector2 Place, float Angle, double Leaves)[] fan =
+    [
+        (new(52, 0), -10, 0.1),
+        (new(0, 0), 10, 0.2),
+        (new(-52, -18), 30, 0.25),
+    ];
 
-    Sequence? entrance, hop;
+    Sequence? entrance,
+        hop;
 
     [ReturnsAlive]
     Image? Badge => avatar.Object.FindDeepChild("Badge")?.Get<Image>();
 
     /// <summary>The crown, or what stands in its place.</summary>
     [ReturnsAlive]
-    SceneObject? Mark => new[] { "Zorva", "Crown" }.Select(loginTextUI.Object.FindDeepChild).FirstOrDefault(static mark => mark != null && mark.ActiveSelf);
+    SceneObject? Mark =>
+        new[] { "Zorva", "Crown" }.Select(loginTextUI.Object.FindDeepChild).FirstOrDefault(static mark => mark != null && mark.ActiveSelf);
 
     void Enter()
     {
@@ -27,8 +40,11 @@ public sealed partial class GameTreeProfile
         var (picture, plateFades) = (avatar.Object.GetOrAdd<TransparencyGroup>(), plate.GetOrAdd<TransparencyGroup>());
         (picture.Alpha, plateFades.Alpha) = (0, 0);
         (avatar.Transform.LocalScale, plate.Transform.LocalScale) = (default, new(0.5f));
-        entrance.Insert(Picture, picture.FadeTo(1, Appears)).Insert(Picture, avatar.Transform.ScaleTo(1, Appears).Ease(Ease.OutBack))
-            .Insert(Plate, plateFades.FadeTo(1, Appears)).Insert(Plate, plate.Transform.ScaleTo(1, Appears).Ease(Ease.OutBack));
+        entrance
+            .Insert(Picture, picture.FadeTo(1, Appears))
+            .Insert(Picture, avatar.Transform.ScaleTo(1, Appears).Ease(Ease.OutBack))
+            .Insert(Plate, plateFades.FadeTo(1, Appears))
+            .Insert(Plate, plate.Transform.ScaleTo(1, Appears).Ease(Ease.OutBack));
         for (var i = 0; i < fan.Length; i++)
             Deal(cardImages[^(i + 1)], fan[i].Place, fan[i].Angle, Cards + fan[i].Leaves);
         if (Badge is { } badge)
@@ -42,9 +58,13 @@ public sealed partial class GameTreeProfile
         var at = card.Transform;
         card.Color = SKColors.White.WithAlpha(0);
         (at.AnchoredPosition, at.Angle, at.LocalScale) = (default, 45, new(0.4f));
-        entrance!.Insert(Cards, at.AnchoredMoveTo(AboveEdge(fan[0].Place), Appears)).Insert(Cards, card.FadeTo(1, Appears))
-            .Insert(Cards, at.ScaleTo(Fanned, 0.3).Ease(Ease.OutCubic)).Insert(Cards, at.LocalTurnTo(-15, Appears))
-            .Insert(leaves, at.AnchoredMoveTo(AboveEdge(place), Appears).Ease(Ease.OutBack)).Insert(leaves, at.LocalTurnTo(angle, Appears).Ease(Ease.OutBack));
+        entrance!
+            .Insert(Cards, at.AnchoredMoveTo(AboveEdge(fan[0].Place), Appears))
+            .Insert(Cards, card.FadeTo(1, Appears))
+            .Insert(Cards, at.ScaleTo(Fanned, 0.3).Ease(Ease.OutCubic))
+            .Insert(Cards, at.LocalTurnTo(-15, Appears))
+            .Insert(leaves, at.AnchoredMoveTo(AboveEdge(place), Appears).Ease(Ease.OutBack))
+            .Insert(leaves, at.LocalTurnTo(angle, Appears).Ease(Ease.OutBack));
     }
 
     void Stamp(Image badge)
@@ -52,10 +72,13 @@ public sealed partial class GameTreeProfile
         var at = badge.Transform;
         at.LocalScale = default;
         badge.Color = badge.Color.WithAlpha(0);
-        entrance!.Call(BadgeComes, () => (at.LocalScale, at.Angle) = (new(1.4f), 20))
-            .Insert(BadgeComes, at.ScaleTo(1, Appears).Ease(Ease.OutBack)).Insert(BadgeComes, badge.FadeTo(1, Appears).Ease(Ease.OutCubic))
+        entrance!
+            .Call(BadgeComes, () => (at.LocalScale, at.Angle) = (new(1.4f), 20))
+            .Insert(BadgeComes, at.ScaleTo(1, Appears).Ease(Ease.OutBack))
+            .Insert(BadgeComes, badge.FadeTo(1, Appears).Ease(Ease.OutCubic))
             .Insert(BadgeComes, at.LocalTurnTo(-8, Appears).Ease(Ease.OutBack))
-            .Insert(BadgeComes + 0.2, at.LocalTurnTo(4, 0.1).Ease(Ease.OutSine)).Insert(BadgeComes + 0.3, at.LocalTurnTo(0, 0.1).Ease(Ease.InSine));
+            .Insert(BadgeComes + 0.2, at.LocalTurnTo(4, 0.1).Ease(Ease.OutSine))
+            .Insert(BadgeComes + 0.3, at.LocalTurnTo(0, 0.1).Ease(Ease.InSine));
     }
 
     void Hop()
@@ -64,9 +87,13 @@ public sealed partial class GameTreeProfile
             return;
         var (at, ground) = (mark.Transform, mark.Transform.AnchoredPosition.Y);
         hop = Tweens.Sequence();
-        hop.Insert(0, at.ScaleTo(1.2f, 0.1)).Insert(0.1, at.AnchoredMoveYTo(ground + 5, 0.1)).Call(0.1, () => Shine(at))
-            .Insert(0.35, at.AnchoredMoveYTo(ground, 0.15)).Insert(0.35, at.ScaleTo(1, 0.15))
-            .Insert(0.15, at.LocalTurnTo(8, 0.1)).Insert(0.35, at.LocalTurnTo(0, 0.15));
+        hop.Insert(0, at.ScaleTo(1.2f, 0.1))
+            .Insert(0.1, at.AnchoredMoveYTo(ground + 5, 0.1))
+            .Call(0.1, () => Shine(at))
+            .Insert(0.35, at.AnchoredMoveYTo(ground, 0.15))
+            .Insert(0.35, at.ScaleTo(1, 0.15))
+            .Insert(0.15, at.LocalTurnTo(8, 0.1))
+            .Insert(0.35, at.LocalTurnTo(0, 0.15));
     }
 
     void Shine(Transform mark)

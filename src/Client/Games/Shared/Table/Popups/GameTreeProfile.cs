@@ -6,7 +6,10 @@ namespace Quorzel;
 /// <summary>A player with the backs of his cards.</summary>
 public sealed partial class GameTreeProfile : Component
 {
-    const float CardWidth = 70, CardHeight = 97, BelowPicture = 30, PlateHeight = 62;
+    const float CardWidth = 70,
+        CardHeight = 97,
+        BelowPicture = 30,
+        PlateHeight = 62;
 
     public required Image[] cardImages { get; init; }
     public required AvatarNewUI avatar { get; init; }
@@ -24,21 +27,61 @@ public sealed partial class GameTreeProfile : Component
         var plate = new SceneObject("TimerBox")
         {
             Transform = { AnchoredPosition = new(0, -place.Radius - BelowPicture), Size = new(0, PlateHeight) },
-            Components = { new RoundedImage { Color = Theme.Night, Radius = Corners.Pill, OutlineColor = Theme.Line, OutlineWidth = Theme.Hairline }, new HorizontalGroup { Padding = new(20, 0), Alignment = Alignment.MiddleCenter }, new ContentFitter { Width = Fit.Preferred } },
+            Components =
+            {
+                new RoundedImage
+                {
+                    Color = Theme.Night,
+                    Radius = Corners.Pill,
+                    OutlineColor = Theme.Line,
+                    OutlineWidth = Theme.Hairline,
+                },
+                new HorizontalGroup { Padding = new(20, 0), Alignment = Alignment.MiddleCenter },
+                new ContentFitter { Width = Fit.Preferred },
+            },
             Children = { name },
         };
-        var cards = Enumerable.Range(0, 3).Select(_ => new Image { KeepsProportions = true, TakesRays = false, Enabled = false }).ToArray();
+        var cards = Enumerable
+            .Range(0, 3)
+            .Select(_ => new Image
+            {
+                KeepsProportions = true,
+                TakesRays = false,
+                Enabled = false,
+            })
+            .ToArray();
         var glint = new Skia.SkottiePlayerV2 { lottieFile = Resources.Load<TextFile>("Animations/Glint") };
         var profile = new SceneObject("Profile")
         {
             Transform = { AnchoredPosition = place.Middle },
-            Components = { new GameTreeProfile { cardImages = cards, avatar = picture.Component, loginTextUI = name.Component, plate = plate, skottiePlayer = glint } },
+            Components =
+            {
+                new GameTreeProfile
+                {
+                    cardImages = cards,
+                    avatar = picture.Component,
+                    loginTextUI = name.Component,
+                    plate = plate,
+                    skottiePlayer = glint,
+                },
+            },
         };
         foreach (var card in cards)
             profile.Children.Add(new("Card") { Transform = { Size = new(CardWidth, CardHeight) }, Components = { card } });
         profile.Children.Add(picture);
         profile.Children.Add(plate);
-        profile.Children.Add(new("Glint") { ActiveSelf = false, Transform = { Size = new(GlintSize) }, Components = { new Image { TakesRays = false }, glint } });
+        profile.Children.Add(
+            new("Glint")
+            {
+                ActiveSelf = false,
+                Transform = { Size = new(GlintSize) },
+                Components =
+                {
+                    new Image { TakesRays = false },
+                    glint,
+                },
+            }
+        );
         return profile;
     }
 
@@ -67,7 +110,10 @@ public sealed partial class GameTreeProfile : Component
 
     async Task ShowCards(long player, Item? back)
     {
-        if (back?.asset_name is not { Length: > 0 } address || await AddressablesSpriteLoader.LoadSprite(address + "_ui", remote: true) is not { } sprite)
+        if (
+            back?.asset_name is not { Length: > 0 } address
+            || await AddressablesSpriteLoader.LoadSprite(address + "_ui", remote: true) is not { } sprite
+        )
             return;
         if (this == null || shown != player)
         {

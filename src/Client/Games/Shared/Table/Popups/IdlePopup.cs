@@ -11,7 +11,13 @@ namespace Quorzel;
 /// </summary>
 public sealed class IdlePopup : StateWidget, ITemplate
 {
-    const float Height = 76, ButtonHeight = 60, Frame = 15, Plate = 66, TurnMark = 100, Gap = 6, FromEdge = 16;
+    const float Height = 76,
+        ButtonHeight = 60,
+        Frame = 15,
+        Plate = 66,
+        TurnMark = 100,
+        Gap = 6,
+        FromEdge = 16;
 
     protected override string[] events { get; } = ["change:gs:state"];
 
@@ -19,15 +25,40 @@ public sealed class IdlePopup : StateWidget, ITemplate
 
     public static SceneObject Build()
     {
-        var back = new GenericButton("Back") { Surface = Theme.Buttons.Green with { Shadow = null }, Radius = Corners.Pill, Type = Theme.ButtonS, Term = "ingame.idle.back", Height = ButtonHeight, Padding = new(24, 0) };
+        var back = new GenericButton("Back")
+        {
+            Surface = Theme.Buttons.Green with { Shadow = null },
+            Radius = Corners.Pill,
+            Type = Theme.ButtonS,
+            Term = "ingame.idle.back",
+            Height = ButtonHeight,
+            Padding = new(24, 0),
+        };
         var (place, pivot) = AtOwnSeat();
         return new("IdlePopUp")
         {
-            Transform = { Pivot = pivot, AnchoredPosition = place, Size = new(0, Height) },
+            Transform =
+            {
+                Pivot = pivot,
+                AnchoredPosition = place,
+                Size = new(0, Height),
+            },
             Components =
             {
-                new RoundedImage { Color = Theme.Night, Radius = Corners.Pill, OutlineColor = Theme.Brass, OutlineWidth = 3, Shadow = Theme.Rest },
-                new HorizontalGroup { Alignment = Alignment.MiddleCenter, Padding = new(20, 8), Spacing = Theme.Space.BetweenTargets },
+                new RoundedImage
+                {
+                    Color = Theme.Night,
+                    Radius = Corners.Pill,
+                    OutlineColor = Theme.Brass,
+                    OutlineWidth = 3,
+                    Shadow = Theme.Rest,
+                },
+                new HorizontalGroup
+                {
+                    Alignment = Alignment.MiddleCenter,
+                    Padding = new(20, 8),
+                    Spacing = Theme.Space.BetweenTargets,
+                },
                 new ReadingOrder(),
                 new ContentFitter { Width = Fit.Preferred },
                 new IdlePopup { backButton = back.Button },

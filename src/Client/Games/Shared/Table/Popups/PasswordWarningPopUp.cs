@@ -11,10 +11,18 @@ public sealed class PasswordWarningPopUp : Component, ITemplate
     static readonly PerRun<(long Game, int Seat)> chosen = new(() => default);
 
     /// <summary>The screen seat that the player has chosen.</summary>
-    public static int index { get => chosen.Value.Seat; set => chosen.Value = chosen.Value with { Seat = value }; }
+    public static int index
+    {
+        get => chosen.Value.Seat;
+        set => chosen.Value = chosen.Value with { Seat = value };
+    }
 
     /// <summary>The game at whose table it is.</summary>
-    public static long gid { get => chosen.Value.Game; set => chosen.Value = chosen.Value with { Game = value }; }
+    public static long gid
+    {
+        get => chosen.Value.Game;
+        set => chosen.Value = chosen.Value with { Game = value };
+    }
 
     public required TextField input { get; init; }
     public required QuorzelGenericButton joinButton { get; init; }
@@ -27,7 +35,15 @@ public sealed class PasswordWarningPopUp : Component, ITemplate
         var cancel = new GenericButton("Cancel") { Surface = Theme.Buttons.Outline, Term = "cancel" };
         return new PopupPanel("PasswordWarning", "lock")
         {
-            Components = { new PasswordWarningPopUp { input = input.Component, joinButton = join.Component, cancelButton = cancel.Component } },
+            Components =
+            {
+                new PasswordWarningPopUp
+                {
+                    input = input.Component,
+                    joinButton = join.Component,
+                    cancelButton = cancel.Component,
+                },
+            },
             Children =
             {
                 PopupPanel.Header("ingame.password.title"),

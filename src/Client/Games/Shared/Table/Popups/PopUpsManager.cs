@@ -8,7 +8,8 @@ namespace Quorzel;
 /// </summary>
 public sealed class PopUpsManager : StateWidget
 {
-    const string Folder = "Games", PreSummary = "PreSummaryPopUp";
+    const string Folder = "Games",
+        PreSummary = "PreSummaryPopUp";
 
     protected override string[] events { get; } = ["change:gs", "change:gs:all", "change:gs:state", "change:zadezuza", "change:popups"];
 
@@ -77,7 +78,9 @@ public sealed class PopUpsManager : StateWidget
     }
 
     static string PlainNameOf(string popup) =>
-        popup.EndsWith("New", StringComparison.Ordinal) ? popup[..^3] : popup.EndsWith("Solo", StringComparison.Ordinal) ? popup[..^4] : popup;
+        popup.EndsWith("New", StringComparison.Ordinal) ? popup[..^3]
+        : popup.EndsWith("Solo", StringComparison.Ordinal) ? popup[..^4]
+        : popup;
 
     public static string GetFolderName() => GameStore.gameModule?.PopupsFolder ?? GameStore.GetGameModuleName();
 

@@ -11,6 +11,7 @@ public sealed partial class PunishableGamePopUp
 
     public required QuorzelGenericButton watchAndLeaveBtn { get; init; }
     public required SceneObject loadingCircle { get; init; }
+
     /// <summary>Which of the free ones this would be.</summary>
     public required Label counterText { get; init; }
 
@@ -20,12 +21,14 @@ public sealed partial class PunishableGamePopUp
     void ShowLeaverAdvert()
     {
         if (!hasAsked)
-            AdsActions.GetLeavingGamesStats((_, answer) =>
-            {
-                leaves = answer;
-                if (this != null)
-                    Change();
-            });
+            AdsActions.GetLeavingGamesStats(
+                (_, answer) =>
+                {
+                    leaves = answer;
+                    if (this != null)
+                        Change();
+                }
+            );
         hasAsked = true;
         loadingCircle.SetActive(leaves is null);
         translations.Object.SetActive(leaves is not null);

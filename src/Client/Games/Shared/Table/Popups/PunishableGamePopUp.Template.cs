@@ -10,8 +10,23 @@ public sealed partial class PunishableGamePopUp : ITemplate
     {
         var stay = new GenericButton("Stay") { Surface = Theme.Buttons.Green, Term = "ingame.popups.stay" };
         var leave = new GenericButton("LeaveGame") { Surface = Theme.Buttons.Outline, Term = "ingame.popups.leave" };
-        var watch = new GenericButton("WatchAndLeave") { Surface = Theme.Buttons.Outline, Icon = "eye", Type = Theme.ButtonM, Term = "in_game.popups.leave_game.confirmation_message.leave_and_watch", Object = { ActiveSelf = false } };
-        var (counter, loading) = (Theme.Title2.Label(Theme.BrassLight), new SceneObject("Loading") { ActiveSelf = false, Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter } }, Children = { new LoadingStar() } });
+        var watch = new GenericButton("WatchAndLeave")
+        {
+            Surface = Theme.Buttons.Outline,
+            Icon = "eye",
+            Type = Theme.ButtonM,
+            Term = "in_game.popups.leave_game.confirmation_message.leave_and_watch",
+            Object = { ActiveSelf = false },
+        };
+        var (counter, loading) = (
+            Theme.Title2.Label(Theme.BrassLight),
+            new SceneObject("Loading")
+            {
+                ActiveSelf = false,
+                Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter } },
+                Children = { new LoadingStar() },
+            }
+        );
         var message = PopupPanel.Line("Message", "ingame.leave_game", Theme.Body1, Theme.Ivory);
         var penalty = Theme.Display3.Label(Theme.Coral);
         var badge = new SceneObject("Penalty") { Components = { penalty } };
@@ -34,7 +49,13 @@ public sealed partial class PunishableGamePopUp : ITemplate
             Children =
             {
                 PopupPanel.Header("ingame.popups.leave_title"),
-                PopupPanel.Field("Body", badge, message, new SceneObject("Counter") { ActiveSelf = false, Components = { counter } }, loading),
+                PopupPanel.Field(
+                    "Body",
+                    badge,
+                    message,
+                    new SceneObject("Counter") { ActiveSelf = false, Components = { counter } },
+                    loading
+                ),
                 PopupPanel.Buttons(stay, leave, watch),
             },
         };

@@ -37,7 +37,14 @@ public sealed partial class PunishableGamePopUp : StateWidget
         var penalty = GameStore.IAmPlaying() ? GameStore.GetLeavingPenalty() : 0;
         var term = GameStore.GetLeavingMessageTerm();
         fiveHundred.SetActive(term == "" && penalty > 0);
-        if (term == "" && penalty <= 0 && !GameStore.IsRoomGame() && !GameStore.IsWaitingToStart() && GameStore.ShouldShowLeaverAd() && AdsHelper.IsLeaverAdsEnabled())
+        if (
+            term == ""
+            && penalty <= 0
+            && !GameStore.IsRoomGame()
+            && !GameStore.IsWaitingToStart()
+            && GameStore.ShouldShowLeaverAd()
+            && AdsHelper.IsLeaverAdsEnabled()
+        )
         {
             ShowLeaverAdvert();
             return;
@@ -49,7 +56,8 @@ public sealed partial class PunishableGamePopUp : StateWidget
             translations.SetParameter("PENALTY", points);
             term = "ingame.leave_punishable_game";
         }
-        translations.Term = term != "" ? term
+        translations.Term =
+            term != "" ? term
             : GameStore.IsEventGame() ? "ingame.leave_event_game"
             : GameStore.IsPowerEventGame() ? "power_event.leave_game"
             : GameStore.IsRoomGame() ? "ingame.leave_room_game"

@@ -17,6 +17,7 @@ public sealed class StartInvitePopUp : StateWidget, ITemplate
 
     public required QuorzelGenericButton startButton { get; init; }
     public required QuorzelGenericButton inviteButton { get; init; }
+
     /// <summary>In its place at tables that were opened for friends on a messenger.</summary>
     public required QuorzelGenericButton whatsappInvite { get; init; }
     public required QuorzelGenericButton gameSettingsButton { get; init; }
@@ -27,24 +28,65 @@ public sealed class StartInvitePopUp : StateWidget, ITemplate
     public static SceneObject Build()
     {
         var (title, message) = (TablePopup.Title(Ready), TablePopup.Text("game.wait_message"));
-        var start = new GenericButton("Start") { Surface = Theme.Buttons.Play, Type = Theme.Title1, Term = "ingame.start" };
-        var invite = new GenericButton("Invite") { Surface = Theme.Buttons.Outline, Icon = "friends-add", Term = "ingame.invite", Height = Theme.ButtonHeight.Medium };
-        var share = new GenericButton("Share") { Surface = Theme.Buttons.Outline, Icon = "share", Term = "ingame.invite", Height = Theme.ButtonHeight.Medium };
-        var settings = new GenericButton("TableSettings") { Surface = Theme.Buttons.Outline, Icon = "settings", Term = "ingame.settings", Height = Theme.ButtonHeight.Medium };
-        var time = Theme.Display3.Label(Theme.Ivory);
-        var timer = new Timer { text = time, timeFormat = Timer.TimeFormat.HHMMSS, countType = Timer.CountType.Down };
-        var panel = TablePopup.Panel("StartInvitePopUp");
-        panel.Components.Add(new StartInvitePopUp
+        var start = new GenericButton("Start")
         {
-            startButton = start.Component,
-            inviteButton = invite.Component,
-            whatsappInvite = share.Component,
-            gameSettingsButton = settings.Component,
-            title = title.Get<LocalizedText>()!,
-            waitMessage = message.Get<LocalizedText>()!,
-            timer = timer,
-        });
-        foreach (var part in new[] { title, message, new SceneObject("Time") { Components = { time, timer } }, start, invite, share, settings })
+            Surface = Theme.Buttons.Play,
+            Type = Theme.Title1,
+            Term = "ingame.start",
+        };
+        var invite = new GenericButton("Invite")
+        {
+            Surface = Theme.Buttons.Outline,
+            Icon = "friends-add",
+            Term = "ingame.invite",
+            Height = Theme.ButtonHeight.Medium,
+        };
+        var share = new GenericButton("Share")
+        {
+            Surface = Theme.Buttons.Outline,
+            Icon = "share",
+            Term = "ingame.invite",
+            Height = Theme.ButtonHeight.Medium,
+        };
+        var settings = new GenericButton("TableSettings")
+        {
+            Surface = Theme.Buttons.Outline,
+            Icon = "settings",
+            Term = "ingame.settings",
+            Height = Theme.ButtonHeight.Medium,
+        };
+        var time = Theme.Display3.Label(Theme.Ivory);
+        var timer = new Timer
+        {
+            text = time,
+            timeFormat = Timer.TimeFormat.HHMMSS,
+            countType = Timer.CountType.Down,
+        };
+        var panel = TablePopup.Panel("StartInvitePopUp");
+        panel.Components.Add(
+            new StartInvitePopUp
+            {
+                startButton = start.Component,
+                inviteButton = invite.Component,
+                whatsappInvite = share.Component,
+                gameSettingsButton = settings.Component,
+                title = title.Get<LocalizedText>()!,
+                waitMessage = message.Get<LocalizedText>()!,
+                timer = timer,
+            }
+        );
+        foreach (
+            var part in new[]
+            {
+                title,
+                message,
+                new SceneObject("Time") { Components = { time, timer } },
+                start,
+                invite,
+                share,
+                settings,
+            }
+        )
             panel.Children.Add(part);
         return panel;
     }

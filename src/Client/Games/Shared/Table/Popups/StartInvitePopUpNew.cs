@@ -17,14 +17,42 @@ sealed class StartInvitePopUpNew : StateWidget, ITemplate
     {
         var (tree, time) = (GameTreeController.Build(), Theme.Display2.Label(Theme.BrassLight));
         time.Wraps = false;
-        var timer = new Timer { text = time, timeFormat = Timer.TimeFormat.HHMMSS, countType = Timer.CountType.Down };
-        var sit = new GenericButton("SitDown") { Surface = Theme.Buttons.Play, Icon = "seat", Term = "ingame.sit_here", Height = Theme.ButtonHeight.Medium };
-        var popup = new StartInvitePopUpNew { gameTreeController = tree.Get<GameTreeController>()!, sitButton = sit, timer = timer };
+        var timer = new Timer
+        {
+            text = time,
+            timeFormat = Timer.TimeFormat.HHMMSS,
+            countType = Timer.CountType.Down,
+        };
+        var sit = new GenericButton("SitDown")
+        {
+            Surface = Theme.Buttons.Play,
+            Icon = "seat",
+            Term = "ingame.sit_here",
+            Height = Theme.ButtonHeight.Medium,
+        };
+        var popup = new StartInvitePopUpNew
+        {
+            gameTreeController = tree.Get<GameTreeController>()!,
+            sitButton = sit,
+            timer = timer,
+        };
         sit.Clicked.Add(Sit);
         var panel = TablePopup.Panel("Wait");
-        foreach (var part in new[] { new SceneObject("Time") { Components = { time, timer } }, TablePopup.Text("competition.game.wait_message_new"), sit })
+        foreach (
+            var part in new[]
+            {
+                new SceneObject("Time") { Components = { time, timer } },
+                TablePopup.Text("competition.game.wait_message_new"),
+                sit,
+            }
+        )
             panel.Children.Add(part);
-        return new("StartInvitePopUpNew") { Transform = { Size = TableLayout.Current.Screen }, Components = { popup }, Children = { tree, panel } };
+        return new("StartInvitePopUpNew")
+        {
+            Transform = { Size = TableLayout.Current.Screen },
+            Components = { popup },
+            Children = { tree, panel },
+        };
     }
 
     public override void Change()
@@ -35,7 +63,10 @@ sealed class StartInvitePopUpNew : StateWidget, ITemplate
     }
 
     /// <summary>The one kept for the player: on the screen, or below 0.</summary>
-    internal static int FreeSeat() => Enumerable.Range(0, TableLayout.Current.Seats.Length).FirstOrDefault(seat => GameStore.MapIndexToRealIndex(seat) is >= 0 and var real && GameStore.CanSitAt(real), -1);
+    internal static int FreeSeat() =>
+        Enumerable
+            .Range(0, TableLayout.Current.Seats.Length)
+            .FirstOrDefault(seat => GameStore.MapIndexToRealIndex(seat) is >= 0 and var real && GameStore.CanSitAt(real), -1);
 
     static void Sit()
     {

@@ -17,18 +17,34 @@ public sealed partial class LoadRecording
             Components =
             {
                 Theme.Panel.Image(Theme.Radius.Panel),
-                new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = Theme.Space.BetweenTargets, Padding = new(Theme.Space.BetweenTargets, 0) },
+                new HorizontalGroup
+                {
+                    Alignment = Alignment.MiddleCenter,
+                    Spacing = Theme.Space.BetweenTargets,
+                    Padding = new(Theme.Space.BetweenTargets, 0),
+                },
                 new ReadingOrder(),
             },
             Children =
             {
                 new SceneObject("Buttons")
                 {
-                    Components = { new HorizontalGroup(), new LayoutElement { MinWidth = Theme.Space.TouchTarget } },
+                    Components =
+                    {
+                        new HorizontalGroup(),
+                        new LayoutElement { MinWidth = Theme.Space.TouchTarget },
+                    },
                     Children = { play, stop },
                 },
                 slider,
-                new SceneObject("Time") { Components = { time, new LayoutElement { MinWidth = TimeWidth } } },
+                new SceneObject("Time")
+                {
+                    Components =
+                    {
+                        time,
+                        new LayoutElement { MinWidth = TimeWidth },
+                    },
+                },
             },
         };
         bar.Transform.Fill();
@@ -39,7 +55,14 @@ public sealed partial class LoadRecording
                 // Above a table that lies in the world.
                 new Canvas { OverridesSorting = true, SortingLayer = SortingLayer.InGameTemp },
                 new RayTester(),
-                new LoadRecording { bar = bar, playButton = play.Component, stopButton = stop.Component, slider = slider.Component, time = time },
+                new LoadRecording
+                {
+                    bar = bar,
+                    playButton = play.Component,
+                    stopButton = stop.Component,
+                    slider = slider.Component,
+                    time = time,
+                },
             },
             Children = { bar },
         };

@@ -6,7 +6,8 @@ namespace Quorzel;
 public sealed partial class LoadRecording : StateWidget
 {
     /// <summary>In seconds. A board needs a moment to be laid out.</summary>
-    const float interval = 1, AfterFlight = 1;
+    const float interval = 1,
+        AfterFlight = 1;
 
     /// <summary>A slider's value, multiplied again, may lie just below the line it came from.</summary>
     const float Rounding = 0.01f;
@@ -16,14 +17,19 @@ public sealed partial class LoadRecording : StateWidget
     protected override string[] events { get; } = ["change:gs"];
 
     Routine? player;
-    bool isHeld, isOpen;
+    bool isHeld,
+        isOpen;
     (int First, int Last)? part;
 
     /// <summary>When the last line was played.</summary>
     double playedAt;
 
     /// <summary>The second at which the next replay opens; −1 for its beginning.</summary>
-    public static double globalStep { get => openAt.Value; set => openAt.Value = value; }
+    public static double globalStep
+    {
+        get => openAt.Value;
+        set => openAt.Value = value;
+    }
 
     /// <summary>What is seen of it, once there is a recorded game.</summary>
     public required SceneObject bar { get; init; }
@@ -165,7 +171,9 @@ public sealed partial class LoadRecording : StateWidget
             GameStore.recordingStep++;
             playedAt = Time.SinceStart;
             Render();
-            yield return Wait.Seconds(ShouldRunInRealtime && step + 1 < Lines.Length ? (Lines[step + 1].Time - Lines[step].Time) / 1000.0 : interval);
+            yield return Wait.Seconds(
+                ShouldRunInRealtime && step + 1 < Lines.Length ? (Lines[step + 1].Time - Lines[step].Time) / 1000.0 : interval
+            );
         }
         ChangeVideoState(false);
     }
@@ -182,7 +190,10 @@ public sealed partial class LoadRecording : StateWidget
     }
 
     /// <summary>The seconds until so many lines have been played.</summary>
-    static double TimeOf(int step) => !ShouldRunInRealtime ? step * interval : step > 0 ? Lines[step - 1].Time / 1000.0 : 0;
+    static double TimeOf(int step) =>
+        !ShouldRunInRealtime ? step * interval
+        : step > 0 ? Lines[step - 1].Time / 1000.0
+        : 0;
 
     double SecondsAt(float place) => TimeOf(First) + place * (TimeOf(Last) - TimeOf(First));
 

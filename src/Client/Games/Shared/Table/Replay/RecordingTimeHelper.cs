@@ -11,5 +11,6 @@ public static class RecordingTimeHelper
 
     /// <summary>The first line later than that; 0 if there is none.</summary>
     /// <param name="timestamp">In milliseconds.</param>
-    public static int ConvertToIndex(double timestamp) => Math.Max(0, Array.FindIndex(GameStore.recordingCommands, line => line.Time > timestamp));
+    public static int ConvertToIndex(double timestamp) =>
+        Math.Max(0, Array.FindIndex(GameStore.recordingCommands, line => line.Time > timestamp));
 }

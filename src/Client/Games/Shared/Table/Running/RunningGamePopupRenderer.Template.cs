@@ -7,7 +7,12 @@ namespace Quorzel.RunningGamePopup;
 
 public sealed partial class RunningGamePopupRenderer : ITemplate
 {
-    const float Height = 136, Picture = 96, Ring = 116, RingWidth = 8, TurnMark = 72, TurnFromMiddle = 210;
+    const float Height = 136,
+        Picture = 96,
+        Ring = 116,
+        RingWidth = 8,
+        TurnMark = 72,
+        TurnFromMiddle = 210;
 
     public static SceneObject Build()
     {
@@ -19,7 +24,11 @@ public sealed partial class RunningGamePopupRenderer : ITemplate
         {
             ActiveSelf = false,
             Transform = { Size = new(Ring) },
-            Components = { new LayoutElement { IgnoresLayout = true }, new TimerCircleUI { timeImage = ring, glowImage = glow } },
+            Components =
+            {
+                new LayoutElement { IgnoresLayout = true },
+                new TimerCircleUI { timeImage = ring, glowImage = glow },
+            },
             Children = { Sized("Glow", Ring, glow), Sized("Time", Ring, ring) },
         };
         var turn = TurnLabel();
@@ -28,18 +37,28 @@ public sealed partial class RunningGamePopupRenderer : ITemplate
         bar.Children[0].Children.Add(timer);
         bar.Children[0].Children.Add(picture);
         // Comes to rest between the name and the arrow, where it covers nothing of the screen.
-        bar.Children.Add(new("TurnPlace")
+        bar.Children.Add(
+            new("TurnPlace")
+            {
+                Transform = { AnchoredPosition = new(I18n.IsCurrentLangRTL() ? -TurnFromMiddle : TurnFromMiddle, -MyTurnState.Raised) },
+                Components = { new LayoutElement { IgnoresLayout = true } },
+                Children = { turn },
+            }
+        );
+        var popup = new SceneObject("RunningGame")
         {
-            Transform = { AnchoredPosition = new(I18n.IsCurrentLangRTL() ? -TurnFromMiddle : TurnFromMiddle, -MyTurnState.Raised) },
-            Components = { new LayoutElement { IgnoresLayout = true } },
-            Children = { turn },
-        });
-        var popup = new SceneObject("RunningGame") { ActiveSelf = false, Transform = { Size = new(Theme.CanvasWidth - 2 * Theme.Space.ScreenMargin, Height) }, Children = { bar } };
+            ActiveSelf = false,
+            Transform = { Size = new(Theme.CanvasWidth - 2 * Theme.Space.ScreenMargin, Height) },
+            Children = { bar },
+        };
         var shade = new SceneObject("Shade")
         {
             ActiveSelf = false,
             Transform = { Size = new(Theme.CanvasWidth, 2 * Height) },
-            Components = { new RoundedImage { Gradient = new(Theme.Night.WithAlpha(0), Theme.Night), TakesRays = false } },
+            Components =
+            {
+                new RoundedImage { Gradient = new(Theme.Night.WithAlpha(0), Theme.Night), TakesRays = false },
+            },
         };
         var states = new StateController(new MyTurnState(turn, timer), new NotMyTurnState(turn, timer));
         return new SceneObject("RunningGameBar")
@@ -49,7 +68,12 @@ public sealed partial class RunningGamePopupRenderer : ITemplate
             {
                 new RunningGamePopupRenderer
                 {
-                    popup = popup, gradientBackground = shade, gameNameLocalize = name, popupButton = bar.Get<Button>()!, avatar = picture.Component, stateController = states,
+                    popup = popup,
+                    gradientBackground = shade,
+                    gameNameLocalize = name,
+                    popupButton = bar.Get<Button>()!,
+                    avatar = picture.Component,
+                    stateController = states,
                 },
             },
             Children = { shade, popup },
@@ -65,7 +89,12 @@ public sealed partial class RunningGamePopupRenderer : ITemplate
             {
                 (Theme.Panel with { Rim = Theme.Brass, Shadow = Theme.Lifted }).Image(Corners.Pill),
                 new Button(),
-                new HorizontalGroup { Padding = new(10, Theme.Space.InsideWide, 10, 10), Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleLeft },
+                new HorizontalGroup
+                {
+                    Padding = new(10, Theme.Space.InsideWide, 10, 10),
+                    Spacing = Theme.Space.BetweenBlocks,
+                    Alignment = Alignment.MiddleLeft,
+                },
                 new ReadingOrder(),
             },
             Children =
@@ -73,11 +102,22 @@ public sealed partial class RunningGamePopupRenderer : ITemplate
                 player,
                 new SceneObject("Texts")
                 {
-                    Components = { new VerticalGroup { Alignment = Alignment.MiddleCenter, ExpandsWidth = true }, new LayoutElement { FlexibleWidth = 1 } },
+                    Components =
+                    {
+                        new VerticalGroup { Alignment = Alignment.MiddleCenter, ExpandsWidth = true },
+                        new LayoutElement { FlexibleWidth = 1 },
+                    },
                     Children =
                     {
                         new SceneObject("Name") { Components = { Theme.Title2.Label(Theme.Ivory, alignment: start), name } },
-                        new SceneObject("Hint") { Components = { Theme.Caption2.Label(Theme.Mist, alignment: start), new LocalizedText { Term = "running_game.back" } } },
+                        new SceneObject("Hint")
+                        {
+                            Components =
+                            {
+                                Theme.Caption2.Label(Theme.Mist, alignment: start),
+                                new LocalizedText { Term = "running_game.back" },
+                            },
+                        },
                     },
                 },
                 new Icon("arrow-right", Theme.Brass),
@@ -87,15 +127,35 @@ public sealed partial class RunningGamePopupRenderer : ITemplate
         return bar;
     }
 
-    static SceneObject TurnLabel() => new("YourTurn")
-    {
-        ActiveSelf = false,
-        Transform = { Size = new(300, TurnMark) },
-        Components = { Theme.Buttons.Play.Image(Corners.Pill) },
-        Children = { new SceneObject("Text") { Transform = { Size = new(300, TurnMark) }, Components = { Theme.Body2_Bold.Label(Theme.Ink), new LocalizedText { Term = "running_game.turn" } } } },
-    };
+    static SceneObject TurnLabel() =>
+        new("YourTurn")
+        {
+            ActiveSelf = false,
+            Transform = { Size = new(300, TurnMark) },
+            Components = { Theme.Buttons.Play.Image(Corners.Pill) },
+            Children =
+            {
+                new SceneObject("Text")
+                {
+                    Transform = { Size = new(300, TurnMark) },
+                    Components =
+                    {
+                        Theme.Body2_Bold.Label(Theme.Ink),
+                        new LocalizedText { Term = "running_game.turn" },
+                    },
+                },
+            },
+        };
 
-    static RoundedImage Circle(float width, SKColor color) => new() { IsHollow = true, OutlineWidth = width, OutlineColor = color, Radius = Corners.Pill, TakesRays = false };
+    static RoundedImage Circle(float width, SKColor color) =>
+        new()
+        {
+            IsHollow = true,
+            OutlineWidth = width,
+            OutlineColor = color,
+            Radius = Corners.Pill,
+            TakesRays = false,
+        };
 
     static SceneObject Sized(string name, float size, params ReadOnlySpan<Component> components)
     {

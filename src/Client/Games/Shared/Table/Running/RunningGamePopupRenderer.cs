@@ -19,7 +19,8 @@ public sealed partial class RunningGamePopupRenderer : Component
 
     public void RenderGame(GameListState? gameListState)
     {
-        ScreenStage.Floating = (long?)gameListState?.currentGame?["id"] > 0 ? Height + Theme.Space.BetweenBlocks + Theme.Space.BetweenTargets : 0;
+        ScreenStage.Floating =
+            (long?)gameListState?.currentGame?["id"] > 0 ? Height + Theme.Space.BetweenBlocks + Theme.Space.BetweenTargets : 0;
         var game = inGameScene ? null : gameListState?.currentGame;
         var isShown = (long?)game?["id"] > 0;
         var wasShown = popup.ActiveSelf;
@@ -39,8 +40,16 @@ public sealed partial class RunningGamePopupRenderer : Component
         Render();
     }
 
-    protected override void WhenEnabled() => UniduxWrapper.SubscribeToField(this, state => state.GetState<RoutesManagementState>().RouteConfig,
-        screen => Transform.AnchoredPosition = new(0, Theme.Space.BetweenBlocks + Height / 2 + (screen?.ShowNavbar == true ? ScreenFrame.NavigationBar : 0)));
+    protected override void WhenEnabled() =>
+        UniduxWrapper.SubscribeToField(
+            this,
+            state => state.GetState<RoutesManagementState>().RouteConfig,
+            screen =>
+                Transform.AnchoredPosition = new(
+                    0,
+                    Theme.Space.BetweenBlocks + Height / 2 + (screen?.ShowNavbar == true ? ScreenFrame.NavigationBar : 0)
+                )
+        );
 
     protected override void WhenStarted()
     {

@@ -8,8 +8,12 @@ namespace Quorzel;
 /// <remarks>It goes by the clock and not by frames, so a window that sleeps loses nothing.</remarks>
 public sealed class TimeCountdown : StateWidget
 {
-    const int Minute = 60, HalfMinute = 30, LastSeconds = 10;
-    const float ToastScale = 1.5f, Pulse = 1.25f, PulseLasts = 0.25f;
+    const int Minute = 60,
+        HalfMinute = 30,
+        LastSeconds = 10;
+    const float ToastScale = 1.5f,
+        Pulse = 1.25f,
+        PulseLasts = 0.25f;
 
     protected override string[] events { get; } = ["change:gs:remaining_match_time", "change:gs:remaining_time_to_lose", "change:gs:state"];
 
@@ -48,7 +52,10 @@ public sealed class TimeCountdown : StateWidget
     /// <summary>Begins with what the server says is left.</summary>
     public void StartMatchTimer()
     {
-        var key = GameStore.Exists("remaining_time_to_lose") && GameStore.Read("match_type").ToText() == "time" ? "remaining_time_to_lose" : "remaining_match_time";
+        var key =
+            GameStore.Exists("remaining_time_to_lose") && GameStore.Read("match_type").ToText() == "time"
+                ? "remaining_time_to_lose"
+                : "remaining_match_time";
         if (GameStore.Exists(key))
             StartCountdown((int)(double)GameStore.Read(key, 0), amIFinished: false);
     }
@@ -84,9 +91,15 @@ public sealed class TimeCountdown : StateWidget
         shown = left;
         countdown.Text = Write(left);
         var half = (int)GameStore.Read("match_length", 0) / 120 * Minute;
-        var color = left >= half && left >= Minute ? DesignConsts.WHITE : left >= Minute ? DesignConsts.YELLOW : DesignConsts.STRAWBERRY;
+        var color =
+            left >= half && left >= Minute ? DesignConsts.WHITE
+            : left >= Minute ? DesignConsts.YELLOW
+            : DesignConsts.STRAWBERRY;
         if (warning != color && before > left)
-            Tweens.Sequence().Append(countdown.Object.Transform.ScaleTo(Pulse, PulseLasts)).Append(countdown.Object.Transform.ScaleTo(1, PulseLasts));
+            Tweens
+                .Sequence()
+                .Append(countdown.Object.Transform.ScaleTo(Pulse, PulseLasts))
+                .Append(countdown.Object.Transform.ScaleTo(1, PulseLasts));
         warning = color;
         countdown.Color = StaysWhite && color == DesignConsts.YELLOW ? DesignConsts.WHITE : color;
         if (frameTimer != null)
@@ -95,7 +108,8 @@ public sealed class TimeCountdown : StateWidget
             Tell(left);
     }
 
-    static string Write(int seconds) => TimeSpan.FromSeconds(seconds).ToString(seconds >= 3600 ? @"hh\:mm\:ss" : @"mm\:ss", CultureInfo.InvariantCulture);
+    static string Write(int seconds) =>
+        TimeSpan.FromSeconds(seconds).ToString(seconds >= 3600 ? @"hh\:mm\:ss" : @"mm\:ss", CultureInfo.InvariantCulture);
 
     void Tell(int left)
     {

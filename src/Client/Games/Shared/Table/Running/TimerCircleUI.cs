@@ -12,7 +12,8 @@ public sealed class TimerCircleUI : Component
     const double GlowTime = 0.4;
 
     /// <summary>The seconds of a full turn, and the share that is left.</summary>
-    float stateTimeout, left;
+    float stateTimeout,
+        left;
 
     public required Image timeImage { get; init; }
 
@@ -22,7 +23,9 @@ public sealed class TimerCircleUI : Component
     protected override void WhenEnabled()
     {
         var game = UniduxWrapper.State.GetState<GameListState>().currentGame ?? [];
-        stateTimeout = Number(game["state_tm_constant"]) + Number(game["state_tm_factor"]) * Number((game["game_options"] as JObject)?["play_timeout"]);
+        stateTimeout =
+            Number(game["state_tm_constant"])
+            + Number(game["state_tm_factor"]) * Number((game["game_options"] as JObject)?["play_timeout"]);
         var me = StateController.GetMyIndex(game);
         var seconds = Number((game["timeouts"] as JArray)?.ElementAtOrDefault(me));
         if (seconds > 0 && IsAway(game["players_away"], me))
@@ -65,5 +68,6 @@ public sealed class TimerCircleUI : Component
 
     /// <summary>Marks come as an array, or as an object by seat.</summary>
     static bool IsAway(JToken? marks, int seat) =>
-        (marks is JObject bySeat ? bySeat[seat.ToString(CultureInfo.InvariantCulture)] : (marks as JArray)?.ElementAtOrDefault(seat)) is JValue { Value: true };
+        (marks is JObject bySeat ? bySeat[seat.ToString(CultureInfo.InvariantCulture)] : (marks as JArray)?.ElementAtOrDefault(seat))
+            is JValue { Value: true };
 }

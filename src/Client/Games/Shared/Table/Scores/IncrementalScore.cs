@@ -5,7 +5,9 @@ namespace Quorzel;
 /// <summary>Lets the number beside it count towards its new value.</summary>
 public sealed class IncrementalScore : Component
 {
-    int currentScore, totalScore, incrementalValue = 1;
+    int currentScore,
+        totalScore,
+        incrementalValue = 1;
 
     /// <summary>In about how many frames it arrives.</summary>
     public int dividedOn { get; init; } = 20;

@@ -4,7 +4,9 @@ namespace Quorzel;
 
 public sealed partial class PartnersGameScore
 {
-    const float Width = 84, Height = 72, HandSize = 50;
+    const float Width = 84,
+        Height = 72,
+        HandSize = 50;
 
     /// <summary>A panel for the templates of games that two sides play.</summary>
     public static SceneObject Build()
@@ -20,7 +22,12 @@ public sealed partial class PartnersGameScore
                 new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = Theme.Space.BetweenBlocks },
                 new ReadingOrder(),
                 button,
-                new PartnersGameScore { button = button, playersTextIndex = [ours.Number, theirs.Number, ourHand, theirHand], overAllScoreBorders = [ours.Line, theirs.Line] },
+                new PartnersGameScore
+                {
+                    button = button,
+                    playersTextIndex = [ours.Number, theirs.Number, ourHand, theirHand],
+                    overAllScoreBorders = [ours.Line, theirs.Line],
+                },
             },
             Children = { Side("ingame.score.us", ours, ourHand), Side("ingame.score.them", theirs, theirHand) },
         };
@@ -32,16 +39,32 @@ public sealed partial class PartnersGameScore
         name.Wraps = hand.Wraps = false;
         return new SceneObject("Side")
         {
-            Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = 8 }, new ReadingOrder() },
+            Components =
+            {
+                new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = 8 },
+                new ReadingOrder(),
+            },
             Children =
             {
-                new SceneObject("Name") { Components = { name, new LocalizedText { Term = term } } },
+                new SceneObject("Name")
+                {
+                    Components =
+                    {
+                        name,
+                        new LocalizedText { Term = term },
+                    },
+                },
                 total,
                 new SceneObject("Hand")
                 {
                     Components =
                     {
-                        new RoundedImage { Color = Theme.Reef, Radius = Corners.Pill, TakesRays = false },
+                        new RoundedImage
+                        {
+                            Color = Theme.Reef,
+                            Radius = Corners.Pill,
+                            TakesRays = false,
+                        },
                         new HorizontalGroup { Alignment = Alignment.MiddleCenter, Padding = new(10, 0) },
                         new LayoutElement { MinWidth = HandSize, PreferredHeight = HandSize },
                     },

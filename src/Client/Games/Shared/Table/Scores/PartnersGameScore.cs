@@ -9,9 +9,21 @@ public sealed partial class PartnersGameScore : StateWidget
 
     protected override string[] events { get; } =
     [
-        "change:gs", "change:gs:hs", "change:gs:hs:estimations", "change:gs:hs:num_eaten", "change:gs:hs:scores", "change:gs:hs:bids",
-        "change:gs:eats", "change:gs:hs:num_eaten_hearts", "change:gs:hs:queen_eater", "change:gs:hs:diamonds_10_eater",
-        "change:gs:hs:has_eaten", "change:gs:state", "change:gs:scores", "change:gs:team_scores", "change:gs:overall_scores",
+        "change:gs",
+        "change:gs:hs",
+        "change:gs:hs:estimations",
+        "change:gs:hs:num_eaten",
+        "change:gs:hs:scores",
+        "change:gs:hs:bids",
+        "change:gs:eats",
+        "change:gs:hs:num_eaten_hearts",
+        "change:gs:hs:queen_eater",
+        "change:gs:hs:diamonds_10_eater",
+        "change:gs:hs:has_eaten",
+        "change:gs:state",
+        "change:gs:scores",
+        "change:gs:team_scores",
+        "change:gs:overall_scores",
     ];
 
     public Button button { get; private init; } = null!;

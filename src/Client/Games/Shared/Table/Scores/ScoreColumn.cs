@@ -7,7 +7,10 @@ namespace Quorzel;
 sealed class ScoreColumn : Component
 {
     const int MostPlayers = 3;
-    const float LineWidth = 64, LineHeight = 6, PictureSize = 76, Overlap = 14;
+    const float LineWidth = 64,
+        LineHeight = 6,
+        PictureSize = 76,
+        Overlap = 14;
 
     public required RoundedImage Ground { get; init; }
     public required PlayerPicture[] Pictures { get; init; }
@@ -21,9 +24,28 @@ sealed class ScoreColumn : Component
         Label[] names = [.. Enumerable.Range(0, MostPlayers).Select(_ => Theme.Body2.Label(Theme.Mist))];
         var (score, standing) = (Theme.Headline1.Label(Theme.Ivory), new RoundedImage { Radius = Corners.Pill, TakesRays = false });
         score.Wraps = false;
-        var ground = new RoundedImage { Color = Theme.Reef, Radius = Theme.Radius.Button, TakesRays = false };
-        var column = new ScoreColumn { Ground = ground, Pictures = pictures, Names = names, Score = score, Standing = standing };
-        var people = new SceneObject("Players") { Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = -Overlap }, new ReadingOrder() } };
+        var ground = new RoundedImage
+        {
+            Color = Theme.Reef,
+            Radius = Theme.Radius.Button,
+            TakesRays = false,
+        };
+        var column = new ScoreColumn
+        {
+            Ground = ground,
+            Pictures = pictures,
+            Names = names,
+            Score = score,
+            Standing = standing,
+        };
+        var people = new SceneObject("Players")
+        {
+            Components =
+            {
+                new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = -Overlap },
+                new ReadingOrder(),
+            },
+        };
         foreach (var picture in pictures)
             people.Children.Add(picture);
         var head = new SceneObject(name)
@@ -31,8 +53,18 @@ sealed class ScoreColumn : Component
             Components =
             {
                 ground,
-                new VerticalGroup { Alignment = Alignment.UpperCenter, Padding = new(0, 16), Spacing = 4 },
-                new LayoutElement { PreferredWidth = 0, FlexibleWidth = 1, LayoutPriority = 2 },
+                new VerticalGroup
+                {
+                    Alignment = Alignment.UpperCenter,
+                    Padding = new(0, 16),
+                    Spacing = 4,
+                },
+                new LayoutElement
+                {
+                    PreferredWidth = 0,
+                    FlexibleWidth = 1,
+                    LayoutPriority = 2,
+                },
                 column,
             },
             Children = { people },
@@ -43,7 +75,17 @@ sealed class ScoreColumn : Component
             head.Children.Add(new SceneObject("Login") { Components = { label } });
         }
         head.Children.Add(new SceneObject("FinalScore") { Components = { score } });
-        head.Children.Add(new SceneObject("Standing") { Transform = { Size = new(LineWidth, LineHeight) }, Components = { standing, new LayoutElement { PreferredWidth = LineWidth, PreferredHeight = LineHeight } } });
+        head.Children.Add(
+            new SceneObject("Standing")
+            {
+                Transform = { Size = new(LineWidth, LineHeight) },
+                Components =
+                {
+                    standing,
+                    new LayoutElement { PreferredWidth = LineWidth, PreferredHeight = LineHeight },
+                },
+            }
+        );
         return column;
     }
 
@@ -62,7 +104,11 @@ sealed class ScoreColumn : Component
             var player = GameStore.GetPlayer(seats[i]);
             Pictures[i].Component.SetUser(Json.Read<MinUser>(player) ?? new());
             Names[i].Color = isMine ? Theme.BrassLight : Theme.Mist;
-            RunTimeTextFixer.FixShortened(Names[i], player?["login"].ToText() is { Length: > 0 } name ? name : "Empty Seat", NameRoom(seats.Count));
+            RunTimeTextFixer.FixShortened(
+                Names[i],
+                player?["login"].ToText() is { Length: > 0 } name ? name : "Empty Seat",
+                NameRoom(seats.Count)
+            );
         }
     }
 
@@ -74,5 +120,13 @@ sealed class ScoreColumn : Component
     }
 
     /// <summary>Beside the labels, sides share the popup, and players alone the more room the fewer they are.</summary>
-    static float NameRoom(int names) => names > 1 ? 300 : (int)GameStore.Read("num_players", 0) switch { 2 => 230, 3 => 190, _ => 152 };
+    static float NameRoom(int names) =>
+        names > 1
+            ? 300
+            : (int)GameStore.Read("num_players", 0) switch
+            {
+                2 => 230,
+                3 => 190,
+                _ => 152,
+            };
 }

@@ -10,8 +10,26 @@ static class ScorePanel
     {
         var header = new SceneObject("Header")
         {
-            Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter, ExpandsHeight = true }, new ReadingOrder() },
-            Children = { new SceneObject("Room") { Components = { new LayoutElement { MinWidth = labelWidth, PreferredWidth = labelWidth, FlexibleWidth = 0 } } } },
+            Components =
+            {
+                new HorizontalGroup { Alignment = Alignment.MiddleCenter, ExpandsHeight = true },
+                new ReadingOrder(),
+            },
+            Children =
+            {
+                new SceneObject("Room")
+                {
+                    Components =
+                    {
+                        new LayoutElement
+                        {
+                            MinWidth = labelWidth,
+                            PreferredWidth = labelWidth,
+                            FlexibleWidth = 0,
+                        },
+                    },
+                },
+            },
         };
         foreach (var column in columns)
             header.Children.Add(column.Object);
@@ -25,7 +43,14 @@ static class ScorePanel
                 PopupPanel.Header("ingame.scores"),
                 aim,
                 header,
-                new SceneObject("Line") { Components = { new Image { Color = Theme.Line, TakesRays = false }, new LayoutElement { MinHeight = Theme.Hairline } } },
+                new SceneObject("Line")
+                {
+                    Components =
+                    {
+                        new Image { Color = Theme.Line, TakesRays = false },
+                        new LayoutElement { MinHeight = Theme.Hairline },
+                    },
+                },
                 lines,
             },
         };

@@ -6,7 +6,9 @@ namespace Quorzel;
 /// <summary>What a round has brought to each column.</summary>
 sealed class ScoreRow : Component, IRow<ScoreLine>
 {
-    const float Height = 84, PictureSize = 56, SmallestName = 20;
+    const float Height = 84,
+        PictureSize = 56,
+        SmallestName = 20;
 
     public required Label RoundNumber { get; init; }
     public required Label[] Scores { get; init; }
@@ -24,13 +26,38 @@ sealed class ScoreRow : Component, IRow<ScoreLine>
             Transform = { Size = new(0, Height) },
             Components =
             {
-                new HorizontalGroup { ExpandsHeight = true, Alignment = Alignment.MiddleCenter }, new ReadingOrder(),
-                new LayoutElement { MinHeight = Height, PreferredHeight = Height }, new ScoreRow { RoundNumber = round, Scores = scores, Contract = contract },
+                new HorizontalGroup { ExpandsHeight = true, Alignment = Alignment.MiddleCenter },
+                new ReadingOrder(),
+                new LayoutElement { MinHeight = Height, PreferredHeight = Height },
+                new ScoreRow
+                {
+                    RoundNumber = round,
+                    Scores = scores,
+                    Contract = contract,
+                },
             },
-            Children = { new SceneObject("RoundNumber") { Components = { round, LabelRoom() } }, contract },
+            Children =
+            {
+                new SceneObject("RoundNumber") { Components = { round, LabelRoom() } },
+                contract,
+            },
         };
         for (var column = 0; column < scores.Length; column++)
-            row.Children.Add(new SceneObject($"Team{column}ScoreText") { Components = { scores[column], new LayoutElement { PreferredWidth = 0, FlexibleWidth = 1, LayoutPriority = 2 } } });
+            row.Children.Add(
+                new SceneObject($"Team{column}ScoreText")
+                {
+                    Components =
+                    {
+                        scores[column],
+                        new LayoutElement
+                        {
+                            PreferredWidth = 0,
+                            FlexibleWidth = 1,
+                            LayoutPriority = 2,
+                        },
+                    },
+                }
+            );
         return row;
     }
 
@@ -38,7 +65,9 @@ sealed class ScoreRow : Component, IRow<ScoreLine>
     {
         ShowContract(line.Round - 1);
         var label = line.Cells[0].ToText();
-        RoundNumber.Text = $"{line.Round}." + (label is "" or "True" or "False" || GameStore.gameModule is { TellsRoundLabel: false } ? "" : I18n.RTL($"({label})"));
+        RoundNumber.Text =
+            $"{line.Round}."
+            + (label is "" or "True" or "False" || GameStore.gameModule is { TellsRoundLabel: false } ? "" : I18n.RTL($"({label})"));
         for (var column = 0; column < Scores.Length; column++)
         {
             Scores[column].Object.SetActive(column < line.Columns);
@@ -47,20 +76,47 @@ sealed class ScoreRow : Component, IRow<ScoreLine>
         }
     }
 
-    static LayoutElement LabelRoom() => new() { MinWidth = ScoresPopUpNew.LabelWidth, PreferredWidth = ScoresPopUpNew.LabelWidth, FlexibleWidth = 0, LayoutPriority = 2 };
+    static LayoutElement LabelRoom() =>
+        new()
+        {
+            MinWidth = ScoresPopUpNew.LabelWidth,
+            PreferredWidth = ScoresPopUpNew.LabelWidth,
+            FlexibleWidth = 0,
+            LayoutPriority = 2,
+        };
 
     static SceneObject MakeContract()
     {
-        var name = Theme.Caption2.Label(Theme.Ivory, alignment: I18n.IsCurrentLangRTL() ? TextAlignment.MiddleRight : TextAlignment.MiddleLeft);
+        var name = Theme.Caption2.Label(
+            Theme.Ivory,
+            alignment: I18n.IsCurrentLangRTL() ? TextAlignment.MiddleRight : TextAlignment.MiddleLeft
+        );
         name.Wraps = false;
         (name.SmallestSize, name.LargestSize) = (SmallestName, Theme.Caption2.Size);
         return new SceneObject("Contract")
         {
-            Components = { new HorizontalGroup { Alignment = Alignment.MiddleLeft, Spacing = 12 }, new ReadingOrder(), LabelRoom() },
+            Components =
+            {
+                new HorizontalGroup { Alignment = Alignment.MiddleLeft, Spacing = 12 },
+                new ReadingOrder(),
+                LabelRoom(),
+            },
             Children =
             {
                 new ContractMark(PictureSize, "Mark"),
-                new SceneObject("Name") { Components = { name, new LayoutElement { PreferredWidth = 0, FlexibleWidth = 1, LayoutPriority = 2 } } },
+                new SceneObject("Name")
+                {
+                    Components =
+                    {
+                        name,
+                        new LayoutElement
+                        {
+                            PreferredWidth = 0,
+                            FlexibleWidth = 1,
+                            LayoutPriority = 2,
+                        },
+                    },
+                },
             },
         };
     }
@@ -78,7 +134,11 @@ sealed class ScoreRow : Component, IRow<ScoreLine>
 
     static void Write(Label cell, JToken score)
     {
-        cell.Text = score["score"].ToText() + (score["wPlayer"] is JArray { Count: > 0 } player ? I18n.RTL($"\n({player[0].ToText()})") : "");
-        cell.Color = score["status"] is not JValue { Value: not null } status ? DesignConsts.LIGHT_GRAY : (bool)status ? DesignConsts.GREEN_TEXT : DesignConsts.RED_TEXT;
+        cell.Text =
+            score["score"].ToText() + (score["wPlayer"] is JArray { Count: > 0 } player ? I18n.RTL($"\n({player[0].ToText()})") : "");
+        cell.Color =
+            score["status"] is not JValue { Value: not null } status ? DesignConsts.LIGHT_GRAY
+            : (bool)status ? DesignConsts.GREEN_TEXT
+            : DesignConsts.RED_TEXT;
     }
 }

@@ -13,7 +13,8 @@ public sealed class ScoreTableButton : TableButton
 
     public override bool IsOffered => !GameStore.InState("new_game") && GameStore.gameModule is { HasScoreSheet: true };
 
-    public static void ShowScoresPopup() => PopupsScheduler.Show(new BasePopup("ingame_scores_popup") { TemplatePath = GameStore.gameModule!.ScoresPopup });
+    public static void ShowScoresPopup() =>
+        PopupsScheduler.Show(new BasePopup("ingame_scores_popup") { TemplatePath = GameStore.gameModule!.ScoresPopup });
 
     public override void ButtonClicked() => ShowScoresPopup();
 }

@@ -9,7 +9,10 @@ public sealed partial class ScoresPopUpNew : ITemplate
     const float RoundHeight = 100;
 
     /// <summary>A wide table has little room above it, and less where the aim is told there.</summary>
-    static float LargestList => !TableLayout.Current.IsWide ? 800 : GameStore.gameModule is { IsWonByFewest: true } ? 270 : 360;
+    static float LargestList =>
+        !TableLayout.Current.IsWide ? 800
+        : GameStore.gameModule is { IsWonByFewest: true } ? 270
+        : 360;
 
     static float SmallestList => MathF.Min(340, LargestList);
 
@@ -21,9 +24,21 @@ public sealed partial class ScoresPopUpNew : ITemplate
         ScoreColumn[] columns = [.. Enumerable.Range(0, MostColumns).Select(column => ScoreColumn.Build($"Column{column}"))];
         var rounds = new ItemList<ScoreLine, ScoreRow>();
         var list = new ListView("Rounds", rounds) { Empty = new NothingHere("scores", "ingame.scores.none") };
-        return ScorePanel.Build("ScoresPopup", new ScoresPopUpNew { Columns = columns, Rounds = rounds, List = list.Component }, columns, LabelWidth, list);
+        return ScorePanel.Build(
+            "ScoresPopup",
+            new ScoresPopUpNew
+            {
+                Columns = columns,
+                Rounds = rounds,
+                List = list.Component,
+            },
+            columns,
+            LabelWidth,
+            list
+        );
     }
 
     /// <summary>As high as its rounds, until they scroll.</summary>
-    void FitList(int rounds) => List.Object.Get<LayoutElement>()!.PreferredHeight = Math.Clamp(rounds * RoundHeight, SmallestList, LargestList);
+    void FitList(int rounds) =>
+        List.Object.Get<LayoutElement>()!.PreferredHeight = Math.Clamp(rounds * RoundHeight, SmallestList, LargestList);
 }

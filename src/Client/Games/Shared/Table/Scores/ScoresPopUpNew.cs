@@ -8,7 +8,8 @@ public sealed partial class ScoresPopUpNew : StateWidget
 {
     const int MostColumns = 4;
 
-    static readonly int[] inOrder = [0, 1, 2, 3, 4, 5], partnersTogether = [0, 2, 1, 3];
+    static readonly int[] inOrder = [0, 1, 2, 3, 4, 5],
+        partnersTogether = [0, 2, 1, 3];
 
     // The popup follows whole states only.
     protected override string[] events { get; } = ["change:gs"];
@@ -42,7 +43,9 @@ public sealed partial class ScoresPopUpNew : StateWidget
             Columns[column].Object.SetActive(column < Count);
             if (column >= Count)
                 continue;
-            var players = IsInSides ? Enumerable.Range(0, (int)GameStore.Read("num_players", 0)).Where(seat => seat % 2 == column) : [Seats[column]];
+            var players = IsInSides
+                ? Enumerable.Range(0, (int)GameStore.Read("num_players", 0)).Where(seat => seat % 2 == column)
+                : [Seats[column]];
             Columns[column].ShowPlayers([.. players]);
         }
     }

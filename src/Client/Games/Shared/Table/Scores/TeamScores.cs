@@ -32,7 +32,13 @@ static class TeamScores
         return isWinner == false || score == (float?)info["min"] ? -1 : 0;
     }
 
-    public static SKColor ColorOf(int standing) => standing switch { > 0 => DesignConsts.GREEN, < 0 => DesignConsts.RED, _ => DesignConsts.SCORE_DEFAULT };
+    public static SKColor ColorOf(int standing) =>
+        standing switch
+        {
+            > 0 => DesignConsts.GREEN,
+            < 0 => DesignConsts.RED,
+            _ => DesignConsts.SCORE_DEFAULT,
+        };
 
     public static string TextOf(int seat, JArray scores) => seat >= 0 && seat < scores.Count ? scores[seat].ToText() : "";
 

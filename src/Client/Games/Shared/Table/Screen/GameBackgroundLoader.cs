@@ -20,7 +20,15 @@ public sealed class GameBackgroundLoader : Component
     public static SceneObject Build()
     {
         var resize = new ResizeBackground { changeFromOtherScript = true };
-        var background = new SceneObject("Background") { Components = { new SpriteRenderer { SortingLayer = SortingLayer.Background }, resize, new GameBackgroundLoader { resize = resize } } };
+        var background = new SceneObject("Background")
+        {
+            Components =
+            {
+                new SpriteRenderer { SortingLayer = SortingLayer.Background },
+                resize,
+                new GameBackgroundLoader { resize = resize },
+            },
+        };
         background.Transform.Fill();
         return background;
     }
@@ -30,7 +38,8 @@ public sealed class GameBackgroundLoader : Component
     /// <param name="backgroundPath">Empty for the usual one.</param>
     public void LoadBackground(string backgroundPath)
     {
-        var name = SignedIn.Settings is { competitions_game_background: true } && GameStore.IsCompetition() ? "CompBackground"
+        var name =
+            SignedIn.Settings is { competitions_game_background: true } && GameStore.IsCompetition() ? "CompBackground"
             : backgroundPath != "" ? backgroundPath
             : "GameBackground";
         var before = _backgroundSpritePath;

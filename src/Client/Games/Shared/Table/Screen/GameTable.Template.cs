@@ -10,9 +10,21 @@ public sealed partial class GameTable
         {
             ActiveSelf = false,
             Transform = { Size = new(MathF.Min(places.Cloth.Width, places.Cloth.Height) - 2 * AroundStar) },
-            Components = { new Image { Sprite = Resources.Load<Sprite>("Tables/star"), TakesRays = false } },
+            Components =
+            {
+                new Image { Sprite = Resources.Load<Sprite>("Tables/star"), TakesRays = false },
+            },
         };
-        var table = new SceneObject("Table") { Components = { new Image { TakesRays = false }, new GameTable { star = star }, new MobileTelemetryCollector() }, Children = { star } };
+        var table = new SceneObject("Table")
+        {
+            Components =
+            {
+                new Image { TakesRays = false },
+                new GameTable { star = star },
+                new MobileTelemetryCollector(),
+            },
+            Children = { star },
+        };
         places.Cloth.ApplyTo(table.Transform);
         return table;
     }

@@ -49,5 +49,6 @@ public sealed class GameUI : TableUIController
             SetActive(scoresTableObj, false);
     }
 
-    public void EnableKoutBoPointsIndicator() => SetActive(koutBoPointsIndicator, GameStore.gameModule is { CountsPoints: true } && !GameStore.IsQuickGame());
+    public void EnableKoutBoPointsIndicator() =>
+        SetActive(koutBoPointsIndicator, GameStore.gameModule is { CountsPoints: true } && !GameStore.IsQuickGame());
 }

@@ -6,7 +6,9 @@ namespace Quorzel;
 /// <summary>Says which game is played, and below it by which rules. Upright tables have the name in the application's header.</summary>
 public sealed class GameUIController : StateWidget
 {
-    const float RulesHeight = 48, SmallestRules = 24, CircleSize = 32;
+    const float RulesHeight = 48,
+        SmallestRules = 24,
+        CircleSize = 32;
 
     protected override string[] events { get; } = ["change:gs", "change:gs:state", "change:gs:players_info", "change:gs:round"];
 
@@ -25,13 +27,23 @@ public sealed class GameUIController : StateWidget
         {
             return new SceneObject("Rules")
             {
-                Transform = { AnchoredPosition = new(0, places.Screen.Y / 2 - TableLayout.Between(137, 145)), Size = new(places.Title.Width, RulesHeight) },
+                Transform =
+                {
+                    AnchoredPosition = new(0, places.Screen.Y / 2 - TableLayout.Between(137, 145)),
+                    Size = new(places.Title.Width, RulesHeight),
+                },
                 Components =
                 {
-                    new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = Theme.Space.BetweenTargets }, new ReadingOrder(),
-                    new GameUIController { rules = rules, recordingCircle = circle }, new TableLight(),
+                    new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = Theme.Space.BetweenTargets },
+                    new ReadingOrder(),
+                    new GameUIController { rules = rules, recordingCircle = circle },
+                    new TableLight(),
                 },
-                Children = { new SceneObject("Line") { Components = { Line(TextAlignment.MiddleCenter), rules } }, circle },
+                Children =
+                {
+                    new SceneObject("Line") { Components = { Line(TextAlignment.MiddleCenter), rules } },
+                    circle,
+                },
             };
         }
         var start = I18n.IsCurrentLangRTL() ? TextAlignment.MiddleRight : TextAlignment.MiddleLeft;
@@ -39,7 +51,17 @@ public sealed class GameUIController : StateWidget
         (name.Wraps, name.LargestSize, name.SmallestSize) = (false, Theme.Title1.Size, Theme.Caption1.Size);
         var lines = new SceneObject("Rules")
         {
-            Components = { new VerticalGroup { Alignment = Alignment.MiddleCenter, ExpandsWidth = true }, new GameUIController { rules = rules, recordingCircle = circle, title = name }, new TableLight() },
+            Components =
+            {
+                new VerticalGroup { Alignment = Alignment.MiddleCenter, ExpandsWidth = true },
+                new GameUIController
+                {
+                    rules = rules,
+                    recordingCircle = circle,
+                    title = name,
+                },
+                new TableLight(),
+            },
             Children =
             {
                 new SceneObject("Title") { Components = { name } },
@@ -58,7 +80,9 @@ public sealed class GameUIController : StateWidget
         if (GameStore.IsEmpty() || !GameStore.IsTableOnScreen() || TableLayout.Current.Title.Width == 0)
             return;
         recordingCircle.SetActive(GameStore.IsCompetition());
-        var game = I18n.TFixer(GamesHelper.GetGameName(GameStore.GetGameModuleName(), fix: false)) + (GameStore.CompID is { } competition ? $" #{competition}" : "");
+        var game =
+            I18n.TFixer(GamesHelper.GetGameName(GameStore.GetGameModuleName(), fix: false))
+            + (GameStore.CompID is { } competition ? $" #{competition}" : "");
         if (title == null)
             OurSceneManager.GetActiveHeaderTitle()?.SetTitle(game);
         else
@@ -68,12 +92,18 @@ public sealed class GameUIController : StateWidget
         rules.SetParameter("SCORE", score);
         rules.SetParameter("SECONDS", GameStore.Read("game_options.play_timeout").ToText());
         var clock = (int)GameStore.Read("chess_player_time", 0);
-        rules.SetParameter("MINUTES", ((clock > 0 ? clock : (int)GameStore.Read("match_length", 0)) / 60).ToString(CultureInfo.InvariantCulture));
+        rules.SetParameter(
+            "MINUTES",
+            ((clock > 0 ? clock : (int)GameStore.Read("match_length", 0)) / 60).ToString(CultureInfo.InvariantCulture)
+        );
         var rounds = GameStore.HasMaxRounds() ? GameStore.GetMaxRounds() : 0;
         rules.SetParameter("ROUND", GameStore.GetCurrentRound().ToString(CultureInfo.InvariantCulture));
         rules.SetParameter("ROUNDS", rounds.ToString(CultureInfo.InvariantCulture));
-        rules.Term = GameStore.IsArena() ? "ingame.rules.arena"
-            : GameStore.gameModule is { TakesTurns: false } ? GameStore.GetNumPlayers() == 1 ? "ingame.rules.alone" : "ingame.rules.race"
+        rules.Term =
+            GameStore.IsArena() ? "ingame.rules.arena"
+            : GameStore.gameModule is { TakesTurns: false }
+                ? GameStore.GetNumPlayers() == 1 ? "ingame.rules.alone"
+                    : "ingame.rules.race"
             : GamesHelper.IsFtueGame() ? "ingame.rules.lesson"
             : clock > 0 ? "ingame.rules.clock"
             : GameStore.IsQuickGame() ? "ingame.rules.one_round"
@@ -97,11 +127,30 @@ public sealed class GameUIController : StateWidget
         return new("RecordingCircle")
         {
             ActiveSelf = false,
-            Transform = { AnchorMin = new(end, 0.5f), AnchorMax = new(end, 0.5f), Pivot = new(1 - end, 0.5f), Size = new(CircleSize) },
+            Transform =
+            {
+                AnchorMin = new(end, 0.5f),
+                AnchorMax = new(end, 0.5f),
+                Pivot = new(1 - end, 0.5f),
+                Size = new(CircleSize),
+            },
             Components =
             {
-                new RoundedImage { Color = Theme.Buttons.Red.Top, Radius = Corners.Pill, OutlineColor = Theme.Ivory, OutlineWidth = 3 }, new Button { Clicked = { HeaderTitle.WarnOfRecording } },
-                new LayoutElement { IgnoresLayout = isWide, MinWidth = CircleSize, PreferredWidth = CircleSize, PreferredHeight = CircleSize },
+                new RoundedImage
+                {
+                    Color = Theme.Buttons.Red.Top,
+                    Radius = Corners.Pill,
+                    OutlineColor = Theme.Ivory,
+                    OutlineWidth = 3,
+                },
+                new Button { Clicked = { HeaderTitle.WarnOfRecording } },
+                new LayoutElement
+                {
+                    IgnoresLayout = isWide,
+                    MinWidth = CircleSize,
+                    PreferredWidth = CircleSize,
+                    PreferredHeight = CircleSize,
+                },
             },
         };
     }

@@ -3,7 +3,13 @@ using System.Numerics;
 namespace Quorzel;
 
 /// <summary>Classes of screens by how long they are.</summary>
-public enum ResolutionType { defaultSize16_9, tallDevieSize18_9, tallDevieSize19_9, iPad }
+public enum ResolutionType
+{
+    defaultSize16_9,
+    tallDevieSize18_9,
+    tallDevieSize19_9,
+    iPad,
+}
 
 /// <summary>Shows as much of the world as the game's table needs. Sizes are half the visible height.</summary>
 public sealed class KeepCameraScaller : Component
@@ -25,13 +31,14 @@ public sealed class KeepCameraScaller : Component
     /// <summary>For each <see cref="ResolutionType"/>.</summary>
     TableSizes Sizes { get; set; } = new(9.59f, 9.59f, 11.25f, 10.5f);
 
-    public void SetType() => ResolutionType = DeviceScreenController.Ratio switch
-    {
-        > 2 => ResolutionType.tallDevieSize19_9,
-        2 => ResolutionType.tallDevieSize18_9,
-        < 1.55f => ResolutionType.iPad,
-        _ => ResolutionType.defaultSize16_9,
-    };
+    public void SetType() =>
+        ResolutionType = DeviceScreenController.Ratio switch
+        {
+            > 2 => ResolutionType.tallDevieSize19_9,
+            2 => ResolutionType.tallDevieSize18_9,
+            < 1.55f => ResolutionType.iPad,
+            _ => ResolutionType.defaultSize16_9,
+        };
 
     public void ChangeSize()
     {

@@ -9,11 +9,14 @@ namespace Quorzel;
 abstract class MovingTables : IAtLoad
 {
     /// <summary>What keeps its shape of the cloth, and how far from its corners something stands.</summary>
-    const float Corner = 330, Inset = 56, ThingSize = 104;
+    const float Corner = 330,
+        Inset = 56,
+        ThingSize = 104;
 
     const float PixelsPerUnit = 100;
 
-    static readonly Vector2 upright = new(912, 1190), wide = new(1720, 820);
+    static readonly Vector2 upright = new(912, 1190),
+        wide = new(1720, 820);
 
     public static void AtLoad()
     {
@@ -23,23 +26,48 @@ abstract class MovingTables : IAtLoad
 
     static void Add(string name, string cloth, string thing, string look)
     {
-        Resources.Register(new Template($"Tables/Moving/{name}", () => Build(Resources.Load<Sprite>("Tables/" + cloth)!.WithBorder(new(Corner)), upright, thing, look)));
-        Resources.Register(new Template($"Tables/Moving/{name}-wide", () => Build(Resources.Load<Sprite>($"Tables/{cloth}-wide")!, wide, thing, look)));
+        Resources.Register(
+            new Template($"Tables/Moving/{name}", () =>
+                Build(Resources.Load<Sprite>("Tables/" + cloth)!.WithBorder(new(Corner)), upright, thing, look)
+            )
+        );
+        Resources.Register(
+            new Template($"Tables/Moving/{name}-wide", () => Build(Resources.Load<Sprite>($"Tables/{cloth}-wide")!, wide, thing, look))
+        );
     }
 
     static SceneObject Build(Sprite cloth, Vector2 size, string thing, string look)
     {
-        var table = new SceneObject("Cloth") { Transform = { LocalScale = new(1 / PixelsPerUnit), Size = size }, Components = { new Image { Sprite = cloth, TakesRays = false } } };
+        var table = new SceneObject("Cloth")
+        {
+            Transform = { LocalScale = new(1 / PixelsPerUnit), Size = size },
+            Components =
+            {
+                new Image { Sprite = cloth, TakesRays = false },
+            },
+        };
         foreach (var side in (Vector2[])[new(-1, 1), new(1, 1), new(1, -1), new(-1, -1)])
         {
-            var sparks = MomentLook.All.First(known => known.Name == look).Particles(ThingSize, new(0.05f, 0.3f), new(0.08f, 0.18f), new(1, 2), rate: 3, area: new(0.6f));
+            var sparks = MomentLook
+                .All.First(known => known.Name == look)
+                .Particles(ThingSize, new(0.05f, 0.3f), new(0.08f, 0.18f), new(1, 2), rate: 3, area: new(0.6f));
             (sparks.PlayWhenEnabled, sparks.Most) = (true, 8);
-            table.Children.Add(new("Corner")
-            {
-                Transform = { AnchoredPosition = side * (size / 2 - new Vector2(Inset)), Size = new(ThingSize) },
-                Components = { new Image { Sprite = Resources.Load<Sprite>("Gifts/" + thing), KeepsProportions = true, TakesRays = false } },
-                Children = { new("Sparks") { Components = { sparks } } },
-            });
+            table.Children.Add(
+                new("Corner")
+                {
+                    Transform = { AnchoredPosition = side * (size / 2 - new Vector2(Inset)), Size = new(ThingSize) },
+                    Components =
+                    {
+                        new Image
+                        {
+                            Sprite = Resources.Load<Sprite>("Gifts/" + thing),
+                            KeepsProportions = true,
+                            TakesRays = false,
+                        },
+                    },
+                    Children = { new("Sparks") { Components = { sparks } } },
+                }
+            );
         }
         return new("MovingTable") { Children = { table } };
     }

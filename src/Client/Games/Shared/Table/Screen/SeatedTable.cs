@@ -13,7 +13,11 @@ public static class SeatedTable
     {
         var (watched, played) = (PlayerUI.Seat(0), PlayerUI.Seat(0, isPlaying: true));
         (controller.player0, controller.player0Playing, controller.stacksController) = (watched, played, cards.Get<StacksController>());
-        var table = new SceneObject(name) { Components = { new InGameData(), controller, new RoundResetToast() }, Children = { GameTable.Build() } };
+        var table = new SceneObject(name)
+        {
+            Components = { new InGameData(), controller, new RoundResetToast() },
+            Children = { GameTable.Build() },
+        };
         table.Transform.Fill();
         foreach (var part in onCloth)
             table.Children.Add(part);
@@ -36,7 +40,19 @@ public static class SeatedTable
     /// <summary>The pictures of the others lie on their cards, and tricks vanish below them.</summary>
     static SceneObject OtherSeats()
     {
-        var others = new SceneObject("Others") { Components = { new Canvas { OverridesSorting = true, SortingLayer = SortingLayer.InGame, SortingOrder = AllCards }, new RayTester() } };
+        var others = new SceneObject("Others")
+        {
+            Components =
+            {
+                new Canvas
+                {
+                    OverridesSorting = true,
+                    SortingLayer = SortingLayer.InGame,
+                    SortingOrder = AllCards,
+                },
+                new RayTester(),
+            },
+        };
         others.Transform.Fill();
         for (var seat = 1; seat < TableLayout.Current.Seats.Length; seat++)
             others.Children.Add(PlayerUI.Seat(seat));

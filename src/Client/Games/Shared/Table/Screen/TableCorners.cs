@@ -10,15 +10,31 @@ public static class TableCorners
     {
         var places = TableLayout.Current;
         LinearGroup group = places.IsWide
-            ? new VerticalGroup { ExpandsWidth = true, ExpandsHeight = true, Spacing = Theme.Space.BetweenTargets }
+            ? new VerticalGroup
+            {
+                ExpandsWidth = true,
+                ExpandsHeight = true,
+                Spacing = Theme.Space.BetweenTargets,
+            }
             : new HorizontalGroup { ExpandsHeight = true, Spacing = Theme.Space.BetweenBlocks };
-        var corners = new SceneObject("Corners") { Components = { group, new ReadingOrder(), new TableLight(), new NewGameHiddenElement() } };
+        var corners = new SceneObject("Corners")
+        {
+            Components = { group, new ReadingOrder(), new TableLight(), new NewGameHiddenElement() },
+        };
         places.Corners.ApplyTo(corners.Transform);
         foreach (var (panel, width) in panels)
         {
             // Whatever is written there. One alone has all the room.
             if (!places.IsWide)
-                panel.Components.Add(new LayoutElement { MinWidth = width, PreferredWidth = width, FlexibleWidth = 1, LayoutPriority = 2 });
+                panel.Components.Add(
+                    new LayoutElement
+                    {
+                        MinWidth = width,
+                        PreferredWidth = width,
+                        FlexibleWidth = 1,
+                        LayoutPriority = 2,
+                    }
+                );
             corners.Children.Add(panel);
         }
         return corners;

@@ -16,11 +16,12 @@ public readonly record struct TableSizes(float Default, float Tall18, float Tall
 
     static TableSizes Same(float half) => new(half, half, half, half);
 
-    public float On(ResolutionType type) => type switch
-    {
-        ResolutionType.tallDevieSize19_9 => Tall19,
-        ResolutionType.tallDevieSize18_9 => Tall18,
-        ResolutionType.iPad => Tablet,
-        _ => Default,
-    };
+    public float On(ResolutionType type) =>
+        type switch
+        {
+            ResolutionType.tallDevieSize19_9 => Tall19,
+            ResolutionType.tallDevieSize18_9 => Tall18,
+            ResolutionType.iPad => Tablet,
+            _ => Default,
+        };
 }

@@ -5,7 +5,8 @@ namespace Quorzel;
 /// <summary>Shows a computer partner.</summary>
 public sealed class AIAvatar : Component
 {
-    string? currentAvatar, currentLogin;
+    string? currentAvatar,
+        currentLogin;
 
     public Image? avatarImg { get; set; }
 

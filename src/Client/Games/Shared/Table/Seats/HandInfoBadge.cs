@@ -9,7 +9,15 @@ static class HandInfoBadge
 
     const float Height = 52;
 
-    public static RoundedImage Face() => new() { Color = Theme.Reef, Radius = Corners.Pill, OutlineColor = Theme.Night, OutlineWidth = 4, TakesRays = false };
+    public static RoundedImage Face() =>
+        new()
+        {
+            Color = Theme.Reef,
+            Radius = Corners.Pill,
+            OutlineColor = Theme.Night,
+            OutlineWidth = 4,
+            TakesRays = false,
+        };
 
     /// <param name="info">Fills the other parts.</param>
     public static SceneObject Build(Component info, RoundedImage face, Label text, ContractMark suit)
@@ -21,12 +29,21 @@ static class HandInfoBadge
             Components =
             {
                 face,
-                new HorizontalGroup { Alignment = Alignment.MiddleCenter, Padding = new(14, 6), Spacing = 6 },
+                new HorizontalGroup
+                {
+                    Alignment = Alignment.MiddleCenter,
+                    Padding = new(14, 6),
+                    Spacing = 6,
+                },
                 new ReadingOrder(),
                 new ContentFitter { Width = Fit.Preferred },
                 info,
             },
-            Children = { new SceneObject("Text") { Components = { text } }, suit },
+            Children =
+            {
+                new SceneObject("Text") { Components = { text } },
+                suit,
+            },
         };
     }
 }

@@ -5,9 +5,22 @@ abstract class HandScoreBadge : StateWidget
 {
     protected override string[] events { get; } =
     [
-        "change:gs", "change:gs:hs", "change:gs:hs:estimations", "change:gs:hs:num_eaten", "change:gs:hs:scores", "change:gs:hs:bids",
-        "change:gs:eats", "change:gs:hs:num_eaten_hearts", "change:gs:hs:queen_eater", "change:gs:hs:diamonds_10_eater",
-        "change:gs:hs:has_eaten", "change:gs:state", "change:gs:scores", "change:gs:hs:stacks", "change:gs:score", "change:gs:time_score",
+        "change:gs",
+        "change:gs:hs",
+        "change:gs:hs:estimations",
+        "change:gs:hs:num_eaten",
+        "change:gs:hs:scores",
+        "change:gs:hs:bids",
+        "change:gs:eats",
+        "change:gs:hs:num_eaten_hearts",
+        "change:gs:hs:queen_eater",
+        "change:gs:hs:diamonds_10_eater",
+        "change:gs:hs:has_eaten",
+        "change:gs:state",
+        "change:gs:scores",
+        "change:gs:hs:stacks",
+        "change:gs:score",
+        "change:gs:time_score",
     ];
 
     /// <summary>The screen seat.</summary>
@@ -16,7 +29,9 @@ abstract class HandScoreBadge : StateWidget
     public override void Change()
     {
         // The points of a race are those of the whole game.
-        var isCounting = GameStore.InState(["in_hand", "estimation", "paused"]) || (GameStore.InState("after_hands") && GameStore.gameModule is { TakesTurns: false });
+        var isCounting =
+            GameStore.InState(["in_hand", "estimation", "paused"])
+            || (GameStore.InState("after_hands") && GameStore.gameModule is { TakesTurns: false });
         var seat = isCounting && GameStore.Exists("num_players") ? GameStore.MapIndexToRealIndex(Index) : -1;
         var score = seat < 0 ? null : GameStore.gameModule?.PlayerHandScore(seat);
         // Before the play, estimates are told as they are made.

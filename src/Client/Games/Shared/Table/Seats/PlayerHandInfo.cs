@@ -8,9 +8,23 @@ sealed class PlayerHandInfo : StateWidget
     /// <summary>Whatever may tell of a bid or contract.</summary>
     internal static readonly string[] Declarations =
     [
-        "change:gs", "change:gs:hs:avoiding", "change:gs:hs:states", "change:gs:buying_hash", "change:gs:state", "change:gs:hs:bid", "change:gs:hs:bids",
-        "change:gs:hs:bidder", "change:gs:hs:tarneeb", "change:gs:dealer", "change:gs:current_hand", "change:gs:hs:num_basras",
-        "change:gs:concan_declarations", "change:gs:ronda", "change:gs:tringa", "change:gs:multiplier", "change:gs:biribaki_owner",
+        "change:gs",
+        "change:gs:hs:avoiding",
+        "change:gs:hs:states",
+        "change:gs:buying_hash",
+        "change:gs:state",
+        "change:gs:hs:bid",
+        "change:gs:hs:bids",
+        "change:gs:hs:bidder",
+        "change:gs:hs:tarneeb",
+        "change:gs:dealer",
+        "change:gs:current_hand",
+        "change:gs:hs:num_basras",
+        "change:gs:concan_declarations",
+        "change:gs:ronda",
+        "change:gs:tringa",
+        "change:gs:multiplier",
+        "change:gs:biribaki_owner",
     ];
 
     protected override string[] events { get; } = Declarations;

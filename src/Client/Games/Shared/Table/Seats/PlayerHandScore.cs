@@ -7,6 +7,11 @@ sealed class PlayerHandScore : HandScoreBadge
     {
         Object.Find("ScoreText")!.Get<Label>()!.Text = value;
         if (state is not null)
-            Object.Get<Image>()!.Color = state switch { "winning" => DesignConsts.GREEN, "losing" => DesignConsts.RED, _ => DesignConsts.DARK_GRAY };
+            Object.Get<Image>()!.Color = state switch
+            {
+                "winning" => DesignConsts.GREEN,
+                "losing" => DesignConsts.RED,
+                _ => DesignConsts.DARK_GRAY,
+            };
     }
 }

@@ -6,7 +6,9 @@ namespace Quorzel;
 /// <summary>The form of the newer tables.</summary>
 sealed class PlayerHandScoreNew : HandScoreBadge
 {
-    const float Wide = 78, Rounding = 22, Digit = 19;
+    const float Wide = 78,
+        Rounding = 22,
+        Digit = 19;
 
     public Graphic? scoreImg;
     public Label? scoreText;
@@ -28,12 +30,13 @@ sealed class PlayerHandScoreNew : HandScoreBadge
         room.MinWidth = room.PreferredWidth = value.Length > 2 ? Wide : room.PreferredHeight;
     }
 
-    public void SetColor(string state) => scoreImg!.Color = state switch
-    {
-        "winning" => applyNewColor ? DesignConsts.LTOOSH_WIN_NEW : DesignConsts.LTOOSH_WIN,
-        "losing" => applyNewColor ? DesignConsts.SCORE_LOSER_NEW : DesignConsts.LTOOSH_LOSER,
-        _ => SKColors.Black,
-    };
+    public void SetColor(string state) =>
+        scoreImg!.Color = state switch
+        {
+            "winning" => applyNewColor ? DesignConsts.LTOOSH_WIN_NEW : DesignConsts.LTOOSH_WIN,
+            "losing" => applyNewColor ? DesignConsts.SCORE_LOSER_NEW : DesignConsts.LTOOSH_LOSER,
+            _ => SKColors.Black,
+        };
 
     protected override void Show(string value, string? state)
     {

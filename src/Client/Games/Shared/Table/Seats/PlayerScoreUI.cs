@@ -5,7 +5,8 @@ namespace Quorzel;
 /// <summary>A seat's score in the whole game, coloured by who leads.</summary>
 sealed class PlayerScoreUI : StateWidget
 {
-    protected override string[] events { get; } = ["change:gs", "change:gs:state", "change:gs:final_result", "change:gs:hs:scores", "change:gs:team_scores", "change:gs:overall_scores"];
+    protected override string[] events { get; } =
+    ["change:gs", "change:gs:state", "change:gs:final_result", "change:gs:hs:scores", "change:gs:team_scores", "change:gs:overall_scores"];
 
     /// <summary>Counted from the player's own seat.</summary>
     public int index;

@@ -6,12 +6,18 @@ namespace Quorzel;
 sealed class PlayerTurnGlowEffect : Component
 {
     public Graphic? effectImage;
-    public bool runEffectOnEnable, runMovingEffect, runFadingEffect;
-    public Vector2 startPosition, endPosition;
-    public float startAlpha = 1, endAlpha = 1;
+    public bool runEffectOnEnable,
+        runMovingEffect,
+        runFadingEffect;
+    public Vector2 startPosition,
+        endPosition;
+    public float startAlpha = 1,
+        endAlpha = 1;
 
     /// <summary>Seconds of a round, before the first one, and between two.</summary>
-    public float animationTime = 1, startDealy, startEndDelay;
+    public float animationTime = 1,
+        startDealy,
+        startEndDelay;
     public Ease animationEase = Ease.InOutSine;
 
     float _startDealy;
@@ -40,7 +46,8 @@ sealed class PlayerTurnGlowEffect : Component
                 effectImage!.Transform.AnchoredMoveTo(endPosition, animationTime).Ease(animationEase);
             if (runFadingEffect)
             {
-                Tweens.Sequence()
+                Tweens
+                    .Sequence()
                     .Append(effectImage!.FadeTo(endAlpha, animationTime / 2).Ease(animationEase))
                     .Append(effectImage!.FadeTo(startAlpha, animationTime / 2).Ease(animationEase));
             }

@@ -6,7 +6,11 @@ namespace Quorzel;
 
 public sealed partial class PlayerUI
 {
-    const float FrameWidth = 15, RingWidth = 12, ShortInfo = 90, AboveTurnMark = 56, BelowPicture = 25;
+    const float FrameWidth = 15,
+        RingWidth = 12,
+        ShortInfo = 90,
+        AboveTurnMark = 56,
+        BelowPicture = 25;
 
     /// <summary>Of the radius: where what belongs to a picture lies on its rim.</summary>
     const float Corner = 0.85f;
@@ -28,8 +32,19 @@ public sealed partial class PlayerUI
         plate.Transform.AnchoredPosition = PlateAt(place, plate.Transform.Size.X);
         var picture = new PlayerPicture(2 * radius, "Picture");
         var (sit, away) = (SitHere(radius), Away(radius));
-        var player = new PlayerUI { index = screenSeat, sitButton = sit, awayIcon = away, scoreBadge = plate.Score };
-        var ring = new TurnRing { Color = Theme.BrassLight, Width = RingWidth, TakesRays = false };
+        var player = new PlayerUI
+        {
+            index = screenSeat,
+            sitButton = sit,
+            awayIcon = away,
+            scoreBadge = plate.Score,
+        };
+        var ring = new TurnRing
+        {
+            Color = Theme.BrassLight,
+            Width = RingWidth,
+            TakesRays = false,
+        };
         var timer = new TimerCircleUI
         {
             timeImg = ring,
@@ -41,15 +56,38 @@ public sealed partial class PlayerUI
             glowADD = Sparks(new(radius), 14),
             particlesEmit = Sparks(Vector2.Zero, 30),
             lightSweep = Light(radius),
-            emptyBarObj = Round("EmptyBar", radius + FrameWidth, new RoundedImage { IsHollow = true, OutlineColor = emptyRing, OutlineWidth = RingWidth }),
+            emptyBarObj = Round(
+                "EmptyBar",
+                radius + FrameWidth,
+                new RoundedImage
+                {
+                    IsHollow = true,
+                    OutlineColor = emptyRing,
+                    OutlineWidth = RingWidth,
+                }
+            ),
             timerObj = Round("TurnRing", radius + FrameWidth, ring),
-            pulse = new PlayerTurnGlowEffect { effectImage = ring, runEffectOnEnable = true, runFadingEffect = true, endAlpha = 0.35f, Enabled = false },
+            pulse = new PlayerTurnGlowEffect
+            {
+                effectImage = ring,
+                runEffectOnEnable = true,
+                runFadingEffect = true,
+                endAlpha = 0.35f,
+                Enabled = false,
+            },
         };
         timer.timerObj.Components.Add(timer.pulse);
         var sparks = new SceneObject("Sparks")
         {
             ActiveSelf = false,
-            Children = { new SceneObject("End") { Transform = { AnchoredPosition = new(0, radius + FrameWidth - RingWidth / 2) }, Components = { timer.particlesEmit } } },
+            Children =
+            {
+                new SceneObject("End")
+                {
+                    Transform = { AnchoredPosition = new(0, radius + FrameWidth - RingWidth / 2) },
+                    Components = { timer.particlesEmit },
+                },
+            },
         };
         timer.sparksTimerParticleHolder = sparks.Transform;
         var seat = new SceneObject(name)
@@ -68,7 +106,13 @@ public sealed partial class PlayerUI
                 new SceneObject("Timer")
                 {
                     Components = { timer },
-                    Children = { timer.emptyBarObj, timer.timerObj, sparks, new SceneObject("Glitter") { ActiveSelf = false, Components = { timer.glowADD } } },
+                    Children =
+                    {
+                        timer.emptyBarObj,
+                        timer.timerObj,
+                        sparks,
+                        new SceneObject("Glitter") { ActiveSelf = false, Components = { timer.glowADD } },
+                    },
                 },
                 VoiceChatUI.Build(screenSeat, radius + FrameWidth),
                 plate,
@@ -83,66 +127,97 @@ public sealed partial class PlayerUI
         return seat;
     }
 
-    static Vector2 PlateAt(SeatPlace place, float width) => place switch
-    {
-        { ShowsName: false } => new(PlateDirection(place) * Corner * place.Radius, -Corner * place.Radius),
-        { HasPlateBeside: true } => new(PlateDirection(place) * (place.Radius + FrameWidth + width / 2 - 8), 0),
-        _ => new(-Overhang(place), -place.Radius - BelowPicture),
-    };
+    static Vector2 PlateAt(SeatPlace place, float width) =>
+        place switch
+        {
+            { ShowsName: false } => new(PlateDirection(place) * Corner * place.Radius, -Corner * place.Radius),
+            { HasPlateBeside: true } => new(PlateDirection(place) * (place.Radius + FrameWidth + width / 2 - 8), 0),
+            _ => new(-Overhang(place), -place.Radius - BelowPicture),
+        };
 
     /// <summary>How far the plate would stand out beyond the edge of the screen.</summary>
     static float Overhang(SeatPlace place) =>
-        MathF.CopySign(MathF.Max(0, MathF.Abs(place.Middle.X) + place.PlateWidth / 2 + Theme.Hairline - TableLayout.Current.Screen.X / 2), place.Middle.X);
+        MathF.CopySign(
+            MathF.Max(0, MathF.Abs(place.Middle.X) + place.PlateWidth / 2 + Theme.Hairline - TableLayout.Current.Screen.X / 2),
+            place.Middle.X
+        );
 
     static int PlateDirection(SeatPlace place) => place.BarLength > 0 ? -MathF.Sign(place.Middle.X) : TableLayout.AfterReading;
 
     /// <summary>Shines from behind the picture of whoever is to move.</summary>
     static SceneObject Light(float radius)
     {
-        var light = Round("LightSweep", radius + FrameWidth, new RoundedImage
-        {
-            Color = Theme.Night,
-            Shadow = new(Vector2.Zero, 56, Theme.Brass.WithAlpha(200)),
-        });
+        var light = Round(
+            "LightSweep",
+            radius + FrameWidth,
+            new RoundedImage { Color = Theme.Night, Shadow = new(Vector2.Zero, 56, Theme.Brass.WithAlpha(200)) }
+        );
         light.ActiveSelf = false;
         return light;
     }
 
-    static ParticleEmitter Sparks(Vector2 area, float rate) => new()
-    {
-        Sprite = Resources.Load<Sprite>("Icons/star"),
-        Area = area,
-        Rate = rate,
-        Lifetime = new(0.4f, 0.8f),
-        Speed = new(10, 50),
-        Size = new(8, 16),
-        SizeOverLife = [1, 0],
-        Spin = new(-90, 90),
-    };
-
-    static SceneObject SitHere(float radius) => new("SitHere")
-    {
-        ActiveSelf = false,
-        Transform = { Size = new(2 * (radius + FrameWidth)) },
-        Components = { new RoundedImage { Color = Theme.Night, Radius = Corners.Pill }, new Button(), new SitHereUI() },
-        Children =
+    static ParticleEmitter Sparks(Vector2 area, float rate) =>
+        new()
         {
-            new SceneObject("Mark") { Transform = { Size = new(2 * radius) }, Components = { new Image { Sprite = Resources.Load<Sprite>("Marks/free-seat"), TakesRays = false } } },
-        },
-    };
+            Sprite = Resources.Load<Sprite>("Icons/star"),
+            Area = area,
+            Rate = rate,
+            Lifetime = new(0.4f, 0.8f),
+            Speed = new(10, 50),
+            Size = new(8, 16),
+            SizeOverLife = [1, 0],
+            Spin = new(-90, 90),
+        };
 
-    static SceneObject Away(float radius) => new("Away")
-    {
-        ActiveSelf = false,
-        Transform = { AnchoredPosition = new(-radius * 0.75f, radius * 0.75f), Size = new(56) },
-        Components = { new RoundedImage { Color = Theme.Reef, Radius = Corners.Pill, OutlineColor = Theme.Night, OutlineWidth = 4, TakesRays = false } },
-        Children = { new Icon("pause", Theme.Mist, 32) },
-    };
+    static SceneObject SitHere(float radius) =>
+        new("SitHere")
+        {
+            ActiveSelf = false,
+            Transform = { Size = new(2 * (radius + FrameWidth)) },
+            Components =
+            {
+                new RoundedImage { Color = Theme.Night, Radius = Corners.Pill },
+                new Button(),
+                new SitHereUI(),
+            },
+            Children =
+            {
+                new SceneObject("Mark")
+                {
+                    Transform = { Size = new(2 * radius) },
+                    Components =
+                    {
+                        new Image { Sprite = Resources.Load<Sprite>("Marks/free-seat"), TakesRays = false },
+                    },
+                },
+            },
+        };
+
+    static SceneObject Away(float radius) =>
+        new("Away")
+        {
+            ActiveSelf = false,
+            Transform = { AnchoredPosition = new(-radius * 0.75f, radius * 0.75f), Size = new(56) },
+            Components =
+            {
+                new RoundedImage
+                {
+                    Color = Theme.Reef,
+                    Radius = Corners.Pill,
+                    OutlineColor = Theme.Night,
+                    OutlineWidth = 4,
+                    TakesRays = false,
+                },
+            },
+            Children = { new Icon("pause", Theme.Mist, 32) },
+        };
 
     static SceneObject HandInfo(int screenSeat, SeatPlace seat)
     {
         var corner = seat.Radius * Corner;
-        var place = seat is { HasPlateBeside: true, Side: TableSide.Far } ? new Vector2(PlateDirection(seat) * -corner, -corner) : new(corner, corner);
+        var place = seat is { HasPlateBeside: true, Side: TableSide.Far }
+            ? new Vector2(PlateDirection(seat) * -corner, -corner)
+            : new(corner, corner);
         if (GameStore.gameModule?.SeatBadge(screenSeat) is { } badge)
         {
             badge.Transform.AnchoredPosition = place;
@@ -155,14 +230,36 @@ public sealed partial class PlayerUI
         var suit = new ContractMark(40, "Suit");
         return new SceneObject("HandInfo")
         {
-            Transform = { Pivot = new(growth, 0.5f), AnchoredPosition = place, Size = new(0, 52) },
+            Transform =
+            {
+                Pivot = new(growth, 0.5f),
+                AnchoredPosition = place,
+                Size = new(0, 52),
+            },
             Components =
             {
-                new RoundedImage { Color = Theme.Reef, Radius = Corners.Pill, OutlineColor = Theme.Night, OutlineWidth = 4, TakesRays = false },
-                new HorizontalGroup { Alignment = Alignment.MiddleCenter, Padding = new(16, 6), Spacing = 6 },
+                new RoundedImage
+                {
+                    Color = Theme.Reef,
+                    Radius = Corners.Pill,
+                    OutlineColor = Theme.Night,
+                    OutlineWidth = 4,
+                    TakesRays = false,
+                },
+                new HorizontalGroup
+                {
+                    Alignment = Alignment.MiddleCenter,
+                    Padding = new(16, 6),
+                    Spacing = 6,
+                },
                 new ReadingOrder(),
                 new ContentFitter { Width = Fit.Preferred },
-                new PlayerHandInfo { Index = screenSeat, infoText = text, suitImage = suit },
+                new PlayerHandInfo
+                {
+                    Index = screenSeat,
+                    infoText = text,
+                    suitImage = suit,
+                },
             },
             Children = { text, suit },
         };
@@ -181,15 +278,29 @@ public sealed partial class PlayerUI
             // Below it, as there is nothing above.
             { BarLength: > 0 } => (new Vector2(-PlateDirection(seat) * beside, -beside), new Vector2(PlateDirection(seat) > 0 ? 0 : 1, 1)),
             // In the corner of a board.
-            { ShowsTurn: false } => (new Vector2(after * -seat.Radius, TowardsTable(seat) * beside), new Vector2(after > 0 ? 0 : 1, TowardsTable(seat) > 0 ? 0 : 1)),
+            { ShowsTurn: false } => (
+                new Vector2(after * -seat.Radius, TowardsTable(seat) * beside),
+                new Vector2(after > 0 ? 0 : 1, TowardsTable(seat) > 0 ? 0 : 1)
+            ),
             { Side: TableSide.Right } => (new Vector2(106, beside), new Vector2(1, 0)),
             { Side: TableSide.Left } => (new Vector2(-106, beside), new Vector2(0, 0)),
             { IsBesideHand: true } => (new Vector2(after * beside, beside), new Vector2(after > 0 ? 0 : 1, 0)),
-            { Side: TableSide.Near, HasPlateBeside: true } => (new Vector2(after * -beside, AboveTurnMark), new Vector2(after > 0 ? 1 : 0, 0)),
+            { Side: TableSide.Near, HasPlateBeside: true } => (
+                new Vector2(after * -beside, AboveTurnMark),
+                new Vector2(after > 0 ? 1 : 0, 0)
+            ),
             // The other side has the mark of the player's turn, or the plate.
             _ => (new Vector2(after * -beside, 0), new Vector2(after > 0 ? 1 : 0, 0.5f)),
         };
-        return new SceneObject("PhraseParent") { Transform = { AnchoredPosition = place, Pivot = pivot, Size = Vector2.Zero } };
+        return new SceneObject("PhraseParent")
+        {
+            Transform =
+            {
+                AnchoredPosition = place,
+                Pivot = pivot,
+                Size = Vector2.Zero,
+            },
+        };
     }
 
     /// <summary>Upwards or downwards, as the table lies from there.</summary>
@@ -202,19 +313,47 @@ public sealed partial class PlayerUI
         var mark = new SceneObject("Mark")
         {
             ActiveSelf = false,
-            Transform = { Pivot = new(seat.IsBesideHand ? 0.5f : after > 0 ? 0 : 1, 0.5f), Size = new(0, 84) },
+            Transform =
+            {
+                Pivot = new(
+                    seat.IsBesideHand ? 0.5f
+                        : after > 0 ? 0
+                        : 1,
+                    0.5f
+                ),
+                Size = new(0, 84),
+            },
             Components =
             {
-                new RoundedImage { Color = Theme.Brass, Radius = Corners.Pill, Shadow = Theme.Rest, TakesRays = false },
+                new RoundedImage
+                {
+                    Color = Theme.Brass,
+                    Radius = Corners.Pill,
+                    Shadow = Theme.Rest,
+                    TakesRays = false,
+                },
                 new HorizontalGroup { Alignment = Alignment.MiddleCenter, Padding = new(42, 0) },
                 new ContentFitter { Width = Fit.Preferred },
             },
-            Children = { new SceneObject("Text") { Components = { Theme.Title1.Label(Theme.Ink), new LocalizedText { Term = "ingame.your_turn" } } } },
+            Children =
+            {
+                new SceneObject("Text")
+                {
+                    Components =
+                    {
+                        Theme.Title1.Label(Theme.Ink),
+                        new LocalizedText { Term = "ingame.your_turn" },
+                    },
+                },
+            },
         };
         return new SceneObject("YourTurn")
         {
             Transform = { AnchoredPosition = seat.IsBesideHand ? new(0, edge + 58) : new(after * (edge + 29), 6), Size = Vector2.Zero },
-            Components = { new SetActiveOnPlayerTurn { playerUiIndex = 0, toSetActive = mark } },
+            Components =
+            {
+                new SetActiveOnPlayerTurn { playerUiIndex = 0, toSetActive = mark },
+            },
             Children = { mark },
         };
     }

@@ -7,8 +7,11 @@ public sealed partial class PlayerUI : StateWidget
 {
     const int Nobody = -1;
 
-    protected override string[] events { get; } = ["change:gs", "change:gs:players_info", "change:gs:players_away", "change:gs:players_idle", "change:gs:state"];
-    [Copied] int index;
+    protected override string[] events { get; } =
+    ["change:gs", "change:gs:players_info", "change:gs:players_away", "change:gs:players_idle", "change:gs:state"];
+
+    [Copied]
+    int index;
     TransparencyGroup? _playerCanvas;
 
     /// <summary>The screen seat.</summary>
@@ -49,7 +52,14 @@ public sealed partial class PlayerUI : StateWidget
         var seat = RealIndex;
         Object.FindDeepChild("Avatar")?.SetActive(seat != Nobody);
         Object.FindDeepChild("TimerBox")?.SetActive(seat != Nobody);
-        scoreBadge.OrNull()?.SetActive(GameStore.gameModule?.HasPlayerScore() != false && Player?["login"] is not null && !GameStore.IsWaitingToStart() && !GameStore.InState("partnering"));
+        scoreBadge
+            .OrNull()
+            ?.SetActive(
+                GameStore.gameModule?.HasPlayerScore() != false
+                    && Player?["login"] is not null
+                    && !GameStore.IsWaitingToStart()
+                    && !GameStore.InState("partnering")
+            );
         if (seat == Nobody || sitButton == null || awayIcon == null)
             return;
         sitButton.SetActive(GameStore.CanSitAt(seat));

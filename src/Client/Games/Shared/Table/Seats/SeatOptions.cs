@@ -20,8 +20,12 @@ abstract class SeatOption : PlayerAction
 
     protected bool MayRest => IsMe && SignedIn.User is { featurebits: > 0 };
 
-    static bool IsAtTable => OurSceneManager.GetActiveScene().StartsWith("InGame", StringComparison.Ordinal) && !GameStore.IsEmpty()
-        && !GameStore.IsCompetition() && !GameStore.IsEventGame() && !GameStore.IsPowerEventGame();
+    static bool IsAtTable =>
+        OurSceneManager.GetActiveScene().StartsWith("InGame", StringComparison.Ordinal)
+        && !GameStore.IsEmpty()
+        && !GameStore.IsCompetition()
+        && !GameStore.IsEventGame()
+        && !GameStore.IsPowerEventGame();
 }
 
 sealed class SetAwayOption : SeatOption

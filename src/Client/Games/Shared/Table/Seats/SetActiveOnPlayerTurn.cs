@@ -11,8 +11,14 @@ sealed class SetActiveOnPlayerTurn : EngineStateBehaviour
 
     /// <summary>There may be no turn at all any more, or several seats may be asked at once.</summary>
     [KeyChangeEvent("change:gs:hs:player_turn", "change:gs:state")]
-    public void SetActive() => toSetActive.OrNull()?.SetActive(
-        GameStore.Exists(["num_players", "hs.player_turn"]) && !GameStore.IsFinished() && GameStore.GetCurrentPlayerTurnIndex == GameStore.MapIndexToRealIndex(playerUiIndex));
+    public void SetActive() =>
+        toSetActive
+            .OrNull()
+            ?.SetActive(
+                GameStore.Exists(["num_players", "hs.player_turn"])
+                    && !GameStore.IsFinished()
+                    && GameStore.GetCurrentPlayerTurnIndex == GameStore.MapIndexToRealIndex(playerUiIndex)
+            );
 
     protected override void Restore()
     {

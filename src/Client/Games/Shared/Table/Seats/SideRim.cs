@@ -8,7 +8,8 @@ sealed class SideRim : StateWidget
 {
     const float Width = 6;
 
-    static readonly SKColor ours = new(96, 156, 224), theirs = new(205, 62, 68);
+    static readonly SKColor ours = new(96, 156, 224),
+        theirs = new(205, 62, 68);
 
     protected override string[] events { get; } = ["change:gs", "change:gs:state", "change:gs:partnering"];
 
@@ -19,6 +20,9 @@ sealed class SideRim : StateWidget
     {
         var isSettled = GameStore.gameModule?.IsPartnering() == true && !GameStore.InState(["new_game", "partnering"]);
         Plate.OutlineWidth = isSettled ? Width : Theme.Hairline;
-        Plate.OutlineColor = !isSettled ? Theme.Line : ScreenSeat % 2 == 0 ? ours : theirs;
+        Plate.OutlineColor =
+            !isSettled ? Theme.Line
+            : ScreenSeat % 2 == 0 ? ours
+            : theirs;
     }
 }

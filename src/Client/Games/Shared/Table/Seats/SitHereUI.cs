@@ -9,11 +9,13 @@ public sealed class SitHereUI : Component
     {
         if (GameStore.IsEventGame())
         {
-            PopupsScheduler.Show(new BasePopup("events_game_not_allowed_to_sit_here")
-            {
-                Header = I18n.T("error"),
-                Message = I18n.T("game_event.sit_here_error"),
-            });
+            PopupsScheduler.Show(
+                new BasePopup("events_game_not_allowed_to_sit_here")
+                {
+                    Header = I18n.T("error"),
+                    Message = I18n.T("game_event.sit_here_error"),
+                }
+            );
             return;
         }
         if (GameStore.GameID is not { } id || Object.GetInParents<PlayerUI>() is not { } seat)

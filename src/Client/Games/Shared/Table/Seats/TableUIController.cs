@@ -22,7 +22,11 @@ public abstract class TableUIController : StateWidget
 
     /// <summary>What newcomers are told about the cards in their hand.</summary>
     public virtual IEnumerable<SceneObject> BuildHints() =>
-        [GameStore.gameModule is { FirstHint: not "" and var term } ? PlayCardHint.Build(term, term, width: HintWidth) : PlayCardHint.Build()];
+        [
+            GameStore.gameModule is { FirstHint: not "" and var term }
+                ? PlayCardHint.Build(term, term, width: HintWidth)
+                : PlayCardHint.Build(),
+        ];
 
     public override void Change()
     {

@@ -3,7 +3,8 @@ namespace Quorzel;
 /// <summary>The name under a player's picture. Without the ring it is also a bar that drains while the player is to move.</summary>
 sealed class TimerBoxUI : StateWidget
 {
-    protected override string[] events { get; } = ["change:gs", "change:gs:players_info", "change:gs:timeouts", "change:gs:state_tm_constant"];
+    protected override string[] events { get; } =
+    ["change:gs", "change:gs:players_info", "change:gs:timeouts", "change:gs:state_tm_constant"];
 
     public SceneObject? loginNew;
 
@@ -17,9 +18,10 @@ sealed class TimerBoxUI : StateWidget
             return;
         stateTimeout = GameStore.IsRealPlayer(seat.Player) ? TurnTime.Full : (float)GameStore.Read("game_options.computer_timeout", 0);
         timeImg!.FillAmount = TurnTime.Share(GameStore.GetTimeout(seat.RealIndex), stateTimeout);
-        loginNew.OrNull()?.GetInChildren<LoginTextUI>()?.SetUser(
-            seat.Player ?? [],
-            timeImg.FillAmount > 0 ? ItemsHelpers.TIMEOUT_BACKGROUND : ItemsHelpers.DARK_BACKGROUND);
+        loginNew
+            .OrNull()
+            ?.GetInChildren<LoginTextUI>()
+            ?.SetUser(seat.Player ?? [], timeImg.FillAmount > 0 ? ItemsHelpers.TIMEOUT_BACKGROUND : ItemsHelpers.DARK_BACKGROUND);
     }
 
     protected override void WhenCreated()

@@ -10,12 +10,14 @@ sealed partial class TimerCircleUI
 
     /// <summary>The colour of the seat, seen only when the player has one.</summary>
     public Image glowImage = null!;
-    public ParticleEmitter glowADD = null!, particlesEmit = null!;
+    public ParticleEmitter glowADD = null!,
+        particlesEmit = null!;
 
     /// <summary>Turns with the end of the ring.</summary>
     public Transform sparksTimerParticleHolder = null!;
 
-    float currentTargetScaleParticle, currentScaleParticle;
+    float currentTargetScaleParticle,
+        currentScaleParticle;
 
     /// <summary>Lets the glow grow and shrink.</summary>
     public void ScaleParticle()

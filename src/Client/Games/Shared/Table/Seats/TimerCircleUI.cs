@@ -8,10 +8,18 @@ namespace Quorzel;
 /// </summary>
 sealed partial class TimerCircleUI : StateWidget
 {
-    static readonly SKColor runningBackground = SKColors.Black.WithAlpha(200), restingBackground = new(21, 21, 21, 100);
+    static readonly SKColor runningBackground = SKColors.Black.WithAlpha(200),
+        restingBackground = new(21, 21, 21, 100);
 
     protected override string[] events { get; } =
-        ["change:gs", "change:gs:state", "change:gs:players_info", "change:gs:players_away", "change:gs:timeouts", "change:gs:state_tm_constant"];
+    [
+        "change:gs",
+        "change:gs:state",
+        "change:gs:players_info",
+        "change:gs:players_away",
+        "change:gs:timeouts",
+        "change:gs:state_tm_constant",
+    ];
 
     /// <summary>The seat.</summary>
     public PlayerUI playerUI = null!;
@@ -20,13 +28,17 @@ sealed partial class TimerCircleUI : StateWidget
     public Graphic loginBackground = null!;
 
     /// <summary>What is only there while the ring runs.</summary>
-    public SceneObject timerObj = null!, emptyBarObj = null!, glassObj = null!, lightSweep = null!;
+    public SceneObject timerObj = null!,
+        emptyBarObj = null!,
+        glassObj = null!,
+        lightSweep = null!;
 
     /// <summary>Makes the ring pulse when time runs out.</summary>
     public PlayerTurnGlowEffect pulse = null!;
 
     bool useNewPlayerTurn;
-    float stateTimeout, fill;
+    float stateTimeout,
+        fill;
 
     public void SetUser()
     {

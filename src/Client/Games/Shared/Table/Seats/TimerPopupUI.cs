@@ -7,7 +7,8 @@ sealed class TimerPopupUI : StateWidget
 {
     const float Late = 0.35f;
 
-    public static readonly SkiaSharp.SKColor RedColor = DesignConsts.ConvertColor("#db1f2a"), NormalColor = DesignConsts.ConvertColor("#f6a700");
+    public static readonly SkiaSharp.SKColor RedColor = DesignConsts.ConvertColor("#db1f2a"),
+        NormalColor = DesignConsts.ConvertColor("#f6a700");
 
     protected override string[] events { get; } = ["change:gs", "change:gs:timeouts", "change:gs:state_tm_constant"];
 

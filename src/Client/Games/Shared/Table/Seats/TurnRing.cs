@@ -8,11 +8,25 @@ sealed class TurnRing : Graphic
     /// <summary>Fine enough to look smooth, and coarse enough not to be painted at every step.</summary>
     const int Steps = 720;
 
-    readonly SKPaint paint = new() { IsAntialias = true, IsStroke = true, StrokeCap = SKStrokeCap.Round };
-    [Copied] float width = 12, fillAmount = 1;
-    [Copied] int shown = Steps;
+    readonly SKPaint paint = new()
+    {
+        IsAntialias = true,
+        IsStroke = true,
+        StrokeCap = SKStrokeCap.Round,
+    };
 
-    public float Width { get => width; set => Set(ref width, value); }
+    [Copied]
+    float width = 12,
+        fillAmount = 1;
+
+    [Copied]
+    int shown = Steps;
+
+    public float Width
+    {
+        get => width;
+        set => Set(ref width, value);
+    }
 
     /// <summary>From 0 to 1.</summary>
     public float FillAmount

@@ -9,7 +9,8 @@ sealed class CardStyleChoice : Component
 {
     /// <summary>The queen of diamonds, whose colour is another in each.</summary>
     const int Sample = 36;
-    const float CardWidth = 150, RimWidth = 8;
+    const float CardWidth = 150,
+        RimWidth = 8;
 
     public required Button quorzelCardButton { get; init; }
     public required Button classicCardButton { get; init; }
@@ -24,10 +25,21 @@ sealed class CardStyleChoice : Component
     public static CardStyleChoice Build(out SceneObject row)
     {
         var (quorzel, classic) = (Card("Quorzel", isClassic: false), Card("Classic", isClassic: true));
-        var choice = new CardStyleChoice { quorzelCardButton = quorzel.Button, classicCardButton = classic.Button, quorzelBorder = quorzel.Border, classicBorder = classic.Border };
+        var choice = new CardStyleChoice
+        {
+            quorzelCardButton = quorzel.Button,
+            classicCardButton = classic.Button,
+            quorzelBorder = quorzel.Border,
+            classicBorder = classic.Border,
+        };
         row = new SceneObject("CardStyles")
         {
-            Components = { new HorizontalGroup { Spacing = Theme.Space.Inside, Alignment = Alignment.MiddleCenter }, new ReadingOrder(), choice },
+            Components =
+            {
+                new HorizontalGroup { Spacing = Theme.Space.Inside, Alignment = Alignment.MiddleCenter },
+                new ReadingOrder(),
+                choice,
+            },
             Children = { quorzel.Button.Object, classic.Button.Object },
         };
         return choice;
@@ -39,7 +51,9 @@ sealed class CardStyleChoice : Component
         var number = $"{(int)style}";
         StorageHelper.WriteStorage(StorageHelper.CardStyle, number);
         UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.UpdateCardStyle(number));
-        QuorzelHandlers.VarduneLog(new JObjectEvent("change_card_style", new JObject { ["style"] = number, ["game_name"] = GameStore.GetGameModuleName() }));
+        QuorzelHandlers.VarduneLog(
+            new JObjectEvent("change_card_style", new JObject { ["style"] = number, ["game_name"] = GameStore.GetGameModuleName() })
+        );
     }
 
     public void Choose(LocalConsts.CardStyle style)
@@ -65,7 +79,13 @@ sealed class CardStyleChoice : Component
     static (Button Button, RoundedImage Border) Card(string name, bool isClassic)
     {
         var size = CardDesign.Current.Size * CardWidth / CardDesign.Current.Size.X;
-        var border = new RoundedImage { IsHollow = true, OutlineColor = Theme.Brass, Radius = Theme.Radius.Button, TakesRays = false };
+        var border = new RoundedImage
+        {
+            IsHollow = true,
+            OutlineColor = Theme.Brass,
+            Radius = Theme.Radius.Button,
+            TakesRays = false,
+        };
         var rim = new SceneObject("Border") { Components = { border } };
         rim.Transform.Fill();
         rim.Transform.SizeDelta = new(3 * RimWidth);
@@ -75,7 +95,14 @@ sealed class CardStyleChoice : Component
             Components =
             {
                 new Image { Sprite = Resources.Load<Sprite>(CardDesign.Current.Face(Sample, isClassic)) },
-                new LayoutElement { MinWidth = size.X, PreferredWidth = size.X, MinHeight = size.Y, PreferredHeight = size.Y, FlexibleWidth = 0 },
+                new LayoutElement
+                {
+                    MinWidth = size.X,
+                    PreferredWidth = size.X,
+                    MinHeight = size.Y,
+                    PreferredHeight = size.Y,
+                    FlexibleWidth = 0,
+                },
                 button,
             },
             Children = { rim },

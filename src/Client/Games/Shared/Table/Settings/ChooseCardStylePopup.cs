@@ -21,7 +21,12 @@ sealed class ChooseCardStylePopup : Component, ITemplate
             {
                 PopupPanel.Header("ingame.card_style.title"),
                 PopupPanel.Field("Body", cards, PopupPanel.Line("Message", "ingame.card_style.message", Theme.Body1, Theme.Ivory)),
-                new GenericButton("Choose") { Surface = Theme.Buttons.Green, Term = "confirm", Clicked = { popup.Send } },
+                new GenericButton("Choose")
+                {
+                    Surface = Theme.Buttons.Green,
+                    Term = "confirm",
+                    Clicked = { popup.Send },
+                },
             },
         };
     }

@@ -16,23 +16,55 @@ sealed partial class GameSettings : ITemplate
     public required SceneObject minLevel { get; init; }
     public required Slider levelSlider { get; init; }
     public required Label sliderValue { get; init; }
+
     /// <summary>Without it everything holds as soon as it is chosen.</summary>
     public GenericButton? saveButton { get; init; }
 
     public static SceneObject Build() =>
-        Build(new GenericButton("Save") { Surface = Theme.Buttons.Yellow, Term = "ingame.settings.apply", Interactable = false });
+        Build(
+            new GenericButton("Save")
+            {
+                Surface = Theme.Buttons.Yellow,
+                Term = "ingame.settings.apply",
+                Interactable = false,
+            }
+        );
 
     /// <param name="more">What else a game lets players choose.</param>
     public static SceneObject Build(GenericButton? save, params SceneObject[] more)
     {
         var volume = new ValueSlider("Volume");
-        var voices = new SceneObject("Voices") { ActiveSelf = false, Components = { new VerticalGroup { ExpandsWidth = true, Spacing = Theme.Space.BetweenTargets } } };
+        var voices = new SceneObject("Voices")
+        {
+            ActiveSelf = false,
+            Components =
+            {
+                new VerticalGroup { ExpandsWidth = true, Spacing = Theme.Space.BetweenTargets },
+            },
+        };
         var style = CardStyleChoice.Build(out var cards);
-        var (access, pace) = (new Segments("Access") { Terms = ["create_game.public", "create_game.private"] }, new Segments("Speed") { Texts = [.. speed.Select(seconds => $"{seconds}")] });
+        var (access, pace) = (
+            new Segments("Access") { Terms = ["create_game.public", "create_game.private"] },
+            new Segments("Speed") { Texts = [.. speed.Select(seconds => $"{seconds}")] }
+        );
         var (password, level) = (Theme.Title1.Label(Theme.BrassLight), Theme.Title1.Label(Theme.BrassLight));
-        var slider = new ValueSlider("Level") { Component = { WholeNumbers = true, Min = 1, Max = 2 } };
+        var slider = new ValueSlider("Level")
+        {
+            Component =
+            {
+                WholeNumbers = true,
+                Min = 1,
+                Max = 2,
+            },
+        };
         var styles = OptionRow.Build("CardStyle", "ingame.settings.cards", cards);
-        var levels = OptionRow.Build("MinLevel", GameOptionAlignment.OneRow, slider, OptionRow.Line("Name", Theme.Body2_Bold.Label(Theme.Ivory), "create_game.min_level"), Value("Chosen", level));
+        var levels = OptionRow.Build(
+            "MinLevel",
+            GameOptionAlignment.OneRow,
+            slider,
+            OptionRow.Line("Name", Theme.Body2_Bold.Label(Theme.Ivory), "create_game.min_level"),
+            Value("Chosen", level)
+        );
         var settings = new GameSettings
         {
             gameAudioSlider = volume.Component,
@@ -52,7 +84,13 @@ sealed partial class GameSettings : ITemplate
             OptionRow.Build("GameVolume", "ingame.settings.volume", volume),
             voices,
             styles,
-            OptionRow.Build("PrivateTable", GameOptionAlignment.OneRow, access, OptionRow.Line("Name", Theme.Body2_Bold.Label(Theme.Ivory), "create_game.type"), Value("Password", password)),
+            OptionRow.Build(
+                "PrivateTable",
+                GameOptionAlignment.OneRow,
+                access,
+                OptionRow.Line("Name", Theme.Body2_Bold.Label(Theme.Ivory), "create_game.type"),
+                Value("Password", password)
+            ),
             OptionRow.Build("GameSpeed", "create_game.speed", pace, "create_game.speed.meaning"),
             levels,
         ];
@@ -66,5 +104,13 @@ sealed partial class GameSettings : ITemplate
         return panel;
     }
 
-    static SceneObject Value(string name, Label label) => new(name) { Components = { label, new Upright { AtStart = true } } };
+    static SceneObject Value(string name, Label label) =>
+        new(name)
+        {
+            Components =
+            {
+                label,
+                new Upright { AtStart = true },
+            },
+        };
 }

@@ -15,9 +15,13 @@ sealed partial class GameSettings
 
     void ShowPlayerSliders()
     {
-        var present = Enumerable.Range(0, GameStore.GetNumPlayers()).Select(GameStore.MapIndexToUIIndex).Where(static seat => seat > 0)
+        var present = Enumerable
+            .Range(0, GameStore.GetNumPlayers())
+            .Select(GameStore.MapIndexToUIIndex)
+            .Where(static seat => seat > 0)
             .Select(seat => (Seat: seat, Participant: VoiceChatHelper.GetParticipant(seat)))
-            .Where(entry => entry.Participant is not null).ToDictionary(entry => entry.Participant!, entry => entry.Seat);
+            .Where(entry => entry.Participant is not null)
+            .ToDictionary(entry => entry.Participant!, entry => entry.Seat);
         foreach (var (gone, row) in voiceRows.Where(entry => !present.ContainsKey(entry.Key)).ToList())
         {
             row.Destroy();
@@ -31,9 +35,33 @@ sealed partial class GameSettings
     SceneObject MakeRow(VoiceParticipant participant, int seat)
     {
         var id = GameStore.GetPlayerID(seat);
-        var (name, slider) = (Theme.Body2_Bold.Label(Theme.Ivory), new ValueSlider("Volume") { Component = { WholeNumbers = true, Min = VoiceParticipant.Silent, Max = LoudestPlayer, Value = participant.LocalVolume } });
+        var (name, slider) = (
+            Theme.Body2_Bold.Label(Theme.Ivory),
+            new ValueSlider("Volume")
+            {
+                Component =
+                {
+                    WholeNumbers = true,
+                    Min = VoiceParticipant.Silent,
+                    Max = LoudestPlayer,
+                    Value = participant.LocalVolume,
+                },
+            }
+        );
         name.Wraps = false;
-        var row = OptionRow.Build("Voice", GameOptionAlignment.OneRow, slider, new SceneObject("Name") { Components = { name, new Upright { AtStart = true } } });
+        var row = OptionRow.Build(
+            "Voice",
+            GameOptionAlignment.OneRow,
+            slider,
+            new SceneObject("Name")
+            {
+                Components =
+                {
+                    name,
+                    new Upright { AtStart = true },
+                },
+            }
+        );
         RunTimeTextFixer.Fix(name, RichText.Escape((GameStore.GetPlayer(GameStore.MapIndexToRealIndex(seat))?["login"]).ToText()));
         slider.Component.ValueChanged.AddListener(volume =>
         {

@@ -9,17 +9,22 @@ namespace Quorzel;
 /// <summary>What a player may set for himself at the table, and its creator for all.</summary>
 sealed partial class GameSettings : Component
 {
-    const int Private = 1, PasswordLength = 4, UsualSpeed = 1;
+    const int Private = 1,
+        PasswordLength = 4,
+        UsualSpeed = 1;
 
     /// <summary>The seconds of a turn that are offered.</summary>
     static readonly int[] speed = [45, 20, 8];
 
     string[] changeableParams = [];
-    bool iAmCreator, iAmZorva, maySend;
+    bool iAmCreator,
+        iAmZorva,
+        maySend;
 
     // What the table has now, until something else is chosen.
     string password = "";
-    int minLevelValue, speedValue;
+    int minLevelValue,
+        speedValue;
 
     static string Password => GameStore.Read("password").ToText();
 
@@ -28,7 +33,9 @@ sealed partial class GameSettings : Component
     static int Speed => (int)GameStore.Read("game_options.play_timeout", 0);
 
     static LocalConsts.CardStyle StoredStyle =>
-        UniduxWrapper.State.GetState<SettingsState>().cardStyle == LocalConsts.CardStyle.Classic ? LocalConsts.CardStyle.Classic : LocalConsts.CardStyle.Default;
+        UniduxWrapper.State.GetState<SettingsState>().cardStyle == LocalConsts.CardStyle.Classic
+            ? LocalConsts.CardStyle.Classic
+            : LocalConsts.CardStyle.Default;
 
     /// <summary>Sends and stores what is another now.</summary>
     public void Apply()
@@ -94,17 +101,20 @@ sealed partial class GameSettings : Component
             return;
         privateSegmentedButton.currentIndex = password == "" ? 0 : Private;
         ShowPassword();
-        privateSegmentedButton.OnValueChange(choice =>
-        {
-            if (!iAmCreator)
+        privateSegmentedButton.OnValueChange(
+            choice =>
             {
-                TellNotCreator();
-                return;
-            }
-            password = choice == Private ? StringHelpers.RandomNumber(PasswordLength) : "";
-            ShowPassword();
-            RenderSaveButton();
-        }, shouldToggle: iAmCreator);
+                if (!iAmCreator)
+                {
+                    TellNotCreator();
+                    return;
+                }
+                password = choice == Private ? StringHelpers.RandomNumber(PasswordLength) : "";
+                ShowPassword();
+                RenderSaveButton();
+            },
+            shouldToggle: iAmCreator
+        );
     }
 
     void ShowPassword()
@@ -121,13 +131,16 @@ sealed partial class GameSettings : Component
             return;
         var chosen = Array.IndexOf(speed, speedValue);
         gameSpeed.currentIndex = chosen < 0 ? UsualSpeed : chosen;
-        gameSpeed.OnValueChange(choice =>
-        {
-            if (!ShouldBeZorvaOrCreator())
-                return;
-            speedValue = speed[choice];
-            RenderSaveButton();
-        }, shouldToggle: iAmZorva && iAmCreator);
+        gameSpeed.OnValueChange(
+            choice =>
+            {
+                if (!ShouldBeZorvaOrCreator())
+                    return;
+                speedValue = speed[choice];
+                RenderSaveButton();
+            },
+            shouldToggle: iAmZorva && iAmCreator
+        );
     }
 
     void RenderLevel()

@@ -12,7 +12,10 @@ public sealed partial class EndGameReasonPopup : ITemplate
         var onwards = new GenericButton("Continue") { Surface = Theme.Buttons.Green, Term = "continue" };
         return new PopupPanel("EndGameReasonPopup", "table")
         {
-            Components = { new EndGameReasonPopup { description = reason, button = onwards.Button } },
+            Components =
+            {
+                new EndGameReasonPopup { description = reason, button = onwards.Button },
+            },
             Children =
             {
                 PopupPanel.Header("end_game_reason.title"),

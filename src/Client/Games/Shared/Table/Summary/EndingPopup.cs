@@ -18,7 +18,8 @@ public abstract class EndingPopup : Component
     }
 
     /// <param name="usual">What it says until it is told.</param>
-    protected static SceneObject Build<T>(string usual) where T : EndingPopup, new()
+    protected static SceneObject Build<T>(string usual)
+        where T : EndingPopup, new()
     {
         var text = TablePopup.Text(usual);
         var onwards = new GenericButton("Continue") { Surface = Theme.Buttons.Green, Term = "continue" };

@@ -31,8 +31,13 @@ static class FinalResult
     {
         get
         {
-            var scores = Rows.SelectMany(row => row.Seats.Select(seat => (seat, row.Score))).OrderBy(entry => entry.seat).Select(entry => entry.Score).ToList();
-            return scores.Count > 0 && scores.TrueForAll(score => int.TryParse(score, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out _))
+            var scores = Rows.SelectMany(row => row.Seats.Select(seat => (seat, row.Score)))
+                .OrderBy(entry => entry.seat)
+                .Select(entry => entry.Score)
+                .ToList();
+            return
+                scores.Count > 0
+                && scores.TrueForAll(score => int.TryParse(score, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out _))
                 ? [.. scores.Select(score => int.Parse(score, CultureInfo.InvariantCulture))]
                 : null;
         }
@@ -44,17 +49,25 @@ static class FinalResult
         get
         {
             var rows = Rows;
-            if (IsDraw || GameStore.IsWithoutScores() || rows.Exists(row => !int.TryParse(row.Score, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out _)))
+            if (
+                IsDraw
+                || GameStore.IsWithoutScores()
+                || rows.Exists(row => !int.TryParse(row.Score, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out _))
+            )
                 return null;
             // In some games those with the fewest points have won.
             var scores = rows.ToDictionary(row => row.Index, row => int.Parse(row.Score, CultureInfo.InvariantCulture));
             var (winners, losers) = (rows.Where(row => row.HasWon).ToArray(), rows.Where(row => !row.HasWon).ToArray());
-            var fewestWin = winners.Length > 0 && losers.Length > 0 && winners.Average(row => scores[row.Index]) < losers.Average(row => scores[row.Index]);
+            var fewestWin =
+                winners.Length > 0
+                && losers.Length > 0
+                && winners.Average(row => scores[row.Index]) < losers.Average(row => scores[row.Index]);
             return rows.ToDictionary(row => row.Index, row => 1 + rows.Count(other => IsBefore(other, row)));
 
-            bool IsBefore(FinalRow one, FinalRow other) => one.HasWon != other.HasWon
-                ? one.HasWon
-                : fewestWin ? scores[one.Index] < scores[other.Index] : scores[one.Index] > scores[other.Index];
+            bool IsBefore(FinalRow one, FinalRow other) =>
+                one.HasWon != other.HasWon ? one.HasWon
+                : fewestWin ? scores[one.Index] < scores[other.Index]
+                : scores[one.Index] > scores[other.Index];
         }
     }
 
@@ -71,7 +84,12 @@ static class FinalResult
     static FinalRow RowOf(int index, int sharing)
     {
         var won = ScoreOf("winners", index);
-        return new(index, [.. Enumerable.Range(0, sharing).Select(partner => index + 2 * partner)], won ?? ScoreOf("losers", index) ?? "", won is not null);
+        return new(
+            index,
+            [.. Enumerable.Range(0, sharing).Select(partner => index + 2 * partner)],
+            won ?? ScoreOf("losers", index) ?? "",
+            won is not null
+        );
     }
 
     /// <summary>None if the row is not on that side.</summary>

@@ -13,11 +13,30 @@ sealed partial class GameSummaryPopUp : ITemplate
         var winners = PopupPanel.Line("Winners", "ingame.popups.game_summary.winners", Theme.Body1, Theme.Ivory);
         var teams = new SceneObject("Teams")
         {
-            Components = { new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true } },
+            Components =
+            {
+                new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
+            },
         };
-        var playAgain = new GenericButton("PlayAgain") { Surface = Theme.Buttons.Play, Type = Theme.Headline2, Term = "ingame.popup.play_again" };
-        var season = new GenericButton("MyProfile") { Surface = Theme.Row, Icon = "leaderboard", Term = "season.title", Height = Theme.ButtonHeight.Medium };
-        var back = new GenericButton("BackButton") { Surface = Theme.Buttons.Outline, Icon = "home", Term = "ingame.popups.to_home" };
+        var playAgain = new GenericButton("PlayAgain")
+        {
+            Surface = Theme.Buttons.Play,
+            Type = Theme.Headline2,
+            Term = "ingame.popup.play_again",
+        };
+        var season = new GenericButton("MyProfile")
+        {
+            Surface = Theme.Row,
+            Icon = "leaderboard",
+            Term = "season.title",
+            Height = Theme.ButtonHeight.Medium,
+        };
+        var back = new GenericButton("BackButton")
+        {
+            Surface = Theme.Buttons.Outline,
+            Icon = "home",
+            Term = "ingame.popups.to_home",
+        };
         return new PopupPanel("GameSummary", TableLayout.Current.IsWide ? null : "trophy")
         {
             Corner = { ActiveSelf = false },

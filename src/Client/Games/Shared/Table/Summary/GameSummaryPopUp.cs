@@ -16,6 +16,7 @@ sealed partial class GameSummaryPopUp : Component
     public required SceneObject teams { get; init; }
     public required GenericButton playAgain { get; init; }
     public required GenericButton backButton { get; init; }
+
     /// <summary>Leads to what the player has reached in the ranked season.</summary>
     public required GenericButton myProfile { get; init; }
 
@@ -28,18 +29,21 @@ sealed partial class GameSummaryPopUp : Component
         playAgain.Component.OnClick(GameStore.PlayAgain);
         backButton.Component.OnClick(GetBack);
         myProfile.Object.SetActive(GameStore.IsZozura() && GameStore.IAmPlaying());
-        myProfile.Component.OnClick(() => SharedEvents.SeasonPlayerChosen.Raise((int?)GameStore.GetPlayer(GameStore.GetMyIndex())?["zozura_user_id"] ?? 0));
+        myProfile.Component.OnClick(() =>
+            SharedEvents.SeasonPlayerChosen.Raise((int?)GameStore.GetPlayer(GameStore.GetMyIndex())?["zozura_user_id"] ?? 0)
+        );
         FinalResult.AskForRating();
     }
 
     /// <summary>Whatever was still under way at the table has lost its meaning.</summary>
     protected override void WhenDisabled() => Routines.Stop(GameStore.GAME_COROUTINES);
 
-    void RenderTitle() => title.Term =
-        FinalResult.IsDraw ? "game_summary.draw"
-        : !GameStore.IAmPlaying() ? "game_summary.watched"
-        : GameStore.iAmWinner() ? "ingame.popups.game_summary.title_won"
-        : "ingame.popups.game_summary.title_lose";
+    void RenderTitle() =>
+        title.Term =
+            FinalResult.IsDraw ? "game_summary.draw"
+            : !GameStore.IAmPlaying() ? "game_summary.watched"
+            : GameStore.iAmWinner() ? "ingame.popups.game_summary.title_won"
+            : "ingame.popups.game_summary.title_lose";
 
     void RenderWinners(string[] names)
     {

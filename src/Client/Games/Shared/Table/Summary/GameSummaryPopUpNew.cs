@@ -35,23 +35,43 @@ sealed partial class GameSummaryPopUpNew : StateWidget
     /// <summary>Whoever looks at it stands on the stage, with those whose fate he shares; winners do for those who watched.</summary>
     void RenderPlayers()
     {
-        var ending = FinalResult.IsDraw ? Ending.Drawn : !GameStore.IAmPlaying() ? Ending.Watched : GameStore.iAmWinner() ? Ending.Won : Ending.Lost;
+        var ending =
+            FinalResult.IsDraw ? Ending.Drawn
+            : !GameStore.IAmPlaying() ? Ending.Watched
+            : GameStore.iAmWinner() ? Ending.Won
+            : Ending.Lost;
         var rows = FinalResult.Rows;
         var mine = rows.Find(row => row.Seats.Any(StagePlayers.IsMe));
-        var onStage = rows.FindAll(row => ending switch
-        {
-            Ending.Drawn => row == (mine.Seats is null ? rows[0] : mine),
-            Ending.Lost => !row.HasWon,
-            _ => row.HasWon,
-        });
+        var onStage = rows.FindAll(row =>
+            ending switch
+            {
+                Ending.Drawn => row == (mine.Seats is null ? rows[0] : mine),
+                Ending.Lost => !row.HasWon,
+                _ => row.HasWon,
+            }
+        );
         var below = rows.FindAll(row => !onStage.Contains(row));
         // Partners may share a row.
-        var winners = "game_summary.winners" + rows.Where(row => row.HasWon).Sum(row => row.Seats.Length) switch { 1 => ".one", 2 => ".two", _ => "" };
+        var winners =
+            "game_summary.winners"
+            + rows.Where(row => row.HasWon).Sum(row => row.Seats.Length) switch
+            {
+                1 => ".one",
+                2 => ".two",
+                _ => "",
+            };
         body.Show(
             ending,
-            ending switch { Ending.Won => "game_summary.win", Ending.Lost => "game_summary.loss", Ending.Drawn => "game_summary.draw", _ => "game_summary.watched" },
+            ending switch
+            {
+                Ending.Won => "game_summary.win",
+                Ending.Lost => "game_summary.loss",
+                Ending.Drawn => "game_summary.draw",
+                _ => "game_summary.watched",
+            },
             new StagePlayers(ending, onStage, ending is Ending.Won or Ending.Watched ? winners : null),
             GameStore.gameModule?.EndReason(),
-            below.Count == 0 ? null : size => new OtherSide(below, size, ending == Ending.Lost ? winners : null));
+            below.Count == 0 ? null : size => new OtherSide(below, size, ending == Ending.Lost ? winners : null)
+        );
     }
 }

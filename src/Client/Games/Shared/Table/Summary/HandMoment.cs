@@ -13,7 +13,10 @@ sealed class HandMoment : Component, ITemplate
 {
     public const string Path = "Games/HandMoment";
 
-    const double LightsUp = 0.15, NumberGrows = 0.2, Lasts = 1, Fades = 0.25;
+    const double LightsUp = 0.15,
+        NumberGrows = 0.2,
+        Lasts = 1,
+        Fades = 0.25;
 
     public required LitStar star { get; init; }
     public required Label side { get; init; }
@@ -23,7 +26,11 @@ sealed class HandMoment : Component, ITemplate
 
     public static SceneObject Build()
     {
-        var (side, number, mark) = (Theme.Headline2.Label(Theme.Ivory), new TypeStyle(150, Bold: true).Label(Theme.BrassLight), new Icon("check", Theme.Mint, 40));
+        var (side, number, mark) = (
+            Theme.Headline2.Label(Theme.Ivory),
+            new TypeStyle(150, Bold: true).Label(Theme.BrassLight),
+            new Icon("check", Theme.Mint, 40)
+        );
         var star = new LitStar { TakesRays = false };
         side.Wraps = number.Wraps = false;
         var contract = new SceneObject("Contract")
@@ -31,8 +38,20 @@ sealed class HandMoment : Component, ITemplate
             Transform = { AnchoredPosition = new(0, -98), Size = new(0, 68) },
             Components =
             {
-                new RoundedImage { Color = Theme.Night, Radius = Corners.Pill, OutlineColor = Theme.Brass, OutlineWidth = 3, TakesRays = false },
-                new HorizontalGroup { Alignment = Alignment.MiddleCenter, Padding = new(26, 0), Spacing = 12 },
+                new RoundedImage
+                {
+                    Color = Theme.Night,
+                    Radius = Corners.Pill,
+                    OutlineColor = Theme.Brass,
+                    OutlineWidth = 3,
+                    TakesRays = false,
+                },
+                new HorizontalGroup
+                {
+                    Alignment = Alignment.MiddleCenter,
+                    Padding = new(26, 0),
+                    Spacing = 12,
+                },
                 new ReadingOrder(),
                 new ContentFitter { Width = Fit.Preferred },
             },
@@ -42,7 +61,19 @@ sealed class HandMoment : Component, ITemplate
         return new("HandMoment")
         {
             Transform = { Size = new(MathF.Min(cloth.Width, cloth.Height) * 0.67f) },
-            Components = { new TransparencyGroup { BlocksRays = false }, star, new HandMoment { star = star, side = side, number = number, contract = contract, mark = mark } },
+            Components =
+            {
+                new TransparencyGroup { BlocksRays = false },
+                star,
+                new HandMoment
+                {
+                    star = star,
+                    side = side,
+                    number = number,
+                    contract = contract,
+                    mark = mark,
+                },
+            },
             Children =
             {
                 new SceneObject("Side") { Transform = { AnchoredPosition = new(0, 134), Size = new(300, 60) }, Components = { side } },
@@ -58,20 +89,31 @@ sealed class HandMoment : Component, ITemplate
     {
         var isPartnered = PlayerScoreUI.RealPartnering();
         var scores = isPartnered ? "team_scores" : "overall_scores";
-        if (GameStore.Read(scores) is not JArray now || GameStore.ReadOld(scores) is not JArray before || now.Count != before.Count || Scenes.FindFirst<GameTable>() is not { } table)
+        if (
+            GameStore.Read(scores) is not JArray now
+            || GameStore.ReadOld(scores) is not JArray before
+            || now.Count != before.Count
+            || Scenes.FindFirst<GameTable>() is not { } table
+        )
             return false;
         int[] gains = [.. now.Zip(before, (one, other) => (int)one - (int)other)];
         var seats = new JArray(Enumerable.Range(0, GameStore.GetNumPlayers()).Select(seat => gains[seat % gains.Length]));
-        int[] SidesWith(int standing) => [.. Enumerable.Range(0, gains.Length).Where(side => Math.Sign(TeamScores.StandingOf(side, seats)) == standing)];
+        int[] SidesWith(int standing) =>
+            [.. Enumerable.Range(0, gains.Length).Where(side => Math.Sign(TeamScores.StandingOf(side, seats)) == standing)];
         // Where the winners get nothing, the others pay.
         if (SidesWith(1) is not [var winner] || (gains[winner] == 0 && SidesWith(-1).Length != 1))
             return false;
         var shown = gains[winner] != 0 ? winner : SidesWith(-1)[0];
         var isMine = GameStore.IAmPlaying() && GameStore.GetMyIndex() % gains.Length == shown;
-        var name = isPartnered && GameStore.IAmPlaying()
-            ? I18n.T(isMine ? "ingame.score.us" : "ingame.score.them")
-            : RunTimeTextFixer.Fix(GameStore.GetPlayer(shown)?["login"].ToText() ?? "");
-        Resources.Load<Template>(Path)!.Create(table.Object).Get<HandMoment>()!.Play(name, gains[shown], isMine, isLost: shown != winner, contract);
+        var name =
+            isPartnered && GameStore.IAmPlaying()
+                ? I18n.T(isMine ? "ingame.score.us" : "ingame.score.them")
+                : RunTimeTextFixer.Fix(GameStore.GetPlayer(shown)?["login"].ToText() ?? "");
+        Resources
+            .Load<Template>(Path)!
+            .Create(table.Object)
+            .Get<HandMoment>()!
+            .Play(name, gains[shown], isMine, isLost: shown != winner, contract);
         return true;
     }
 
@@ -79,7 +121,10 @@ sealed class HandMoment : Component, ITemplate
     {
         (side.Text, number.Text) = (name, gain.ToString("+0;-0", CultureInfo.InvariantCulture));
         star.IsGlowing = isMine && !isLost;
-        star.Color = number.Color = isLost ? Theme.Coral : isMine ? Theme.BrassLight : Theme.Ivory;
+        star.Color = number.Color =
+            isLost ? Theme.Coral
+            : isMine ? Theme.BrassLight
+            : Theme.Ivory;
         contract.SetActive(bid is not null);
         if (bid is { } known)
         {
@@ -92,7 +137,8 @@ sealed class HandMoment : Component, ITemplate
         var group = Object.Get<TransparencyGroup>()!;
         group.Alpha = 0;
         number.Transform.LocalScale = new Vector3(0.8f);
-        Tweens.Sequence()
+        Tweens
+            .Sequence()
             .Append(group.FadeTo(1, LightsUp))
             .Join(number.Transform.ScaleTo(1, NumberGrows).Ease(Ease.OutBack))
             .Interval(Lasts)
@@ -104,11 +150,18 @@ sealed class HandMoment : Component, ITemplate
 /// <summary>The double line of the cloth's star, lit from within.</summary>
 sealed class LitStar : Graphic
 {
-    const float Glow = 16, Softness = 14, Line = 4;
+    const float Glow = 16,
+        Softness = 14,
+        Line = 4;
 
-    [Copied] bool isGlowing;
+    [Copied]
+    bool isGlowing;
 
-    public bool IsGlowing { get => isGlowing; set => Set(ref isGlowing, value); }
+    public bool IsGlowing
+    {
+        get => isGlowing;
+        set => Set(ref isGlowing, value);
+    }
 
     protected override float Overflow => 3 * Softness;
 
@@ -119,7 +172,12 @@ sealed class LitStar : Graphic
         var (middle, radius) = (new SKPoint(context.Size.X / 2, context.Size.Y / 2), context.Size.X / 2 - Line);
         using var outer = EightStar.Around(middle, radius);
         using var inner = EightStar.Around(middle, radius * 0.91f);
-        using var paint = new SKPaint { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round, Color = context.Fade(Theme.ClothDeep.WithAlpha(140)) };
+        using var paint = new SKPaint
+        {
+            IsAntialias = true,
+            StrokeJoin = SKStrokeJoin.Round,
+            Color = context.Fade(Theme.ClothDeep.WithAlpha(140)),
+        };
         canvas.DrawPath(inner, paint);
         paint.IsStroke = true;
         if (isGlowing)

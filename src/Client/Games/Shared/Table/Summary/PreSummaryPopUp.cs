@@ -9,7 +9,9 @@ namespace Quorzel;
 public sealed class PreSummaryPopUp : Component, ITemplate
 {
     const string ReasonPopup = "game_end_reason_localized";
-    const float BeforeSummary = 0.5f, BeforeEnding = 2, EffectLasts = 3;
+    const float BeforeSummary = 0.5f,
+        BeforeEnding = 2,
+        EffectLasts = 3;
 
     /// <summary>When another game has come to the table, this end is no longer its business.</summary>
     long? game;
@@ -27,7 +29,11 @@ public sealed class PreSummaryPopUp : Component, ITemplate
     /// <summary>Lets the summary come. Whoever calls it again changes nothing.</summary>
     public void ClosePopup()
     {
-        if (GameStore.gameModule is not { } module || GameStore.GameID != game || OurSceneManager.GetActiveScene() is not ("InGame" or "InGameLandscape"))
+        if (
+            GameStore.gameModule is not { } module
+            || GameStore.GameID != game
+            || OurSceneManager.GetActiveScene() is not ("InGame" or "InGameLandscape")
+        )
             return;
         module.preSummaryDisplayed = true;
         GameEventManager.TriggerEvent("change:gs:state");
@@ -72,8 +78,12 @@ public sealed class PreSummaryPopUp : Component, ITemplate
         GameStore.gameModule?.PlayGameSound("zodada_deal_winner", false, 0);
     }
 
-    static bool HasWonCompetition => SignedIn.Settings is { competition_wining_animation: true } && (bool)GameStore.Read("competition_final_round", false)
-        && !(bool)GameStore.Read("reward_bundle_enabled", false) && GameStore.iAmWinner() && !FinalResult.IsDraw;
+    static bool HasWonCompetition =>
+        SignedIn.Settings is { competition_wining_animation: true }
+        && (bool)GameStore.Read("competition_final_round", false)
+        && !(bool)GameStore.Read("reward_bundle_enabled", false)
+        && GameStore.iAmWinner()
+        && !FinalResult.IsDraw;
 
     protected override void WhenCreated() => game = GameStore.GameID;
 
@@ -104,29 +114,33 @@ public sealed class PreSummaryPopUp : Component, ITemplate
         var module = GameStore.gameModule!;
         var hasEffect = module.HasCustomEffect();
         if (hasEffect)
-            Resources.Load<Template>($"Prefabs/Popups/Games/PreSummaryEffects/{GameStore.GetGameModuleName()}PreSummaryEffect")?.Create(Object);
+            Resources
+                .Load<Template>($"Prefabs/Popups/Games/PreSummaryEffects/{GameStore.GetGameModuleName()}PreSummaryEffect")
+                ?.Create(Object);
         if (module.HasConfettiPreSummary())
             PlayConfetti(null);
         module.Conclude(this, hasEffect ? EffectLasts : 0);
     }
 
     static void ShowEndGameReasonPopup(string term, Action callback) =>
-        PopupsScheduler.Show(new BasePopup<EndGameReasonPopupParameters>(ReasonPopup)
-        {
-            TemplatePath = "Prefabs/Popups/Games/EndGameReasonPopup",
-            Parameters = new()
+        PopupsScheduler.Show(
+            new BasePopup<EndGameReasonPopupParameters>(ReasonPopup)
             {
-                Term = term,
-                Callback = () =>
+                TemplatePath = "Prefabs/Popups/Games/EndGameReasonPopup",
+                Parameters = new()
                 {
-                    callback();
-                    PopupsScheduler.DismissAll();
+                    Term = term,
+                    Callback = () =>
+                    {
+                        callback();
+                        PopupsScheduler.DismissAll();
+                    },
                 },
-            },
-            CloseBackground = false,
-            CloseButton = false,
-            BackgroundColor = DesignConsts.NONE,
-        });
+                CloseBackground = false,
+                CloseButton = false,
+                BackgroundColor = DesignConsts.NONE,
+            }
+        );
 
     IEnumerator<Wait> TellLater(string popup, string term)
     {

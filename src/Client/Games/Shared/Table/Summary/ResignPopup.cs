@@ -19,8 +19,19 @@ public sealed class ResignPopup : Component, ITemplate
                 PopupPanel.Header("ingame.resign.title"),
                 PopupPanel.Field("Body", PopupPanel.Line("Message", "ingame.resign.message", Theme.Body1, Theme.Ivory)),
                 PopupPanel.Buttons(
-                    new GenericButton("Cancel") { Surface = Theme.Buttons.Green, Term = "ingame.popups.stay", Clicked = { popup.Cancel } },
-                    new GenericButton("Resign") { Surface = Theme.Buttons.Outline, Term = "ingame.resign", Clicked = { popup.Resign } }),
+                    new GenericButton("Cancel")
+                    {
+                        Surface = Theme.Buttons.Green,
+                        Term = "ingame.popups.stay",
+                        Clicked = { popup.Cancel },
+                    },
+                    new GenericButton("Resign")
+                    {
+                        Surface = Theme.Buttons.Outline,
+                        Term = "ingame.resign",
+                        Clicked = { popup.Resign },
+                    }
+                ),
             },
         };
     }

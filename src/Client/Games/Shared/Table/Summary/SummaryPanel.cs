@@ -10,7 +10,5 @@ public abstract class SummaryPanel : EntryPanel
     public virtual bool GivesWay => false;
 
     /// <summary>Everybody has been shown: whatever counts or moves begins now. It is called again after each game at the same table.</summary>
-    public virtual void Begin()
-    {
-    }
+    public virtual void Begin() { }
 }

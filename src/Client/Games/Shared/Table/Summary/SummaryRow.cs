@@ -17,15 +17,17 @@ sealed class SummaryRow : KitObject
     /// <summary>Those who play alone need many rows, and partners much width.</summary>
     readonly record struct Sizes(float Picture, float Name, float Score, float Above, TypeStyle Number)
     {
-        public static Sizes For(int players) => players switch
-        {
-            1 => new(96, 320, 190, 16, Theme.Display2),
-            2 => new(144, 200, 190, 28, Theme.Display2),
-            _ => new(128, 164, 180, 28, Theme.Display3),
-        };
+        public static Sizes For(int players) =>
+            players switch
+            {
+                1 => new(96, 320, 190, 16, Theme.Display2),
+                2 => new(144, 200, 190, 28, Theme.Display2),
+                _ => new(128, 164, 180, 28, Theme.Display3),
+            };
     }
 
-    public SummaryRow(FinalRow row) : base($"Team{row.Index}")
+    public SummaryRow(FinalRow row)
+        : base($"Team{row.Index}")
     {
         var sizes = Sizes.For(row.Seats.Length);
         number = sizes.Number.Label(row.HasWon ? DesignConsts.GREEN : DesignConsts.LIGHT_GRAY, row.Score);
@@ -47,11 +49,18 @@ sealed class SummaryRow : KitObject
         Children.Add(players);
         if (!GameStore.IsWithoutScores())
         {
-            Children.Add(new SceneObject("FinalScore")
-            {
-                Components = { plate, new VerticalGroup { ExpandsWidth = true }, new LayoutElement { MinWidth = sizes.Score, PreferredWidth = sizes.Score } },
-                Children = { new SceneObject("ScoreText") { Components = { number } } },
-            });
+            Children.Add(
+                new SceneObject("FinalScore")
+                {
+                    Components =
+                    {
+                        plate,
+                        new VerticalGroup { ExpandsWidth = true },
+                        new LayoutElement { MinWidth = sizes.Score, PreferredWidth = sizes.Score },
+                    },
+                    Children = { new SceneObject("ScoreText") { Components = { number } } },
+                }
+            );
         }
     }
 
@@ -74,8 +83,17 @@ sealed class SummaryRow : KitObject
             Component = { shortens = true },
             Transform = { Size = new(sizes.Name, NameHeight) },
         };
-        name.Components.Add(new LayoutElement { PreferredWidth = sizes.Name, PreferredHeight = NameHeight, LayoutPriority = 2 });
-        LinearGroup group = isAlone ? new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks } : new VerticalGroup { Spacing = Theme.Space.Step };
+        name.Components.Add(
+            new LayoutElement
+            {
+                PreferredWidth = sizes.Name,
+                PreferredHeight = NameHeight,
+                LayoutPriority = 2,
+            }
+        );
+        LinearGroup group = isAlone
+            ? new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks }
+            : new VerticalGroup { Spacing = Theme.Space.Step };
         group.Alignment = Alignment.MiddleCenter;
         var seat = new SceneObject($"Player{place}") { Components = { group, new ReadingOrder() }, Children = { picture, name } };
         if (GameStore.IsZozura())
@@ -89,12 +107,23 @@ sealed class SummaryRow : KitObject
     static SceneObject Season(int place, JObject player)
     {
         var gained = (int?)(GameStore.Read("new_points") as JArray)?.ElementAtOrDefault(place);
-        var (change, points) = (Theme.Body2_Bold.Label(gained > 0 ? Theme.Mint : Theme.Coral, gained?.ToString("+0;-0;0", CultureInfo.InvariantCulture) ?? ""), Theme.Body2.Label(Theme.Mist, player["points"].ToText()));
+        var (change, points) = (
+            Theme.Body2_Bold.Label(gained > 0 ? Theme.Mint : Theme.Coral, gained?.ToString("+0;-0;0", CultureInfo.InvariantCulture) ?? ""),
+            Theme.Body2.Label(Theme.Mist, player["points"].ToText())
+        );
         change.Wraps = points.Wraps = false;
         return new("Season")
         {
-            Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = Theme.Space.BetweenTargets }, new ReadingOrder() },
-            Children = { new SceneObject("RankScore") { Components = { change } }, new SceneObject("RankPoints") { Components = { points } } },
+            Components =
+            {
+                new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = Theme.Space.BetweenTargets },
+                new ReadingOrder(),
+            },
+            Children =
+            {
+                new SceneObject("RankScore") { Components = { change } },
+                new SceneObject("RankPoints") { Components = { points } },
+            },
         };
     }
 }

@@ -9,7 +9,8 @@ sealed class ViewBoardButton : TableButton
 
     public override string Term => "ingame.view_board";
 
-    public override bool IsOffered => GameStore.gameModule is { HasBoard: true, preSummaryDisplayed: true } && GameStore.InState("after_hands") && !GameStore.recording;
+    public override bool IsOffered =>
+        GameStore.gameModule is { HasBoard: true, preSummaryDisplayed: true } && GameStore.InState("after_hands") && !GameStore.recording;
 
     public override void ButtonClicked() => Scenes.FindFirst<EndingBody>()?.LookAtTable();
 }

@@ -10,14 +10,26 @@ sealed class CardGrid : KitObject
 
     const float Spacing = 16;
 
-    public CardGrid() : base("Cards")
+    public CardGrid()
+        : base("Cards")
     {
         Cards = new SceneObject("Grid")
         {
-            Transform = { AnchorMin = new(0, 1), AnchorMax = new(1, 1), Pivot = new(0.5f, 1) },
+            Transform =
+            {
+                AnchorMin = new(0, 1),
+                AnchorMax = new(1, 1),
+                Pivot = new(0.5f, 1),
+            },
             Components =
             {
-                new GridGroup { CellSize = new(CardWidth, CardButton.HeightOf(CardWidth)), Spacing = new(Spacing), Padding = new(Spacing), Alignment = Alignment.UpperCenter },
+                new GridGroup
+                {
+                    CellSize = new(CardWidth, CardButton.HeightOf(CardWidth)),
+                    Spacing = new(Spacing),
+                    Padding = new(Spacing),
+                    Alignment = Alignment.UpperCenter,
+                },
                 new ContentFitter { Height = Fit.Preferred },
             },
         };

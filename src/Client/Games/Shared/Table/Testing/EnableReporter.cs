@@ -23,7 +23,11 @@ sealed class EnableReporter : Component
         {
             Children =
             {
-                new SceneObject("Gesture") { Components = { gesture }, Children = { Area("LeftCorner", -1, gesture.LeftDown), Area("RightCorner", 1, gesture.RightDown) } },
+                new SceneObject("Gesture")
+                {
+                    Components = { gesture },
+                    Children = { Area("LeftCorner", -1, gesture.LeftDown), Area("RightCorner", 1, gesture.RightDown) },
+                },
                 viewer,
             },
         };
@@ -48,8 +52,16 @@ sealed class EnableReporter : Component
         var (cloth, size) = (TableLayout.Current.Cloth, Theme.Space.TouchTarget);
         return new SceneObject(name)
         {
-            Transform = { AnchoredPosition = cloth.Middle + new Vector2(side * (cloth.Width - size), cloth.Height - size) / 2, Size = new(size) },
-            Components = { new Image { Color = SKColors.Transparent }, new PressArea { Pressed = pressed } },
+            Transform =
+            {
+                AnchoredPosition = cloth.Middle + new Vector2(side * (cloth.Width - size), cloth.Height - size) / 2,
+                Size = new(size),
+            },
+            Components =
+            {
+                new Image { Color = SKColors.Transparent },
+                new PressArea { Pressed = pressed },
+            },
         };
     }
 

@@ -11,7 +11,8 @@ namespace Quorzel;
 sealed class GameResultTesting : Component, ITemplate
 {
     const int MostSeats = 6;
-    const float FieldWidth = 280, NameRoom = 520;
+    const float FieldWidth = 280,
+        NameRoom = 520;
 
     /// <summary>A row for each seat, or for each of two sides.</summary>
     public required SceneObject[] playersScore { get; init; }
@@ -22,19 +23,40 @@ sealed class GameResultTesting : Component, ITemplate
         InputField[] fields = [.. Enumerable.Range(0, MostSeats).Select(seat => new InputField($"Score{seat}"))];
         SceneObject[] rows = [.. fields.Select(Row)];
         var result = new GameResultTesting { playersScore = rows, Scores = [.. fields.Select(field => field.Component)] };
-        var panel = new PopupPanel("GameResultTesting", "log") { Components = { result }, Children = { PopupPanel.Header("testing.result") } };
+        var panel = new PopupPanel("GameResultTesting", "log")
+        {
+            Components = { result },
+            Children = { PopupPanel.Header("testing.result") },
+        };
         foreach (var row in rows)
             panel.Children.Add(row);
-        panel.Children.Add(new GenericButton("Send") { Surface = Theme.Buttons.Green, Term = "testing.end", Clicked = { result.Send } });
+        panel.Children.Add(
+            new GenericButton("Send")
+            {
+                Surface = Theme.Buttons.Green,
+                Term = "testing.end",
+                Clicked = { result.Send },
+            }
+        );
         return panel;
     }
 
     public void Send()
     {
-        var scores = Scores.Where(field => field.Object.IsActive)
-            .Select(field => int.TryParse(field.Text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var score) ? score : (int?)null)
+        var scores = Scores
+            .Where(field => field.Object.IsActive)
+            .Select(field =>
+                int.TryParse(field.Text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var score) ? score : (int?)null
+            )
             .OfType<int>();
-        GameStore.UpdateGameState(new JObject { ["action"] = "testing_utility_result", ["scores"] = new JArray(scores), ["source"] = GameStore.Source });
+        GameStore.UpdateGameState(
+            new JObject
+            {
+                ["action"] = "testing_utility_result",
+                ["scores"] = new JArray(scores),
+                ["source"] = GameStore.Source,
+            }
+        );
         PopupsScheduler.Dismiss(PopupsScheduler.GetPopupAround(Object)?.ID ?? "");
     }
 
@@ -46,19 +68,45 @@ sealed class GameResultTesting : Component, ITemplate
         {
             playersScore[row].SetActive(row < players && (row < 2 || isAlone));
             var seats = isAlone ? [row] : Enumerable.Range(0, players).Where(seat => seat % 2 == row);
-            RunTimeTextFixer.FixShortened(playersScore[row].Find("Name")!.Get<Label>()!, string.Join(" + ", seats.Select(seat => GameStore.GetPlayer(seat)?["login"].ToText())), NameRoom);
+            RunTimeTextFixer.FixShortened(
+                playersScore[row].Find("Name")!.Get<Label>()!,
+                string.Join(" + ", seats.Select(seat => GameStore.GetPlayer(seat)?["login"].ToText())),
+                NameRoom
+            );
         }
     }
 
     static SceneObject Row(InputField field)
     {
-        field.Components.Add(new LayoutElement { MinWidth = FieldWidth, PreferredWidth = FieldWidth, LayoutPriority = 2 });
+        field.Components.Add(
+            new LayoutElement
+            {
+                MinWidth = FieldWidth,
+                PreferredWidth = FieldWidth,
+                LayoutPriority = 2,
+            }
+        );
         var name = Theme.Body1.Label(Theme.Ivory);
         name.Wraps = false;
         return new SceneObject("Row")
         {
-            Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = Theme.Space.BetweenBlocks }, new ReadingOrder() },
-            Children = { new SceneObject("Name") { Components = { name, new LayoutElement { FlexibleWidth = 1 } } }, field },
+            Components =
+            {
+                new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = Theme.Space.BetweenBlocks },
+                new ReadingOrder(),
+            },
+            Children =
+            {
+                new SceneObject("Name")
+                {
+                    Components =
+                    {
+                        name,
+                        new LayoutElement { FlexibleWidth = 1 },
+                    },
+                },
+                field,
+            },
         };
     }
 }

@@ -16,10 +16,22 @@ sealed class GameTestingUtility : Component, ITemplate
 
     public static SceneObject Build()
     {
-        var (result, cards, stacks) = (Tool("SetResult", "testing.result", OpenSetResultPopUp), Tool("ChooseCards", "testing.cards", OpenChooseCardsPopUp), Tool("MoveCards", "testing.stacks", OpenStacksPopUp));
+        var (result, cards, stacks) = (
+            Tool("SetResult", "testing.result", OpenSetResultPopUp),
+            Tool("ChooseCards", "testing.cards", OpenChooseCardsPopUp),
+            Tool("MoveCards", "testing.stacks", OpenStacksPopUp)
+        );
         return new PopupPanel("GameTestingUtility", "log")
         {
-            Components = { new GameTestingUtility { setResultButton = result.Button, chooseCardsButton = cards.Button, moveCardsButton = stacks.Button } },
+            Components =
+            {
+                new GameTestingUtility
+                {
+                    setResultButton = result.Button,
+                    chooseCardsButton = cards.Button,
+                    moveCardsButton = stacks.Button,
+                },
+            },
             Children = { PopupPanel.Header("testing.title"), result, cards, stacks },
         };
     }
@@ -42,7 +54,13 @@ sealed class GameTestingUtility : Component, ITemplate
         moveCardsButton.Interactable = GameStore.Exists("hs.stacks");
     }
 
-    static GenericButton Tool(string name, string term, Action open) => new(name) { Surface = Theme.Buttons.SolidGrey, Term = term, Clicked = { open } };
+    static GenericButton Tool(string name, string term, Action open) =>
+        new(name)
+        {
+            Surface = Theme.Buttons.SolidGrey,
+            Term = term,
+            Clicked = { open },
+        };
 
     static void Open(string id, string template)
     {

@@ -15,15 +15,33 @@ sealed partial class GamesCardsTesting : ITemplate
     public static SceneObject Build()
     {
         var (cards, player, count) = (new CardGrid(), Theme.Title1.Label(Theme.Ivory), Theme.Body2.Label(Theme.Mist));
-        var (next, start, last) = (Action("Next", Theme.Buttons.Blue, "testing.next"), Action("Start", Theme.Buttons.Green, "testing.deal"), Action("Last", Theme.Buttons.SolidGrey, "testing.deal_last"));
-        var chooser = new GamesCardsTesting { grid = cards.Cards, playerText = player, cardsText = count, startButton = start.Button, lastButton = last.Button };
+        var (next, start, last) = (
+            Action("Next", Theme.Buttons.Blue, "testing.next"),
+            Action("Start", Theme.Buttons.Green, "testing.deal"),
+            Action("Last", Theme.Buttons.SolidGrey, "testing.deal_last")
+        );
+        var chooser = new GamesCardsTesting
+        {
+            grid = cards.Cards,
+            playerText = player,
+            cardsText = count,
+            startButton = start.Button,
+            lastButton = last.Button,
+        };
         next.Clicked.Add(chooser.NextPlayer);
         start.Clicked.Add(chooser.Send);
         last.Clicked.Add(chooser.Send);
         return new PopupPanel("GamesCardsTesting", "log")
         {
             Components = { chooser },
-            Children = { new SceneObject("Player") { Components = { player } }, new SceneObject("Count") { Components = { count } }, cards, PopupPanel.Buttons(next, start), last },
+            Children =
+            {
+                new SceneObject("Player") { Components = { player } },
+                new SceneObject("Count") { Components = { count } },
+                cards,
+                PopupPanel.Buttons(next, start),
+                last,
+            },
         };
     }
 

@@ -36,12 +36,14 @@ sealed partial class GamesCardsTesting : Component
 
     public void Send()
     {
-        GameStore.UpdateGameState(new JObject
-        {
-            ["action"] = "start",
-            ["cards_to_deal"] = new JArray(playersCards.Properties().Select(seat => new JObject(seat))),
-            ["source"] = GameStore.Source,
-        });
+        GameStore.UpdateGameState(
+            new JObject
+            {
+                ["action"] = "start",
+                ["cards_to_deal"] = new JArray(playersCards.Properties().Select(seat => new JObject(seat))),
+                ["source"] = GameStore.Source,
+            }
+        );
         // The next game begins with the first seat again.
         wishes.Value = new();
         PopupsScheduler.Dismiss(PopupsScheduler.GetPopupAround(Object)?.ID ?? "");

@@ -7,8 +7,10 @@ namespace Quorzel;
 /// <summary>Shows what the client has logged since the table was opened, the newest first and without secrets.</summary>
 sealed partial class LogViewer : Component
 {
-    const int MostLines = 300, LongestLine = 600;
-    const float Height = 1100, WideHeight = 560;
+    const int MostLines = 300,
+        LongestLine = 600;
+    const float Height = 1100,
+        WideHeight = 560;
 
     readonly ConcurrentQueue<string> news = new();
     readonly Queue<string> lines = new();
@@ -23,11 +25,33 @@ sealed partial class LogViewer : Component
         var log = new SceneObject("Log")
         {
             ActiveSelf = false,
-            Transform = { AnchoredPosition = TableLayout.Current.Cloth.Middle, Size = new(Theme.PopupWidth, TableLayout.Current.IsWide ? WideHeight : Height) },
-            Components = { new Canvas { OverridesSorting = true, SortingLayer = SortingLayer.InGame, SortingOrder = short.MaxValue }, new RayTester(), Theme.Popup.Image(Theme.Radius.Panel) },
+            Transform =
+            {
+                AnchoredPosition = TableLayout.Current.Cloth.Middle,
+                Size = new(Theme.PopupWidth, TableLayout.Current.IsWide ? WideHeight : Height),
+            },
+            Components =
+            {
+                new Canvas
+                {
+                    OverridesSorting = true,
+                    SortingLayer = SortingLayer.InGame,
+                    SortingOrder = short.MaxValue,
+                },
+                new RayTester(),
+                Theme.Popup.Image(Theme.Radius.Panel),
+            },
             Children = { list },
         };
-        var close = new IconButton("CloseLog", "close") { Transform = { AnchorMin = new(1, 1), AnchorMax = new(1, 1), Pivot = new(1, 1) } };
+        var close = new IconButton("CloseLog", "close")
+        {
+            Transform =
+            {
+                AnchorMin = new(1, 1),
+                AnchorMax = new(1, 1),
+                Pivot = new(1, 1),
+            },
+        };
         close.Clicked.Add(() => log.SetActive(false));
         log.Children.Add(close);
         return new SceneObject("LogViewer") { Components = { new LogViewer { text = list.Label } }, Children = { log } };
@@ -66,6 +90,9 @@ sealed partial class LogViewer : Component
             news.TryDequeue(out _);
     }
 
-    [GeneratedRegex("""(?<name>(password|session|token|receipt|secret|device_id|api_?key|patch_?key)\w*[\\"'\]]*\s*[:=,]\s*)(\\?"[^"]*|[^\s,&}\]]+)""", RegexOptions.IgnoreCase | RegexOptions.ExplicitCapture)]
+    [GeneratedRegex(
+        """(?<name>(password|session|token|receipt|secret|device_id|api_?key|patch_?key)\w*[\\"'\]]*\s*[:=,]\s*)(\\?"[^"]*|[^\s,&}\]]+)""",
+        RegexOptions.IgnoreCase | RegexOptions.ExplicitCapture
+    )]
     private static partial Regex Secret();
 }

@@ -10,7 +10,8 @@ sealed class SelectCardTile : CardButton
     readonly Label stackText = Theme.Caption2.Label(Theme.Ivory);
     readonly SceneObject plate;
 
-    public SelectCardTile(int value) : base(CardGrid.CardWidth, value)
+    public SelectCardTile(int value)
+        : base(CardGrid.CardWidth, value)
     {
         var text = new SceneObject("Text") { Components = { stackText } };
         text.Transform.Fill();
@@ -18,8 +19,18 @@ sealed class SelectCardTile : CardButton
         (stackText.SmallestSize, stackText.LargestSize) = (16, Theme.Caption2.Size);
         plate = new SceneObject("Stack")
         {
-            Transform = { AnchorMin = new(0, 0), AnchorMax = new(1, 0), Pivot = new(0.5f, 0), Size = new(0, LabelHeight) },
-            Components = { new RoundedImage { Color = Theme.Night, TakesRays = false }, new LayoutElement { IgnoresLayout = true } },
+            Transform =
+            {
+                AnchorMin = new(0, 0),
+                AnchorMax = new(1, 0),
+                Pivot = new(0.5f, 0),
+                Size = new(0, LabelHeight),
+            },
+            Components =
+            {
+                new RoundedImage { Color = Theme.Night, TakesRays = false },
+                new LayoutElement { IgnoresLayout = true },
+            },
             Children = { text },
         };
         Children.Add(plate);

@@ -24,7 +24,12 @@ sealed class SelectCardsPopUp : Component, ITemplate
     {
         var (names, cards, count) = (new DropDownField("Stacks"), new CardGrid(), Theme.Body2.Label(Theme.Mist));
         names.Component.List!.Components.Add(new BringForward());
-        var editor = new SelectCardsPopUp { stacksOptions = names.Component, cardsGrid = cards.Cards, cardsCnt = count };
+        var editor = new SelectCardsPopUp
+        {
+            stacksOptions = names.Component,
+            cardsGrid = cards.Cards,
+            cardsCnt = count,
+        };
         return new PopupPanel("SelectCardsPopUp", "log")
         {
             Components = { editor },
@@ -34,19 +39,26 @@ sealed class SelectCardsPopUp : Component, ITemplate
                 names,
                 new SceneObject("Count") { Components = { count } },
                 cards,
-                new GenericButton("Update") { Surface = Theme.Buttons.Green, Term = "testing.lay", Clicked = { editor.UpdateCards } },
+                new GenericButton("Update")
+                {
+                    Surface = Theme.Buttons.Green,
+                    Term = "testing.lay",
+                    Clicked = { editor.UpdateCards },
+                },
             },
         };
     }
 
     public void UpdateCards()
     {
-        GameStore.UpdateGameState(new JObject
-        {
-            ["action"] = "reset_cards",
-            ["source"] = GameStore.Source,
-            ["stacks"] = new JObject(stacks.Select(stack => new JProperty(stack.Key, new JArray(stack.Value)))),
-        });
+        GameStore.UpdateGameState(
+            new JObject
+            {
+                ["action"] = "reset_cards",
+                ["source"] = GameStore.Source,
+                ["stacks"] = new JObject(stacks.Select(stack => new JProperty(stack.Key, new JArray(stack.Value)))),
+            }
+        );
         GameEventManager.TriggerEvent("change:gs:hs:stacks");
         PopupsScheduler.Dismiss();
     }
@@ -55,7 +67,10 @@ sealed class SelectCardsPopUp : Component, ITemplate
     {
         Analytics.Log($"id:{GameStore.GameID}");
         foreach (var stack in (GameStore.Read("hs.stacks") as JObject ?? []).Properties())
-            stacks[stack.Name] = [.. (stack.Value["contains"] as JArray ?? []).Select(card => (int)(card is JObject ? card["val"]! : card))];
+            stacks[stack.Name] =
+            [
+                .. (stack.Value["contains"] as JArray ?? []).Select(card => (int)(card is JObject ? card["val"]! : card)),
+            ];
         // Closed cards have no face to press.
         foreach (var value in stacks.Values.SelectMany(stack => stack).Where(value => value >= 0).Distinct().Order())
         {

@@ -14,8 +14,10 @@ sealed class MobileTelemetryCollector : StateWidget
     readonly List<TelemetryProperties> finished = [];
     readonly Dictionary<long, TelemetryProperties> touches = [];
     Vector2 lastTouchPosition;
+
     /// <summary>Of the whole game; what is sent doesn't lower it.</summary>
     int currentTelemetryDataSize;
+
     /// <summary>The turn has passed while a finger was down.</summary>
     bool sendData;
 
@@ -35,9 +37,7 @@ sealed class MobileTelemetryCollector : StateWidget
             SendTelemetry();
     }
 
-    protected override void Restore()
-    {
-    }
+    protected override void Restore() { }
 
     protected override void Step()
     {
@@ -58,7 +58,10 @@ sealed class MobileTelemetryCollector : StateWidget
                 touches[finger] = new(finger, position);
                 Count(position);
                 break;
-            case TouchPhase.Moved when stroke is not null && Vector2.DistanceSquared(position, lastTouchPosition) >= SamePlace && sampling.Value.NextSingle() <= Constants?.telemetry_sample_rate:
+            case TouchPhase.Moved
+                when stroke is not null
+                    && Vector2.DistanceSquared(position, lastTouchPosition) >= SamePlace
+                    && sampling.Value.NextSingle() <= Constants?.telemetry_sample_rate:
                 stroke.Add(position);
                 Count(position);
                 break;

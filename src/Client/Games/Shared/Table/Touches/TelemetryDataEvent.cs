@@ -13,7 +13,8 @@ sealed class TelemetryDataEvent : AbstractEvent
     public int screen_height = (int)Screen.Size.Y;
     public TelemetryGameData game;
 
-    public TelemetryDataEvent(IReadOnlyCollection<TelemetryProperties> strokes, TelemetryGameData game) : base("telemetry_data_collector")
+    public TelemetryDataEvent(IReadOnlyCollection<TelemetryProperties> strokes, TelemetryGameData game)
+        : base("telemetry_data_collector")
     {
         var packed = new ArrayBufferWriter<byte>();
         var writer = new MessagePackWriter(packed);

@@ -10,10 +10,12 @@ public static partial class VoiceChatHelper
 
     public static bool PlayingInVoiceChatGame() => GameStore.IsVoiceGame() && GameStore.IAmPlaying() && !GameStore.InState("after_hands");
 
-    public static bool IsConnected() => VoiceChat.IsConnectedToChannel && GameStore.GameID is { } table && VoiceChat.MainActiveChannel == VoiceChat.GameChannel(table);
+    public static bool IsConnected() =>
+        VoiceChat.IsConnectedToChannel && GameStore.GameID is { } table && VoiceChat.MainActiveChannel == VoiceChat.GameChannel(table);
 
     /// <param name="UIIndex">The seat on the screen.</param>
-    public static VoiceParticipant? GetParticipant(int UIIndex) => IsConnected() && GameStore.GetPlayerID(UIIndex) is { } id ? VoiceChat.GetParticipant(id) : null;
+    public static VoiceParticipant? GetParticipant(int UIIndex) =>
+        IsConnected() && GameStore.GetPlayerID(UIIndex) is { } id ? VoiceChat.GetParticipant(id) : null;
 
     /// <summary>For the player here only.</summary>
     public static void AdjustPlayerVolume(int UIIndex, float volume)
@@ -45,7 +47,11 @@ public static partial class VoiceChatHelper
             VoiceChat.UnmuteOutputDevice();
         else
             VoiceChat.MuteOutputDevice();
-        VoiceChat.SetInputDeviceVolume(VoiceChat.IsOutputDeviceMuted ? Silence : int.TryParse(StorageHelper.ReadStorage(StorageHelper.MicrophoneVolume), out var volume) ? volume : 0);
+        VoiceChat.SetInputDeviceVolume(
+            VoiceChat.IsOutputDeviceMuted ? Silence
+            : int.TryParse(StorageHelper.ReadStorage(StorageHelper.MicrophoneVolume), out var volume) ? volume
+            : 0
+        );
     }
 
     /// <summary>In a game, which goes on without voices, it lies in nobody's way.</summary>
@@ -62,12 +68,30 @@ public static partial class VoiceChatHelper
     {
         const string question = "voice_chat_consent";
         var tickets = SignedIn.User?.voice_chat_tickets ?? 0;
-        PopupsScheduler.Show(new BasePopup(question)
-        {
-            Header = I18n.T("voice_chat.consent_popup.tickets_left", "AMOUNT", tickets.ToString(System.Globalization.CultureInfo.InvariantCulture), count: tickets),
-            Message = I18n.T("voice_chat.consent_popup.content"),
-            Buttons = [new() { Title = I18n.T("home.play_now"), Callback = () => { PopupsScheduler.Dismiss(question); agreed(); } }],
-        });
+        PopupsScheduler.Show(
+            new BasePopup(question)
+            {
+                Header = I18n.T(
+                    "voice_chat.consent_popup.tickets_left",
+                    "AMOUNT",
+                    tickets.ToString(System.Globalization.CultureInfo.InvariantCulture),
+                    count: tickets
+                ),
+                Message = I18n.T("voice_chat.consent_popup.content"),
+                Buttons =
+                [
+                    new()
+                    {
+                        Title = I18n.T("home.play_now"),
+                        Callback = () =>
+                        {
+                            PopupsScheduler.Dismiss(question);
+                            agreed();
+                        },
+                    },
+                ],
+            }
+        );
     }
 
     /// <summary>Tells the player that the game has cost a ticket.</summary>

@@ -8,14 +8,20 @@ namespace Quorzel;
 sealed class VoiceChatUI : StateWidget
 {
     const int Rings = 3;
-    const float BadgeSize = 60, IconSize = 32, NearestRing = 7, BetweenRings = 12, RingWidth = 5;
+    const float BadgeSize = 60,
+        IconSize = 32,
+        NearestRing = 7,
+        BetweenRings = 12,
+        RingWidth = 5;
 
-    bool? isSpeaking, isHeard;
+    bool? isSpeaking,
+        isHeard;
 
     protected override string[] events { get; } = ["change:gs", "change:gs:players_info"];
 
     public required int playerUIIndex { get; init; }
     public required SceneObject speakerAnimation { get; init; }
+
     /// <summary>Turns the microphone on and off at the player's own seat, where its button does not stand apart.</summary>
     public required IconButton? speakerButton { get; init; }
 
@@ -25,16 +31,45 @@ sealed class VoiceChatUI : StateWidget
         var rings = new SceneObject("Rings") { ActiveSelf = false };
         for (var i = 0; i < Rings; i++)
         {
-            var ring = new RoundedImage { IsHollow = true, OutlineColor = Theme.Mint.WithAlpha((byte)(255 >> i)), OutlineWidth = RingWidth - i, Radius = Corners.Pill, TakesRays = false };
-            rings.Children.Add(new SceneObject("Ring") { Transform = { Size = new(2 * (radius + NearestRing + i * BetweenRings)) }, Components = { ring } });
+            var ring = new RoundedImage
+            {
+                IsHollow = true,
+                OutlineColor = Theme.Mint.WithAlpha((byte)(255 >> i)),
+                OutlineWidth = RingWidth - i,
+                Radius = Corners.Pill,
+                TakesRays = false,
+            };
+            rings.Children.Add(
+                new SceneObject("Ring") { Transform = { Size = new(2 * (radius + NearestRing + i * BetweenRings)) }, Components = { ring } }
+            );
         }
         var isOwn = screenSeat == 0;
-        var badge = isOwn && TableLayout.Current.HasRoomForVoice ? null : new IconButton("Voice", "microphone")
+        var badge =
+            isOwn && TableLayout.Current.HasRoomForVoice
+                ? null
+                : new IconButton("Voice", "microphone")
+                {
+                    Width = BadgeSize,
+                    Height = BadgeSize,
+                    IconSize = IconSize,
+                    Radius = Corners.Pill,
+                    Transform = { AnchoredPosition = new Vector2(-0.7f, 0.7f) * radius },
+                    Clicked = { isOwn ? VoiceControls.MicButtonCallback : CommonPopupsHelper.ShowGameSettingsPopup },
+                    Object = { ActiveSelf = false },
+                };
+        var voice = new SceneObject("VoiceChat")
         {
-            Width = BadgeSize, Height = BadgeSize, IconSize = IconSize, Radius = Corners.Pill, Transform = { AnchoredPosition = new Vector2(-0.7f, 0.7f) * radius },
-            Clicked = { isOwn ? VoiceControls.MicButtonCallback : CommonPopupsHelper.ShowGameSettingsPopup }, Object = { ActiveSelf = false },
+            Components =
+            {
+                new VoiceChatUI
+                {
+                    playerUIIndex = screenSeat,
+                    speakerAnimation = rings,
+                    speakerButton = badge,
+                },
+            },
+            Children = { rings },
         };
-        var voice = new SceneObject("VoiceChat") { Components = { new VoiceChatUI { playerUIIndex = screenSeat, speakerAnimation = rings, speakerButton = badge } }, Children = { rings } };
         if (badge is not null)
             voice.Children.Add(badge);
         return voice;
@@ -55,7 +90,11 @@ sealed class VoiceChatUI : StateWidget
 
     /// <summary>Green speaks, plain is open, red is closed.</summary>
     internal static Surface Look(bool isOpen, bool isSpeaking) =>
-        (isOpen && isSpeaking ? new Surface(Theme.Mint, Theme.Ink) : new Surface(Theme.Reef, isOpen ? Theme.Ivory : Theme.Coral)) with { Rim = Theme.Night, RimWidth = 4 };
+        (isOpen && isSpeaking ? new Surface(Theme.Mint, Theme.Ink) : new Surface(Theme.Reef, isOpen ? Theme.Ivory : Theme.Coral)) with
+        {
+            Rim = Theme.Night,
+            RimWidth = 4,
+        };
 
     protected override void WhenEnabled()
     {

@@ -15,9 +15,14 @@ sealed class VoiceControls : StateWidget
     static readonly PerRun<Func<bool>> asksFirst = new(() => static () => false);
 
     /// <summary>Settles with the player what would be heard with him, such as the radio. False if there is nothing.</summary>
-    public static Func<bool> AsksFirst { get => asksFirst.Value; set => asksFirst.Value = value; }
+    public static Func<bool> AsksFirst
+    {
+        get => asksFirst.Value;
+        set => asksFirst.Value = value;
+    }
 
-    bool mayBeMuted = true, isOver;
+    bool mayBeMuted = true,
+        isOver;
 
     protected override string[] events { get; } = ["change:gs", "change:gs:state", "change:gs:players_info"];
 
@@ -30,17 +35,33 @@ sealed class VoiceControls : StateWidget
 
     public static SceneObject Build(TableLayout places)
     {
-        var (microphone, speaker) = (new IconButton("Microphone", "microphone") { Radius = Corners.Pill }, new IconButton("Speaker", "volume") { Radius = Corners.Pill });
+        var (microphone, speaker) = (
+            new IconButton("Microphone", "microphone") { Radius = Corners.Pill },
+            new IconButton("Speaker", "volume") { Radius = Corners.Pill }
+        );
         var panel = new SceneObject("Panel")
         {
             ActiveSelf = false,
-            Components = { Theme.Panel.Image(Corners.Pill), new VerticalGroup { Spacing = Inset, Padding = new(Inset, Inset) }, new ContentFitter { Width = Fit.Preferred, Height = Fit.Preferred } },
+            Components =
+            {
+                Theme.Panel.Image(Corners.Pill),
+                new VerticalGroup { Spacing = Inset, Padding = new(Inset, Inset) },
+                new ContentFitter { Width = Fit.Preferred, Height = Fit.Preferred },
+            },
             Children = { microphone, speaker },
         };
         return new SceneObject("VoiceControls")
         {
             Transform = { AnchoredPosition = places.Voice },
-            Components = { new VoiceControls { controllersBackground = panel, micButton = microphone, speakerButton = speaker } },
+            Components =
+            {
+                new VoiceControls
+                {
+                    controllersBackground = panel,
+                    micButton = microphone,
+                    speakerButton = speaker,
+                },
+            },
             Children = { panel },
         };
     }
@@ -128,7 +149,13 @@ sealed class VoiceControls : StateWidget
     internal static void MicButtonCallback()
     {
         if (!InputDevicePermissions.IsMicPermissionGranted() || (!VoiceChat.IsInputDeviceMuted && !VoiceChat.IsMicrophoneOpen))
-            PopupsScheduler.Show(new BasePopup("insufficient_permissions") { Header = I18n.T("error"), Message = I18n.T("chat.microphone_permission_denied_error") });
+            PopupsScheduler.Show(
+                new BasePopup("insufficient_permissions")
+                {
+                    Header = I18n.T("error"),
+                    Message = I18n.T("chat.microphone_permission_denied_error"),
+                }
+            );
         else if (!AsksFirst())
             VoiceChatHelper.ToggleMuteSelf();
     }

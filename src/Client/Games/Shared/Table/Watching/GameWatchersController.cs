@@ -17,11 +17,14 @@ public sealed class GameWatchersController : TableButton
     public override bool IsOffered => Logins().Any() && (TableLayout.Current.IsWide || !ToggleGameScene.IsOffered);
 
     internal static IEnumerable<string> Logins() =>
-        (GameStore.Read("watchers_info", new JObject()) as JObject ?? []).PropertyValues().Select(watcher => $"{(watcher as JObject)?["login"] ?? watcher}");
+        (GameStore.Read("watchers_info", new JObject()) as JObject ?? [])
+            .PropertyValues()
+            .Select(watcher => $"{(watcher as JObject)?["login"] ?? watcher}");
 
     public override void ButtonClicked() => ShowWatchers();
 
-    internal static void ShowWatchers() => PopupsScheduler.Show(new BasePopup("watchers_popup") { TemplatePath = "Prefabs/Popups/Games/GameWatchersPopUp" });
+    internal static void ShowWatchers() =>
+        PopupsScheduler.Show(new BasePopup("watchers_popup") { TemplatePath = "Prefabs/Popups/Games/GameWatchersPopUp" });
 
     public override void Change() => count.Component.Count = Logins().Count();
 

@@ -21,7 +21,15 @@ sealed class GameWatchersPopup : Component, ITemplate
         var none = PopupPanel.Line("NoWatchers", "ingame.watchers.none", Theme.Body1, Theme.Ivory);
         return new PopupPanel("GameWatchersPopUp", "watchers")
         {
-            Components = { new GameWatchersPopup { Watchers = watchers, Room = list.Object.Get<LayoutElement>()!, noWatchersText = none } },
+            Components =
+            {
+                new GameWatchersPopup
+                {
+                    Watchers = watchers,
+                    Room = list.Object.Get<LayoutElement>()!,
+                    noWatchersText = none,
+                },
+            },
             Children = { PopupPanel.Header("ingame.watchers"), PopupPanel.Field("Body", list, none) },
         };
     }

@@ -22,23 +22,25 @@ sealed class MissedGame : StateWidget
         if (!GameStore.IsMissingGame())
             return;
         known = GameStore.GameID;
-        PopupsScheduler.Show(new BasePopup(Popup)
-        {
-            Header = I18n.T("competition.game.missed.title"),
-            Message = I18n.T("competition.game.missed"),
-            Buttons =
-            [
-                new()
-                {
-                    Title = I18n.T("competition.game.missed.back"),
-                    Callback = static () =>
+        PopupsScheduler.Show(
+            new BasePopup(Popup)
+            {
+                Header = I18n.T("competition.game.missed.title"),
+                Message = I18n.T("competition.game.missed"),
+                Buttons =
+                [
+                    new()
                     {
-                        PopupsScheduler.Dismiss(Popup);
-                        GamesHelper.LeaveGame();
+                        Title = I18n.T("competition.game.missed.back"),
+                        Callback = static () =>
+                        {
+                            PopupsScheduler.Dismiss(Popup);
+                            GamesHelper.LeaveGame();
+                        },
                     },
-                },
-                new() { Title = I18n.T("competition.game.missed.watch"), Callback = static () => PopupsScheduler.Dismiss(Popup) },
-            ],
-        });
+                    new() { Title = I18n.T("competition.game.missed.watch"), Callback = static () => PopupsScheduler.Dismiss(Popup) },
+                ],
+            }
+        );
     }
 }

@@ -14,7 +14,12 @@ sealed class WatcherRow : Component, IRow<string>
         var login = Theme.Body1.Label(Theme.Ivory);
         var text = new SceneObject("Login") { Components = { login } };
         text.Transform.Fill();
-        return new SceneObject("Watcher") { Transform = { Size = new(0, Height) }, Components = { new WatcherRow { login = login } }, Children = { text } };
+        return new SceneObject("Watcher")
+        {
+            Transform = { Size = new(0, Height) },
+            Components = { new WatcherRow { login = login } },
+            Children = { text },
+        };
     }
 
     public void Show(string item) => RunTimeTextFixer.Fix(login, item);

@@ -4,7 +4,9 @@ namespace Quorzel;
 
 sealed partial class BidUI
 {
-    const float SuitSize = 72, NameWidth = 200, NarrowName = 130;
+    const float SuitSize = 72,
+        NameWidth = 200,
+        NarrowName = 130;
 
     /// <summary>For the templates of games.</summary>
     /// <param name="isNarrow">The scores beside it leave little room.</param>
@@ -16,17 +18,29 @@ sealed partial class BidUI
         var bidder = new SceneObject("Bidder") { Components = { name } };
         var none = new SceneObject("NoBid") { Components = { Theme.Headline2.Label(Theme.Line, "–") } };
         var suit = new ContractMark(SuitSize, "Suit");
-        var label = new SceneObject("Label") { ActiveSelf = !TableLayout.Current.IsWide, Components = { Theme.Caption1.Label(Theme.Mist), new LocalizedText { Term = GameStore.gameModule?.ContractTerm ?? "" } } };
-        return new ContractPanel("BiddingCorner", new BidUI { bid = bid, bidder = bidder, suit = suit, none = none, placeholder = isNarrow ? label : null, nameWidth = isNarrow ? NarrowName : NameWidth })
+        var label = new SceneObject("Label")
         {
-            Children =
+            ActiveSelf = !TableLayout.Current.IsWide,
+            Components =
             {
-                label,
-                none,
-                bid,
-                suit,
-                bidder,
+                Theme.Caption1.Label(Theme.Mist),
+                new LocalizedText { Term = GameStore.gameModule?.ContractTerm ?? "" },
             },
+        };
+        return new ContractPanel(
+            "BiddingCorner",
+            new BidUI
+            {
+                bid = bid,
+                bidder = bidder,
+                suit = suit,
+                none = none,
+                placeholder = isNarrow ? label : null,
+                nameWidth = isNarrow ? NarrowName : NameWidth,
+            }
+        )
+        {
+            Children = { label, none, bid, suit, bidder },
         };
     }
 }

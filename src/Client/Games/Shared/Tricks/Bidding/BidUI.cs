@@ -3,7 +3,8 @@ namespace Quorzel;
 /// <summary>The contract of the hand: the bid, whose it is, and the trump.</summary>
 sealed partial class BidUI : StateWidget
 {
-    protected override string[] events { get; } = ["change:gs", "change:gs:hs:bidder", "change:gs:hs:bid", "change:gs:hs:tarneeb", "change:gs:hs:trump"];
+    protected override string[] events { get; } =
+    ["change:gs", "change:gs:hs:bidder", "change:gs:hs:bid", "change:gs:hs:tarneeb", "change:gs:hs:trump"];
 
     public required SceneObject bid { get; init; }
     public required SceneObject bidder { get; init; }

@@ -9,7 +9,8 @@ sealed class SuitButton : GenericButton
     readonly int suit;
 
     /// <param name="suit">As the state counts them.</param>
-    public SuitButton(int suit, float pictureSize) : base("Suit" + suit.ToString(CultureInfo.InvariantCulture))
+    public SuitButton(int suit, float pictureSize)
+        : base("Suit" + suit.ToString(CultureInfo.InvariantCulture))
     {
         this.suit = suit;
         Surface = SuitButtons.Paper;

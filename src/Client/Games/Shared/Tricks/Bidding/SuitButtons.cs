@@ -6,7 +6,8 @@ namespace Quorzel;
 static class SuitButtons
 {
     const int Columns = 2;
-    const float ButtonHeight = 152, SuitSize = 92;
+    const float ButtonHeight = 152,
+        SuitSize = 92;
 
     public static readonly Surface Paper = new(Theme.CardPaper, Theme.Ink) { Shadow = Theme.Rest };
 
@@ -18,7 +19,13 @@ static class SuitButtons
         {
             Components =
             {
-                new GridGroup { CellSize = new(width, ButtonHeight), Spacing = new(TablePopup.Gap), Limit = GridLimit.Columns, LimitCount = Columns },
+                new GridGroup
+                {
+                    CellSize = new(width, ButtonHeight),
+                    Spacing = new(TablePopup.Gap),
+                    Limit = GridLimit.Columns,
+                    LimitCount = Columns,
+                },
             },
         };
         for (var suit = 0; suit < 4; suit++)

@@ -22,9 +22,28 @@ sealed class AcceptPartnerPopUp : StateWidget, ITemplate
     {
         var (picture, name) = (new PlayerPicture(PictureSize), new PlayerName(Theme.Title1));
         var (accept, decline) = (new DesignButton("Accept"), new DesignButton("Decline") { Style = ButtonStyle.Outline });
-        var popup = new AcceptPartnerPopUp { login = name.Component, avatar = picture.Component, acceptButton = accept.Component, declineButton = decline.Component };
-        return QuestionPopup.Build("AcceptPartnerPopUp", "partners.accept.title", popup,
-            new SceneObject("Player") { Components = { new VerticalGroup { Alignment = Alignment.MiddleCenter, Spacing = 16 } }, Children = { picture, name } }, accept, decline);
+        var popup = new AcceptPartnerPopUp
+        {
+            login = name.Component,
+            avatar = picture.Component,
+            acceptButton = accept.Component,
+            declineButton = decline.Component,
+        };
+        return QuestionPopup.Build(
+            "AcceptPartnerPopUp",
+            "partners.accept.title",
+            popup,
+            new SceneObject("Player")
+            {
+                Components =
+                {
+                    new VerticalGroup { Alignment = Alignment.MiddleCenter, Spacing = 16 },
+                },
+                Children = { picture, name },
+            },
+            accept,
+            decline
+        );
     }
 
     public override void Change()

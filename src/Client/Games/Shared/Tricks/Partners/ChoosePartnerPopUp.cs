@@ -16,7 +16,12 @@ sealed class ChoosePartnerPopUp : StateWidget, ITemplate
     public static SceneObject Build()
     {
         var players = PlayerTile.ForOthers(Players);
-        return QuestionPopup.Build("ChoosePartnerPopUp", "partners.choose.title", new ChoosePartnerPopUp { playerButtons = players }, PlayerTile.Grid(players));
+        return QuestionPopup.Build(
+            "ChoosePartnerPopUp",
+            "partners.choose.title",
+            new ChoosePartnerPopUp { playerButtons = players },
+            PlayerTile.Grid(players)
+        );
     }
 
     public override void Change()

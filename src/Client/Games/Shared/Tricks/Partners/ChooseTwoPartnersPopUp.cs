@@ -9,7 +9,8 @@ namespace Quorzel;
 /// <summary>Asks which two of the others play with the player.</summary>
 sealed class ChooseTwoPartnersPopUp : StateWidget, ITemplate
 {
-    const int Players = 6, Partners = 2;
+    const int Players = 6,
+        Partners = 2;
 
     protected override string[] events { get; } = ["change:gs:players_info"];
 
@@ -23,9 +24,25 @@ sealed class ChooseTwoPartnersPopUp : StateWidget, ITemplate
     {
         var tiles = PlayerTile.ForOthers(Players);
         var count = Theme.ButtonM.Label(Theme.Ivory);
-        var submit = new GenericButton("Submit") { Surface = Theme.Buttons.Green, Type = Theme.ButtonM, Term = "partners.submit", Children = { new SceneObject("Count") { Components = { count } } } };
-        return QuestionPopup.Build("ChooseTwoPartnersPopUp", "partners.choose_two.title",
-            new ChooseTwoPartnersPopUp { players = tiles, partnersSelectedTxt = count, submitBtn = submit }, PlayerTile.Grid(tiles), submit);
+        var submit = new GenericButton("Submit")
+        {
+            Surface = Theme.Buttons.Green,
+            Type = Theme.ButtonM,
+            Term = "partners.submit",
+            Children = { new SceneObject("Count") { Components = { count } } },
+        };
+        return QuestionPopup.Build(
+            "ChooseTwoPartnersPopUp",
+            "partners.choose_two.title",
+            new ChooseTwoPartnersPopUp
+            {
+                players = tiles,
+                partnersSelectedTxt = count,
+                submitBtn = submit,
+            },
+            PlayerTile.Grid(tiles),
+            submit
+        );
     }
 
     /// <summary>Others may have sat down meanwhile, so the choice begins afresh.</summary>
@@ -48,7 +65,9 @@ sealed class ChooseTwoPartnersPopUp : StateWidget, ITemplate
 
     public void SubmitPartners()
     {
-        GameStore.UpdateGameState(new JObject { ["action"] = "choose", ["partners"] = new JArray(Selected.Select(static player => player.Seat)) });
+        GameStore.UpdateGameState(
+            new JObject { ["action"] = "choose", ["partners"] = new JArray(Selected.Select(static player => player.Seat)) }
+        );
         Object.SetActive(false);
     }
 

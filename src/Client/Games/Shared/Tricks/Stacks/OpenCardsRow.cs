@@ -6,7 +6,10 @@ namespace Quorzel;
 public sealed class OpenCardsRow : StateWidget
 {
     const int Places = 5;
-    const float Width = 62, Height = 105, Gap = 4, MarkSize = 36;
+    const float Width = 62,
+        Height = 105,
+        Gap = 4,
+        MarkSize = 36;
 
     protected override string[] events { get; } = ["change:gs", "change:gs:state", "change:gs:hs:stacks"];
 
@@ -38,7 +41,12 @@ public sealed class OpenCardsRow : StateWidget
         };
         var row = new SceneObject($"OpenCards{screenSeat}")
         {
-            Transform = { Pivot = new(edge, 0.5f), AnchoredPosition = place, Size = new(0, Height) },
+            Transform =
+            {
+                Pivot = new(edge, 0.5f),
+                AnchoredPosition = place,
+                Size = new(0, Height),
+            },
             Components =
             {
                 new HorizontalGroup { Spacing = Gap },
@@ -49,19 +57,28 @@ public sealed class OpenCardsRow : StateWidget
         for (var i = 0; i < Places; i++)
         {
             images[i] = new Image { KeepsProportions = true, TakesRays = false };
-            row.Children.Add(new SceneObject("Card")
-            {
-                ActiveSelf = false,
-                Components = { images[i], new LayoutElement { PreferredWidth = Width, PreferredHeight = Height } },
-                Children =
+            row.Children.Add(
+                new SceneObject("Card")
                 {
-                    new SceneObject("Doubled")
+                    ActiveSelf = false,
+                    Components =
                     {
-                        Transform = { AnchoredPosition = new(Width / 2 - 8, Height / 2 - 8), Size = new(MarkSize) },
-                        Components = { new Image { Sprite = Resources.Load<Sprite>("Marks/doubled"), TakesRays = false } },
+                        images[i],
+                        new LayoutElement { PreferredWidth = Width, PreferredHeight = Height },
                     },
-                },
-            });
+                    Children =
+                    {
+                        new SceneObject("Doubled")
+                        {
+                            Transform = { AnchoredPosition = new(Width / 2 - 8, Height / 2 - 8), Size = new(MarkSize) },
+                            Components =
+                            {
+                                new Image { Sprite = Resources.Load<Sprite>("Marks/doubled"), TakesRays = false },
+                            },
+                        },
+                    },
+                }
+            );
         }
         return row;
     }

@@ -9,8 +9,12 @@ public sealed class TrixCircleStacker : Stacker
 
     protected override void Draw()
     {
-        cards = [.. GameStore.gameModule!.GetStackCards(Object.Name, GameStore.MapStackNameToRealStackName(Object.Name))
-            .Select(card => new JObject { ["id"] = card["id"], ["val"] = -1 })];
+        cards =
+        [
+            .. GameStore
+                .gameModule!.GetStackCards(Object.Name, GameStore.MapStackNameToRealStackName(Object.Name))
+                .Select(card => new JObject { ["id"] = card["id"], ["val"] = -1 }),
+        ];
         HandleBackCard();
         stackSortingController?.ReSortCircleStack(FirstOrder);
     }

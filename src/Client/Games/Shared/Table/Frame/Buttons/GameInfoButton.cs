@@ -13,9 +13,12 @@ public sealed class GameInfoButton : TableButton
 
     public override string Term => "ingame.about_table";
 
-    public override void ButtonClicked() => PopupsScheduler.Show(new BasePopup("info_popup")
-    {
-        TemplatePath = "Prefabs/Popups/Games/GameOptionsPopUp",
-        OpenAnimation = new(PopupAnimation.PopupAnimationTween.None),
-    });
+    public override void ButtonClicked() =>
+        PopupsScheduler.Show(
+            new BasePopup("info_popup")
+            {
+                TemplatePath = "Prefabs/Popups/Games/GameOptionsPopUp",
+                OpenAnimation = new(PopupAnimation.PopupAnimationTween.None),
+            }
+        );
 }

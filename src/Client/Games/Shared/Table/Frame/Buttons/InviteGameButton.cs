@@ -21,7 +21,9 @@ public sealed class InviteGameButton : TableButton
             GamesHelper.InviteToGame(whatsapp: false);
             return;
         }
-        PopupsScheduler.Show(new BasePopup("invite_failed") { Header = I18n.T("error"), Message = I18n.T("ingame.share.play_again_error") });
+        PopupsScheduler.Show(
+            new BasePopup("invite_failed") { Header = I18n.T("error"), Message = I18n.T("ingame.share.play_again_error") }
+        );
     }
 
     public override void ButtonClicked() => Invite();

@@ -44,9 +44,7 @@ public abstract class TableButton : Component
     public abstract void ButtonClicked();
 
     /// <summary>It has come into view, or the table has changed: whoever shows more than an icon draws it again.</summary>
-    public virtual void Change()
-    {
-    }
+    public virtual void Change() { }
 
     internal void StandOn(SceneObject parent, PressableObject face)
     {
@@ -72,7 +70,8 @@ public abstract class TableButtonAttribute(ButtonGroup group, int order) : Attri
 
     /// <summary>Those of the groups, one after the other.</summary>
     internal static IEnumerable<TableButton> CreateAll(params ButtonGroup[] wanted) =>
-        typeof(TableButtonAttribute).Assembly.GetCustomAttributes<TableButtonAttribute>()
+        typeof(TableButtonAttribute)
+            .Assembly.GetCustomAttributes<TableButtonAttribute>()
             .Where(entry => wanted.Contains(entry.Group))
             .OrderBy(entry => (entry.Group, entry.Order))
             .Select(entry => entry.Create());
@@ -84,7 +83,8 @@ public abstract class TableButtonAttribute(ButtonGroup group, int order) : Attri
 
 /// <summary>Enters a button: `[assembly: TableButton&lt;QuickChatButton&gt;(ButtonGroup.Game, order: 10)]`.</summary>
 /// <param name="order">Buttons with lower numbers come first in reading order.</param>
-public sealed class TableButtonAttribute<T>(ButtonGroup group, int order) : TableButtonAttribute(group, order) where T : TableButton, new()
+public sealed class TableButtonAttribute<T>(ButtonGroup group, int order) : TableButtonAttribute(group, order)
+    where T : TableButton, new()
 {
     internal override TableButton Create() => new T();
 }

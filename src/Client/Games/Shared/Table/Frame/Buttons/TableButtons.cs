@@ -3,7 +3,8 @@ namespace Quorzel;
 /// <summary>Shows those buttons below it that have something behind them. "change:buttons" has it look again.</summary>
 sealed class TableButtons : StateWidget
 {
-    protected override string[] events { get; } = ["change:gs", "change:gs:state", "change:gs:players_info", "change:gs:watchers_info", "change:gs:show_report_button", "change:buttons"];
+    protected override string[] events { get; } =
+    ["change:gs", "change:gs:state", "change:gs:players_info", "change:gs:watchers_info", "change:gs:show_report_button", "change:buttons"];
 
     /// <summary>A recorded game is only looked at.</summary>
     public bool AreForPlay { get; init; }

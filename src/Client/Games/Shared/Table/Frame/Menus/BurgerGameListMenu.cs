@@ -16,7 +16,9 @@ public sealed class BurgerGameListMenu : MenuListClicker
         Tweens.Kill(list.Transform);
         if (isOpen)
             list.SetActive(true);
-        var slide = list.Transform.AnchoredMoveTo(TableMenu.Place(TableLayout.Current, isOpen), Slide).Ease(isOpen ? Ease.OutCubic : Ease.InCubic);
+        var slide = list
+            .Transform.AnchoredMoveTo(TableMenu.Place(TableLayout.Current, isOpen), Slide)
+            .Ease(isOpen ? Ease.OutCubic : Ease.InCubic);
         if (!isOpen)
             slide.OnComplete(() => list.SetActive(false));
     }

@@ -7,7 +7,10 @@ namespace Quorzel;
 /// <summary>The panel that the menu of a table slides in, from the side where reading begins: the player above, the way out below.</summary>
 static class TableMenu
 {
-    const float Width = 720, PictureSize = 112, LowRow = 88, TouchRow = ListRow.OneLine;
+    const float Width = 720,
+        PictureSize = 112,
+        LowRow = 88,
+        TouchRow = ListRow.OneLine;
 
     /// <summary>The panel goes on to the edge of a window that is broader than the table.</summary>
     const float Beyond = 1200;
@@ -25,11 +28,26 @@ static class TableMenu
             Transform = { Pivot = new(isAtRight ? 0 : 1, 0.5f), Size = new(Width + Beyond, places.Screen.Y) },
             Components =
             {
-                new RoundedImage { Color = Theme.Dusk, Radius = Theme.Radius.Popup, OutlineColor = Theme.Line, OutlineWidth = Theme.Hairline },
-                new VerticalGroup { Padding = new(isAtRight ? end : start, isAtRight ? start : end, Theme.Space.BetweenBlocks, Theme.Space.ScreenMargin), ExpandsWidth = true },
+                new RoundedImage
+                {
+                    Color = Theme.Dusk,
+                    Radius = Theme.Radius.Popup,
+                    OutlineColor = Theme.Line,
+                    OutlineWidth = Theme.Hairline,
+                },
+                new VerticalGroup
+                {
+                    Padding = new(isAtRight ? end : start, isAtRight ? start : end, Theme.Space.BetweenBlocks, Theme.Space.ScreenMargin),
+                    ExpandsWidth = true,
+                },
                 new TableButtons(),
                 // Above the header, where the title of the table stands.
-                new Canvas { OverridesSorting = true, SortingLayer = SortingLayer.SideBar, SortingOrder = 1 },
+                new Canvas
+                {
+                    OverridesSorting = true,
+                    SortingLayer = SortingLayer.SideBar,
+                    SortingOrder = 1,
+                },
                 new RayTester(),
             },
             Children = { Veil(isAtRight), Head(close) },
@@ -39,13 +57,22 @@ static class TableMenu
             entry.StandOn(list, Row(entry, places.IsWide ? LowRow : TouchRow));
         list.Children.Add(new("Room") { Components = { new LayoutElement { FlexibleHeight = 1 } } });
         foreach (var leave in byWay[true])
-            leave.StandOn(list, new GenericButton(leave.GetType().Name) { Surface = Theme.Buttons.Red, Icon = leave.Icon, Term = leave.Term });
+            leave.StandOn(
+                list,
+                new GenericButton(leave.GetType().Name)
+                {
+                    Surface = Theme.Buttons.Red,
+                    Icon = leave.Icon,
+                    Term = leave.Term,
+                }
+            );
         list.Transform.AnchoredPosition = Place(places, isOpen: false);
         return list;
     }
 
     /// <summary>Where its inner edge stands.</summary>
-    public static Vector2 Place(TableLayout places, bool isOpen) => new(-TableLayout.AfterReading * (places.Screen.X / 2 - (isOpen ? Width : 0)), 0);
+    public static Vector2 Place(TableLayout places, bool isOpen) =>
+        new(-TableLayout.AfterReading * (places.Screen.X / 2 - (isOpen ? Width : 0)), 0);
 
     /// <summary>The rest of the table, where a press closes the menu.</summary>
     static SceneObject Veil(bool isAtRight)
@@ -53,42 +80,102 @@ static class TableMenu
         var edge = isAtRight ? 0 : 1;
         return new("Veil")
         {
-            Transform = { AnchorMin = new(edge, 0.5f), AnchorMax = new(edge, 0.5f), Pivot = new(1 - edge, 0.5f), Size = new(Everywhere) },
-            Components = { new Image { Color = SKColors.Black.WithAlpha(102) }, new LayoutElement { IgnoresLayout = true } },
+            Transform =
+            {
+                AnchorMin = new(edge, 0.5f),
+                AnchorMax = new(edge, 0.5f),
+                Pivot = new(1 - edge, 0.5f),
+                Size = new(Everywhere),
+            },
+            Components =
+            {
+                new Image { Color = SKColors.Black.WithAlpha(102) },
+                new LayoutElement { IgnoresLayout = true },
+            },
         };
     }
 
     static ListRow Row(TableButton entry, float height)
     {
-        var row = new ListRow(entry.GetType().Name) { Height = height, Icon = entry.Icon, Term = entry.Term, Surface = new(SKColors.Transparent, Theme.Ivory) };
-        row.End.Add(new Icon("arrow-right", Theme.Mist, Theme.IconSize.Small, "Arrow"));
-        row.Children.Add(new("Line")
+        var row = new ListRow(entry.GetType().Name)
         {
-            Transform = { AnchorMin = new(0, 1), AnchorMax = new(1, 1), Pivot = new(0.5f, 1), SizeDelta = new(0, Theme.Hairline) },
-            Components = { new Image { Color = Theme.Line, TakesRays = false }, new LayoutElement { IgnoresLayout = true } },
-        });
+            Height = height,
+            Icon = entry.Icon,
+            Term = entry.Term,
+            Surface = new(SKColors.Transparent, Theme.Ivory),
+        };
+        row.End.Add(new Icon("arrow-right", Theme.Mist, Theme.IconSize.Small, "Arrow"));
+        row.Children.Add(
+            new("Line")
+            {
+                Transform =
+                {
+                    AnchorMin = new(0, 1),
+                    AnchorMax = new(1, 1),
+                    Pivot = new(0.5f, 1),
+                    SizeDelta = new(0, Theme.Hairline),
+                },
+                Components =
+                {
+                    new Image { Color = Theme.Line, TakesRays = false },
+                    new LayoutElement { IgnoresLayout = true },
+                },
+            }
+        );
         return row;
     }
 
     static SceneObject Head(Action close)
     {
-        var (picture, name, tokens) = (new PlayerPicture(PictureSize), new PlayerName(Theme.Title2, alignment: Alignment.MiddleLeft) { Component = { shortens = true } }, Theme.Body2_Bold.Label(Theme.BrassLight));
+        var (picture, name, tokens) = (
+            new PlayerPicture(PictureSize),
+            new PlayerName(Theme.Title2, alignment: Alignment.MiddleLeft) { Component = { shortens = true } },
+            Theme.Body2_Bold.Label(Theme.BrassLight)
+        );
         return new("Head")
         {
-            Components = { new HorizontalGroup { Padding = new(0, 0, 0, Theme.Space.BetweenBlocks), Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleLeft }, new ReadingOrder(), new OwnFace { Picture = picture, Login = name } },
+            Components =
+            {
+                new HorizontalGroup
+                {
+                    Padding = new(0, 0, 0, Theme.Space.BetweenBlocks),
+                    Spacing = Theme.Space.BetweenBlocks,
+                    Alignment = Alignment.MiddleLeft,
+                },
+                new ReadingOrder(),
+                new OwnFace { Picture = picture, Login = name },
+            },
             Children =
             {
                 picture,
                 new SceneObject("Texts")
                 {
-                    Components = { new VerticalGroup { Spacing = 4, ExpandsWidth = true }, new LayoutElement { MinWidth = 0, PreferredWidth = 0, FlexibleWidth = 1 } },
+                    Components =
+                    {
+                        new VerticalGroup { Spacing = 4, ExpandsWidth = true },
+                        new LayoutElement
+                        {
+                            MinWidth = 0,
+                            PreferredWidth = 0,
+                            FlexibleWidth = 1,
+                        },
+                    },
                     Children =
                     {
                         name,
                         new SceneObject("Tokens")
                         {
-                            Components = { new HorizontalGroup { Spacing = 8, Alignment = Alignment.MiddleLeft }, new ReadingOrder(), new TokensRenderer { text = tokens } },
-                            Children = { new Icon("coin", Theme.BrassLight, Theme.IconSize.Small), new SceneObject("Amount") { Components = { tokens } } },
+                            Components =
+                            {
+                                new HorizontalGroup { Spacing = 8, Alignment = Alignment.MiddleLeft },
+                                new ReadingOrder(),
+                                new TokensRenderer { text = tokens },
+                            },
+                            Children =
+                            {
+                                new Icon("coin", Theme.BrassLight, Theme.IconSize.Small),
+                                new SceneObject("Amount") { Components = { tokens } },
+                            },
                         },
                     },
                 },
@@ -102,12 +189,17 @@ static class TableMenu
         public required PlayerPicture Picture { get; init; }
         public required PlayerName Login { get; init; }
 
-        protected override void WhenEnabled() => UniduxWrapper.Follow(this, _ => SignedIn.User, player =>
-        {
-            if (player is null)
-                return;
-            Picture.Component.SetUser(player);
-            Login.Component.SetUser(player, ItemsHelpers.DARK_BACKGROUND);
-        });
+        protected override void WhenEnabled() =>
+            UniduxWrapper.Follow(
+                this,
+                _ => SignedIn.User,
+                player =>
+                {
+                    if (player is null)
+                        return;
+                    Picture.Component.SetUser(player);
+                    Login.Component.SetUser(player, ItemsHelpers.DARK_BACKGROUND);
+                }
+            );
     }
 }

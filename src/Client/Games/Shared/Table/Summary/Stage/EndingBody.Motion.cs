@@ -5,7 +5,12 @@ namespace Quorzel;
 
 sealed partial class EndingBody
 {
-    const double VeilFades = 0.5, PicturesCome = 0.7, HeadingOpens = 0.85, WreathRises = 0.95, OthersCome = 1, PanelsBegin = 1.1;
+    const double VeilFades = 0.5,
+        PicturesCome = 0.7,
+        HeadingOpens = 0.85,
+        WreathRises = 0.95,
+        OthersCome = 1,
+        PanelsBegin = 1.1;
 
     Sequence? opening;
 

@@ -5,7 +5,14 @@ namespace Quorzel;
 
 sealed partial class EndingBody
 {
-    const float Inset = 40, Between = 24, BelowStage = 60, Smallest = 0.9f, Largest = 1.13f, LowOthers = 108, LargestStage = 770, HomeWidth = 200;
+    const float Inset = 40,
+        Between = 24,
+        BelowStage = 60,
+        Smallest = 0.9f,
+        Largest = 1.13f,
+        LowOthers = 108,
+        LargestStage = 770,
+        HomeWidth = 200;
 
     static float PanelHeight(bool isTile) => TableLayout.Current.IsWide ? 180 : TableLayout.Between(isTile ? 140 : 152, 176);
 
@@ -25,7 +32,9 @@ sealed partial class EndingBody
             panel.Show(offered.Contains(panel));
         home.Width = calls.Any(call => call.Object.ActiveSelf) ? HomeWidth : buttons.Transform.Size.X;
         // What is said below the heading moves the players down.
-        (content!.Transform.AnchoredPosition, content.Transform.LocalScale) = hasReason ? (new(0, -60), new(0.92f)) : (Vector2.Zero, Vector3.One);
+        (content!.Transform.AnchoredPosition, content.Transform.LocalScale) = hasReason
+            ? (new(0, -60), new(0.92f))
+            : (Vector2.Zero, Vector3.One);
     }
 
     /// <summary>Where room is short, all moves closer together, and then what gives way is left out.</summary>
@@ -45,7 +54,11 @@ sealed partial class EndingBody
         var (height, scale) = (Stage(), Math.Clamp(Stage() / StagePlayers.Height, Smallest, Largest));
         var free = height - scale * StagePlayers.Height;
         Place(body.Transform, size, new(0, TableLayout.Between(-22, 14)));
-        PlaceStage(new(0, (size.Y - height) / 2, size.X, height), new(Theme.Radius.Popup, Theme.Radius.Popup, 0, 0), new(0, (size.Y - height) / 2 - height / 2, size.X, 4));
+        PlaceStage(
+            new(0, (size.Y - height) / 2, size.X, height),
+            new(Theme.Radius.Popup, Theme.Radius.Popup, 0, 0),
+            new(0, (size.Y - height) / 2 - height / 2, size.X, 4)
+        );
         PlacePlayers(new(0, size.Y / 2 - (wreath is null ? free / 2 : free)), scale, new(0, size.Y / 2));
         var top = height + below;
         ShowOthers(new(0, size.Y / 2 - top - side / 2, room, side));
@@ -58,7 +71,11 @@ sealed partial class EndingBody
     /// <summary>The stage lies beside the rest, where reading begins.</summary>
     void PlaceWide(List<SummaryPanel> offered)
     {
-        const float width = 800, call = 160, side = 200, name = 64, scale = 1.06f;
+        const float width = 800,
+            call = 160,
+            side = 200,
+            name = 64,
+            scale = 1.06f;
         var (size, after) = (new Vector2(1600, 980), TableLayout.AfterReading);
         var (room, x) = (size.X - width - 2 * Inset, after * width / 2);
         var middle = -after * (size.X - width) / 2;
@@ -114,7 +131,14 @@ sealed partial class EndingBody
         {
             var (height, width) = (PanelHeight(isTile: true), (room - (pair.Length - 1) * Theme.Space.BetweenTargets) / pair.Length);
             for (var i = 0; i < pair.Length; i++)
-                Place(pair[i].Place.Transform, new(width, height), new(x + TableLayout.AfterReading * (i - (pair.Length - 1) / 2f) * (width + Theme.Space.BetweenTargets), top - height / 2));
+                Place(
+                    pair[i].Place.Transform,
+                    new(width, height),
+                    new(
+                        x + TableLayout.AfterReading * (i - (pair.Length - 1) / 2f) * (width + Theme.Space.BetweenTargets),
+                        top - height / 2
+                    )
+                );
             top -= height + gap;
         }
     }

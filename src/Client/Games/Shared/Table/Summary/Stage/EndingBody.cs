@@ -10,15 +10,25 @@ namespace Quorzel;
 sealed partial class EndingBody : Component
 {
     readonly Image veil = new() { Color = SKColors.Black.WithAlpha(0) };
-    readonly RoundedImage rim = new() { IsHollow = true, Radius = Theme.Radius.Popup, TakesRays = false };
+    readonly RoundedImage rim = new()
+    {
+        IsHollow = true,
+        Radius = Theme.Radius.Popup,
+        TakesRays = false,
+    };
     readonly StageCloth cloth = new() { TakesRays = false };
-    readonly SceneObject body = new("Main"), edge = Line(), stage = new("Stage"), buttons = new("Buttons"), title;
+    readonly SceneObject body = new("Main"),
+        edge = Line(),
+        stage = new("Stage"),
+        buttons = new("Buttons"),
+        title;
     readonly LocalizedText game = new();
     readonly GenericButton[] calls;
     readonly GenericButton home;
     readonly List<SummaryPanel> panels = [];
 
-    SceneObject? content, others;
+    SceneObject? content,
+        others;
     Func<System.Numerics.Vector2, SceneObject>? makeOthers;
     EndingHeading? heading;
     Wreath? wreath;
@@ -27,7 +37,15 @@ sealed partial class EndingBody : Component
     EndingBody(GenericButton home, GenericButton[] calls)
     {
         (this.home, this.calls) = (home, calls);
-        title = new("Game") { Components = { Theme.Headline2.Label(Theme.Ivory), game, new Upright { AtStart = true } } };
+        title = new("Game")
+        {
+            Components =
+            {
+                Theme.Headline2.Label(Theme.Ivory),
+                game,
+                new Upright { AtStart = true },
+            },
+        };
     }
 
     /// <summary>Lays it on a popup.</summary>
@@ -36,7 +54,14 @@ sealed partial class EndingBody : Component
     public static EndingBody LayOn(SceneObject popup, GenericButton home, params GenericButton[] calls)
     {
         var ending = new EndingBody(home, calls);
-        var behind = new SceneObject("Veil") { Components = { ending.veil, new Button { Tints = ButtonFace.Tints, Clicked = { ending.PressBeside } } } };
+        var behind = new SceneObject("Veil")
+        {
+            Components =
+            {
+                ending.veil,
+                new Button { Tints = ButtonFace.Tints, Clicked = { ending.PressBeside } },
+            },
+        };
         behind.Transform.Fill();
         popup.Transform.Fill();
         popup.Components.Add(ending);
@@ -47,25 +72,38 @@ sealed partial class EndingBody : Component
         return ending;
     }
 
-    public static GenericButton HomeButton() => new Tile("Home", "home")
-    {
-        Surface = Theme.Buttons.Outline,
-        IconColor = Theme.Ivory,
-        IconSize = Theme.IconSize.Medium,
-        Type = Theme.ButtonS,
-        Spacing = 6,
-        Term = "sidepanel.home",
-    };
+    public static GenericButton HomeButton() =>
+        new Tile("Home", "home")
+        {
+            Surface = Theme.Buttons.Outline,
+            IconColor = Theme.Ivory,
+            IconSize = Theme.IconSize.Medium,
+            Type = Theme.ButtonS,
+            Spacing = 6,
+            Term = "sidepanel.home",
+        };
 
     public static GenericButton Call(string name, string term) =>
-        new(name) { Surface = Theme.Buttons.Play, Radius = Theme.Radius.Panel, Type = Theme.Headline1, Term = term };
+        new(name)
+        {
+            Surface = Theme.Buttons.Play,
+            Radius = Theme.Radius.Panel,
+            Type = Theme.Headline1,
+            Term = term,
+        };
 
     /// <summary>Shows how a game has ended, from the beginning.</summary>
     /// <param name="result">The term of the heading.</param>
     /// <param name="onStage">Counted from the middle of its upper edge. Winners have a wreath around it.</param>
     /// <param name="reason">Why it has ended, in the player's language.</param>
     /// <param name="makeOthers">Those who have not the stage, in the room that there is.</param>
-    public void Show(Ending ending, string result, SceneObject onStage, string? reason = null, Func<System.Numerics.Vector2, SceneObject>? makeOthers = null)
+    public void Show(
+        Ending ending,
+        string result,
+        SceneObject onStage,
+        string? reason = null,
+        Func<System.Numerics.Vector2, SceneObject>? makeOthers = null
+    )
     {
         stage.DestroyChildrenNow();
         heading?.Object.OrNull()?.DestroyNow();
@@ -88,10 +126,26 @@ sealed partial class EndingBody : Component
 
     void Fill()
     {
-        body.Components.Add(new RoundedImage { Color = Theme.Dusk, Radius = Theme.Radius.Popup, Shadow = Theme.Lifted });
+        body.Components.Add(
+            new RoundedImage
+            {
+                Color = Theme.Dusk,
+                Radius = Theme.Radius.Popup,
+                Shadow = Theme.Lifted,
+            }
+        );
         var frame = new SceneObject("Rim") { Components = { rim } };
         frame.Transform.Fill();
-        SceneObject[] parts = [new("Cloth") { Components = { cloth } }, edge, frame, stage, title, .. panels.Select(panel => panel.Place), buttons];
+        SceneObject[] parts =
+        [
+            new("Cloth") { Components = { cloth } },
+            edge,
+            frame,
+            stage,
+            title,
+            .. panels.Select(panel => panel.Place),
+            buttons,
+        ];
         foreach (var part in parts)
             body.Children.Add(part);
         foreach (var panel in panels)

@@ -4,16 +4,25 @@ using Quorzel.Interface;
 namespace Quorzel;
 
 /// <summary>How a game has ended, for whoever looks at it.</summary>
-enum Ending { Won, Lost, Drawn, Watched }
+enum Ending
+{
+    Won,
+    Lost,
+    Drawn,
+    Watched,
+}
 
 /// <summary>Says it on the upper edge of the body: on a ribbon, or below a star with something for comfort.</summary>
 sealed class EndingHeading : KitObject
 {
-    const float LabelSize = 64, SmallestLabel = 44, BelowStar = 140;
+    const float LabelSize = 64,
+        SmallestLabel = 44,
+        BelowStar = 140;
 
     readonly bool isRibbon;
 
-    public EndingHeading(Ending ending, string term) : base("Heading")
+    public EndingHeading(Ending ending, string term)
+        : base("Heading")
     {
         isRibbon = ending is Ending.Won or Ending.Watched;
         if (isRibbon)
@@ -23,8 +32,22 @@ sealed class EndingHeading : KitObject
             return;
         }
         var (isDrawn, size) = (ending == Ending.Drawn, 188);
-        var star = new SceneObject("Star") { Transform = { Size = new(size) }, Components = { new StarPlate { Color = Theme.Dusk, RimColor = isDrawn ? Theme.Brass : Theme.Line, TakesRays = false } } };
-        star.Children.Add(isDrawn ? new Icon("draw", Theme.BrassLight, 84) : Picture("Coffee", "Endings/coffee", new(0, 12), new(100, 125)));
+        var star = new SceneObject("Star")
+        {
+            Transform = { Size = new(size) },
+            Components =
+            {
+                new StarPlate
+                {
+                    Color = Theme.Dusk,
+                    RimColor = isDrawn ? Theme.Brass : Theme.Line,
+                    TakesRays = false,
+                },
+            },
+        };
+        star.Children.Add(
+            isDrawn ? new Icon("draw", Theme.BrassLight, 84) : Picture("Coffee", "Endings/coffee", new(0, 12), new(100, 125))
+        );
         Children.Add(star);
         Children.Add(Result(term, Theme.Ivory, new(0, -BelowStar), width: 760));
     }
@@ -37,16 +60,33 @@ sealed class EndingHeading : KitObject
         opening.Insert(at, Transform.ScaleTo(end, 0.25).Ease(isRibbon ? Ease.OutCubic : Ease.OutBack));
     }
 
-    static SceneObject Picture(string name, string path, Vector2 place, Vector2 size) => new(name)
-    {
-        Transform = { AnchoredPosition = place, Size = size },
-        Components = { new Image { Sprite = Resources.Load<Sprite>(path), KeepsProportions = true, TakesRays = false } },
-    };
+    static SceneObject Picture(string name, string path, Vector2 place, Vector2 size) =>
+        new(name)
+        {
+            Transform = { AnchoredPosition = place, Size = size },
+            Components =
+            {
+                new Image
+                {
+                    Sprite = Resources.Load<Sprite>(path),
+                    KeepsProportions = true,
+                    TakesRays = false,
+                },
+            },
+        };
 
     static SceneObject Result(string term, SkiaSharp.SKColor color, Vector2 place, float width)
     {
         var label = new TypeStyle(LabelSize, Bold: true).Label(color);
         (label.Wraps, label.LargestSize, label.SmallestSize) = (false, LabelSize, SmallestLabel);
-        return new("Result") { Transform = { AnchoredPosition = place, Size = new(width, 96) }, Components = { label, new LocalizedText { Term = term } } };
+        return new("Result")
+        {
+            Transform = { AnchoredPosition = place, Size = new(width, 96) },
+            Components =
+            {
+                label,
+                new LocalizedText { Term = term },
+            },
+        };
     }
 }

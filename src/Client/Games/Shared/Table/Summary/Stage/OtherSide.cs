@@ -6,18 +6,30 @@ namespace Quorzel;
 /// <summary>Those who don't have the stage, in a row. If they have won, their frame says so.</summary>
 sealed class OtherSide : KitObject
 {
-    const float Inset = 32, LowRow = 150, LargestPicture = 52;
+    const float Inset = 32,
+        LowRow = 150,
+        LargestPicture = 52;
 
     readonly Vector2 size;
     readonly bool hasWon;
 
     /// <param name="winners">How those who have won are called; none for who has not.</param>
-    public OtherSide(IReadOnlyList<FinalRow> rows, Vector2 size, string? winners) : base("Others")
+    public OtherSide(IReadOnlyList<FinalRow> rows, Vector2 size, string? winners)
+        : base("Others")
     {
         (this.size, hasWon) = (size, winners is not null);
         Transform.Size = size;
         Components.Add(new TransparencyGroup());
-        Components.Add(new RoundedImage { Color = Theme.Reef, Radius = Theme.Radius.Panel, OutlineColor = Theme.Brass, OutlineWidth = hasWon ? 3 : 0, TakesRays = false });
+        Components.Add(
+            new RoundedImage
+            {
+                Color = Theme.Reef,
+                Radius = Theme.Radius.Panel,
+                OutlineColor = Theme.Brass,
+                OutlineWidth = hasWon ? 3 : 0,
+                TakesRays = false,
+            }
+        );
         if (rows.Count == 1)
             ShowSide(rows[0], winners);
         else
@@ -89,7 +101,8 @@ sealed class OtherSide : KitObject
             AddScore(row.Score, middle, size.Y / 2 + 22, 36);
     }
 
-    void AddPicture(int seat, float x, float fromTop, float radius) => Children.Add(StagePlayers.Portrait(seat, At(x, fromTop), radius, hasWon ? Theme.Brass : Theme.Line, 4));
+    void AddPicture(int seat, float x, float fromTop, float radius) =>
+        Children.Add(StagePlayers.Portrait(seat, At(x, fromTop), radius, hasWon ? Theme.Brass : Theme.Line, 4));
 
     void AddName(int seat, float x, float fromTop, float width, bool isBeside)
     {
@@ -98,7 +111,8 @@ sealed class OtherSide : KitObject
         Children.Add(name);
     }
 
-    void AddScore(string score, float x, float fromTop, float letters) => Children.Add(StagePlayers.Number(score, At(x, fromTop), letters, hasWon ? Theme.BrassLight : Theme.Mist));
+    void AddScore(string score, float x, float fromTop, float letters) =>
+        Children.Add(StagePlayers.Number(score, At(x, fromTop), letters, hasWon ? Theme.BrassLight : Theme.Mist));
 
     /// <param name="x">From where reading begins.</param>
     Vector2 At(float x, float fromTop) => new((x - size.X / 2) * TableLayout.AfterReading, size.Y / 2 - fromTop);

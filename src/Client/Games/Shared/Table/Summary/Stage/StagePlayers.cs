@@ -14,13 +14,18 @@ sealed class StagePlayers : KitObject
 {
     public const float Height = 630;
 
-    const float NameWidth = 206, NameAlone = 400, Frame = 12, SmallestName = 30, Beside = 250;
+    const float NameWidth = 206,
+        NameAlone = 400,
+        Frame = 12,
+        SmallestName = 30,
+        Beside = 250;
 
     readonly Ending ending;
     readonly bool isBright;
 
     /// <param name="winners">How those who have won are called; none for who has not.</param>
-    public StagePlayers(Ending ending, IReadOnlyList<FinalRow> rows, string? winners) : base("Players")
+    public StagePlayers(Ending ending, IReadOnlyList<FinalRow> rows, string? winners)
+        : base("Players")
     {
         this.ending = ending;
         isBright = ending is Ending.Won or Ending.Watched;
@@ -34,7 +39,9 @@ sealed class StagePlayers : KitObject
     /// <summary>Partners, or winners, side by side. A score that all share stands once.</summary>
     void ShowTogether(IReadOnlyList<FinalRow> rows, string? winners)
     {
-        var people = rows.SelectMany(row => row.Seats.Select(seat => (Seat: seat, row.Score))).OrderByDescending(player => IsMe(player.Seat)).ToArray();
+        var people = rows.SelectMany(row => row.Seats.Select(seat => (Seat: seat, row.Score)))
+            .OrderByDescending(player => IsMe(player.Seat))
+            .ToArray();
         (float X, float Radius)[] spots = people.Length switch
         {
             1 => [(0, 124)],
@@ -50,7 +57,17 @@ sealed class StagePlayers : KitObject
         {
             var (x, radius) = (spots[i].X * size, spots[i].Radius * size);
             Children.Add(Portrait(people[i].Seat, x, low - radius, radius));
-            Children.Add(Name(people[i].Seat, x, under, people.Length == 1 ? NameAlone : people.Length == 2 ? NameWidth : NameWidth * 0.8f, Theme.Title3));
+            Children.Add(
+                Name(
+                    people[i].Seat,
+                    x,
+                    under,
+                    people.Length == 1 ? NameAlone
+                        : people.Length == 2 ? NameWidth
+                        : NameWidth * 0.8f,
+                    Theme.Title3
+                )
+            );
             if (!isShared && !GameStore.IsWithoutScores())
                 Children.Add(Score(people[i].Score, x, under + 62, 52));
         }
@@ -84,36 +101,64 @@ sealed class StagePlayers : KitObject
     }
 
     /// <summary>The mark of the winners, for their own frame.</summary>
-    public static SceneObject Mark(string term, float x, float fromTop) => new("Winners")
-    {
-        Transform = { AnchoredPosition = At(x, fromTop), Size = new(0, 58) },
-        Components =
+    public static SceneObject Mark(string term, float x, float fromTop) =>
+        new("Winners")
         {
-            new RoundedImage { Color = Theme.Night, Radius = Corners.Pill, OutlineColor = Theme.Brass, OutlineWidth = 3, TakesRays = false },
-            new HorizontalGroup { Alignment = Alignment.MiddleCenter, Padding = new(22, 0), Spacing = 12 },
-            new ReadingOrder(),
-            new ContentFitter { Width = Fit.Preferred },
-        },
-        Children =
-        {
-            new Icon("crown", Theme.BrassLight, 38),
-            new SceneObject("Text") { Components = { new TypeStyle(30, Bold: true).Label(Theme.BrassLight), new LocalizedText { Term = term } } },
-        },
-    };
+            Transform = { AnchoredPosition = At(x, fromTop), Size = new(0, 58) },
+            Components =
+            {
+                new RoundedImage
+                {
+                    Color = Theme.Night,
+                    Radius = Corners.Pill,
+                    OutlineColor = Theme.Brass,
+                    OutlineWidth = 3,
+                    TakesRays = false,
+                },
+                new HorizontalGroup
+                {
+                    Alignment = Alignment.MiddleCenter,
+                    Padding = new(22, 0),
+                    Spacing = 12,
+                },
+                new ReadingOrder(),
+                new ContentFitter { Width = Fit.Preferred },
+            },
+            Children =
+            {
+                new Icon("crown", Theme.BrassLight, 38),
+                new SceneObject("Text")
+                {
+                    Components =
+                    {
+                        new TypeStyle(30, Bold: true).Label(Theme.BrassLight),
+                        new LocalizedText { Term = term },
+                    },
+                },
+            },
+        };
 
     /// <summary>A player's picture. What is said at the end stands there too.</summary>
     public static SceneObject Portrait(int seat, Vector2 place, float radius, SKColor rim, float rimWidth)
     {
         var picture = new PlayerPicture(2 * radius);
         (picture.Rim.OutlineColor, picture.Rim.OutlineWidth) = (rim, rimWidth);
-        var portrait = new SceneObject(string.Create(CultureInfo.InvariantCulture, $"Player{seat}")) { Transform = { AnchoredPosition = place, Size = new(2 * radius) }, Children = { picture } };
+        var portrait = new SceneObject(string.Create(CultureInfo.InvariantCulture, $"Player{seat}"))
+        {
+            Transform = { AnchoredPosition = place, Size = new(2 * radius) },
+            Children = { picture },
+        };
         picture.Component.SetUserWithTag(PlayerAt(seat), string.Create(CultureInfo.InvariantCulture, $"SummaryPlayer{seat}"));
         return portrait;
     }
 
     public static PlayerName NameOf(int seat, float width, TypeStyle type, Alignment alignment = Alignment.MiddleCenter)
     {
-        var name = new PlayerName(type, alignment: alignment) { Component = { shortens = true, smallestSize = SmallestName }, Transform = { Size = new(width, type.Size * 1.5f) } };
+        var name = new PlayerName(type, alignment: alignment)
+        {
+            Component = { shortens = true, smallestSize = SmallestName },
+            Transform = { Size = new(width, type.Size * 1.5f) },
+        };
         name.Component.SetUser(PlayerAt(seat), ItemsHelpers.DARK_BACKGROUND);
         return name;
     }
@@ -129,9 +174,29 @@ sealed class StagePlayers : KitObject
 
     SceneObject Portrait(int seat, float x, float fromTop, float radius)
     {
-        var rim = IsMe(seat) ? isBright ? Theme.BrassLight : Theme.Ivory : isBright ? Theme.Brass : Theme.Line;
+        var rim = IsMe(seat)
+            ? isBright
+                ? Theme.BrassLight
+                : Theme.Ivory
+            : isBright
+                ? Theme.Brass
+                : Theme.Line;
         var portrait = Portrait(seat, At(x, fromTop), radius, rim, IsMe(seat) ? 8 : 4);
-        portrait.Children.Add(new SceneObject("Frame") { Transform = { Size = new(2 * (radius + Frame)) }, Components = { new RoundedImage { Color = Theme.Night.WithAlpha(191), Radius = Corners.Pill, TakesRays = false } } });
+        portrait.Children.Add(
+            new SceneObject("Frame")
+            {
+                Transform = { Size = new(2 * (radius + Frame)) },
+                Components =
+                {
+                    new RoundedImage
+                    {
+                        Color = Theme.Night.WithAlpha(191),
+                        Radius = Corners.Pill,
+                        TakesRays = false,
+                    },
+                },
+            }
+        );
         portrait.Find("Frame")!.SiblingIndex = 0;
         return portrait;
     }
@@ -144,17 +209,30 @@ sealed class StagePlayers : KitObject
     }
 
     SceneObject Score(string score, float x, float fromTop, float size) =>
-        Number(score, At(x, fromTop), size, ending == Ending.Lost && size < 60 ? Theme.Mist : isBright ? Theme.BrassLight : Theme.Ivory);
+        Number(
+            score,
+            At(x, fromTop),
+            size,
+            ending == Ending.Lost && size < 60 ? Theme.Mist
+                : isBright ? Theme.BrassLight
+                : Theme.Ivory
+        );
 
     static SceneObject Rank(int place, float x, float fromTop, bool isMine)
     {
-        var number = new TypeStyle(isMine ? 40 : 32, Bold: true).Label(isMine ? Theme.BrassLight : Theme.Ivory, place.ToString(CultureInfo.InvariantCulture));
+        var number = new TypeStyle(isMine ? 40 : 32, Bold: true).Label(
+            isMine ? Theme.BrassLight : Theme.Ivory,
+            place.ToString(CultureInfo.InvariantCulture)
+        );
         var label = new SceneObject("Number") { Components = { number } };
         label.Transform.Fill();
         return new("Place")
         {
             Transform = { AnchoredPosition = At(x, fromTop), Size = new(isMine ? 84 : 66) },
-            Components = { new Image { Sprite = Resources.Load<Sprite>("Endings/place"), TakesRays = false } },
+            Components =
+            {
+                new Image { Sprite = Resources.Load<Sprite>("Endings/place"), TakesRays = false },
+            },
             Children = { label },
         };
     }

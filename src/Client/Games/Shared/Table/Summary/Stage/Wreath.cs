@@ -6,15 +6,23 @@ namespace Quorzel;
 /// <summary>Two branches that meet below the winners, and the knot that closes them.</summary>
 sealed class Wreath : KitObject
 {
-    const float Opened = 18, KnotSize = 84;
+    const float Opened = 18,
+        KnotSize = 84;
 
     /// <summary>The picture of a branch, the middle of the wreath in it, and the branch's foot, from the upper left.</summary>
-    static readonly Vector2 picture = new(380, 660), middle = new(372, 318), foot = new(323, 598);
+    static readonly Vector2 picture = new(380, 660),
+        middle = new(372, 318),
+        foot = new(323, 598);
 
     readonly SceneObject[] branches;
-    readonly SceneObject knot = new("Knot") { Transform = { AnchoredPosition = new(0, -330), Size = new(KnotSize) }, Components = { Picture("knot") } };
+    readonly SceneObject knot = new("Knot")
+    {
+        Transform = { AnchoredPosition = new(0, -330), Size = new(KnotSize) },
+        Components = { Picture("knot") },
+    };
 
-    public Wreath() : base("Wreath")
+    public Wreath()
+        : base("Wreath")
     {
         branches = [Branch(1), Branch(-1)];
         foreach (var branch in branches)
@@ -43,10 +51,22 @@ sealed class Wreath : KitObject
         var fromMiddle = (foot - middle) * new Vector2(side, -1);
         return new(side > 0 ? "Left" : "Right")
         {
-            Transform = { Pivot = new(foot.X / picture.X, 1 - foot.Y / picture.Y), Size = picture, AnchoredPosition = fromMiddle, LocalScale = new(side, 1, 1) },
+            Transform =
+            {
+                Pivot = new(foot.X / picture.X, 1 - foot.Y / picture.Y),
+                Size = picture,
+                AnchoredPosition = fromMiddle,
+                LocalScale = new(side, 1, 1),
+            },
             Components = { Picture("branch") },
         };
     }
 
-    static Image Picture(string name) => new() { Sprite = Resources.Load<Sprite>("Endings/" + name), KeepsProportions = true, TakesRays = false };
+    static Image Picture(string name) =>
+        new()
+        {
+            Sprite = Resources.Load<Sprite>("Endings/" + name),
+            KeepsProportions = true,
+            TakesRays = false,
+        };
 }
