@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Globalization;
 using SkiaSharp;
 
 namespace Quorzel.Engine;
@@ -18,6 +19,8 @@ public sealed partial class GameHost : IDisposable
 
     public GameHost(Platform platform)
     {
+        // The computer's country must show in no number and no name that is made of one.
+        CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
         Run++;
         current = this;
         changed = true;
