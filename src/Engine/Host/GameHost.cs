@@ -29,7 +29,6 @@ public sealed partial class GameHost : IDisposable
         Seeds = new Random(platform.Seed);
         Preferences = new Preferences(platform.Data);
         soundDevice = platform.HasSound ? SoundDevice.TryOpen(Sound) : null;
-        Thread = Environment.CurrentManagedThreadId;
         MainThread = new MainThreadContext();
         SynchronizationContext.SetSynchronizationContext(MainThread);
     }
@@ -63,7 +62,6 @@ public sealed partial class GameHost : IDisposable
     internal StepLists Steps { get; } = new();
     internal List<EngineObject> Doomed { get; } = [];
     internal MainThreadContext MainThread { get; }
-    internal int Thread { get; }
 
     internal SceneLoader SceneLoader { get; } = new();
     internal RoutineScheduler Routines { get; } = new();
