@@ -10,6 +10,8 @@ if (!TryReadArguments(args, out var options))
     return 2;
 }
 
+// Whatever the computer's country is, clients get the same numbers.
+CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 await using var host = await LocalServerHost.StartAsync(options);
 host.Log.Added += entry => Console.WriteLine(entry);
 Console.WriteLine($"Listening on {host.Address}, accounts in {options.DataFolder}");

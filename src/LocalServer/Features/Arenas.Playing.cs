@@ -184,8 +184,8 @@ sealed partial class Arenas
             Call(
                 arena.Round == 0 ? "بدأت ساحتك. انقر لتلعب جولتك." : "بدأت الجولة التالية في ساحتك. انقر لتلعبها.",
                 arena.Round == 0
-                    ? "Your arena has begun. Tap to play your round."
-                    : "The next round of your arena has begun. Tap to play it."
+                    ? "Your arena has begun. Click to play your round."
+                    : "The next round of your arena has begun. Click to play it."
             );
 
         void Call(string arabic, string english) =>

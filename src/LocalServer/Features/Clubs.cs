@@ -251,8 +251,8 @@ sealed partial class Clubs : Feature
                         player,
                         $"quorzel://clubs/{club.Id}",
                         "alerts",
-                        $"فُتح ناديك «{club.Name}» للأعضاء. اضغط لتدعو أصحابك.",
-                        $"{club.Name} is open to members now. Tap to invite your friends."
+                        $"فُتح ناديك «{club.Name}» للأعضاء. انقر لتدعو أصحابك.",
+                        $"{club.Name} is open to members now. Click to invite your friends."
                     );
         });
         return ApiAnswer.Ok(DescribeWhole(club, player, request.Server));

@@ -8,6 +8,8 @@ namespace Quorzel;
 /// <summary>Two or four players race their pawns round the board.</summary>
 public sealed class Ludo : Game
 {
+    public override int UsualSeats => 2;
+
     /// <summary>The seats stand at the corners of the board, clockwise, where their colours are.</summary>
     const float SeatX = 398,
         OwnSeat = -530,

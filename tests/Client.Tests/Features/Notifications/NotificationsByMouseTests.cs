@@ -23,7 +23,6 @@ public sealed class NotificationsByMouseTests : PlayedTable
         var other = await TableClient.SignIn(connection, "other");
         await other.Enter("create_game_state");
         using var host = new PlayingHost(Server, new MemoryDisk(), language: "English");
-        Time.RunWith(host);
         host.ComeHome();
         var me = SignedIn.User!.id;
         if (isMuted)
