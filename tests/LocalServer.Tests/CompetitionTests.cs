@@ -401,6 +401,20 @@ public sealed class CompetitionTests : KeptServerTests
         }
     }
 
+    [Theory]
+    [InlineData(6, "23", HttpStatusCode.Created)]
+    [InlineData(50, "12", HttpStatusCode.NotAcceptable)]
+    [InlineData(1, "99999999", HttpStatusCode.NotAcceptable)]
+    public async Task Competitions_begin_at_hours_that_the_form_offers(int daysAhead, string hour, HttpStatusCode expected)
+    {
+        await using var server = await LocalServerHost.StartAsync(Options);
+        using var organizer = await Enter(server, "one");
+        var form = Form(isOpen: false);
+        form["competition"]!["start_date"] = $"{DateTime.UtcNow.AddHours(3).AddDays(daysAhead):yyyy-MM-dd}";
+        form["competition"]!["round_hour"] = hour;
+        await Ask(organizer, "POST", "competitions", form, expected);
+    }
+
     [Fact]
     public void Partners_stay_partners_all_the_way_through_the_bracket()
     {

@@ -143,7 +143,15 @@ sealed class Competition(long id, CompetitionPlan plan)
 /// <summary>Someone who plays in a competition, or has asked to.</summary>
 sealed record Entrant(long Id, Account Player, DateTimeOffset At)
 {
-    public string Status { get; set; } = "accepted";
+    public const string Accepted = "accepted",
+        Missed = "missed",
+        Left = "left",
+        KickedOut = "kicked_out";
+
+    public string Status { get; set; } = Accepted;
+
+    /// <summary>Somebody else plays in his place.</summary>
+    public bool IsGone => Status is Missed or Left or KickedOut;
 
     /// <summary>The ticket that has paid for it.</summary>
     public int? Ticket { get; init; }

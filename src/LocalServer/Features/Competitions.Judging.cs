@@ -169,7 +169,7 @@ sealed partial class Competitions
             switch (verdict.Action)
             {
                 case "refund":
-                    Settle(verdict.About.Player, competition, givesBack: true);
+                    Stakes.GiveBackPlace(verdict.About.Player, competition.Id, ReasonOf(competition, Refund));
                     break;
                 case "ban":
                     Ban(verdict.About.Player, TimeSpan.FromDays(verdict.Days));

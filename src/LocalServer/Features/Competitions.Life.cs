@@ -10,8 +10,6 @@ sealed partial class Competitions
     /// <summary>Who draws so often leaves it to the score.</summary>
     const int MostGames = 3;
 
-    const string Missed = "missed";
-
     /// <summary>In which residents take the seats that players leave free.</summary>
     static readonly TimeSpan crowdNeeds = TimeSpan.FromSeconds(40);
 
@@ -110,7 +108,7 @@ sealed partial class Competitions
     /// <summary>Gives a seat to whoever is in now, and starts once that was the last one.</summary>
     void Accept(Competition competition, Entrant entrant)
     {
-        entrant.Status = "accepted";
+        entrant.Status = Entrant.Accepted;
         competition.Requests.Remove(entrant);
         competition.Players.Add(entrant);
         competition.Bracket.FreeSeat!.Entrant = entrant;
@@ -123,7 +121,7 @@ sealed partial class Competitions
     void Begin(Competition competition)
     {
         foreach (var late in competition.Requests.ToList())
-            Remove(competition, late, givesBack: true);
+            Remove(competition, late);
         if (competition.Plan.Shuffles || competition.Plan.Organizer is null)
         {
             Enter(competition, Competition.Shuffling, State.Hurried(glimpse), () =>
@@ -211,9 +209,10 @@ sealed partial class Competitions
         {
             var missing = seat.Entrant!;
             seat.Entrant = new(competition.Next(), table.Seated.ElementAt(seat.Index)!, State.Time.GetUtcNow());
-            if (missing.Status != "accepted")
+            if (missing.IsGone)
                 continue;
-            missing.Status = Missed;
+            missing.Status = Entrant.Missed;
+            Stakes.Lose(missing.Player, competition.Id);
             Note(competition, "comp_log_missed", missing.Player);
             State
                 .Features.Get<Notifications>()
@@ -227,6 +226,13 @@ sealed partial class Competitions
         }
         if (empty.Count > 0)
             Tell(competition);
+    }
+
+    /// <summary>Whoever leaves his table has left the competition.</summary>
+    public override void GameLeft(Table table, Account player)
+    {
+        if (table.Setup.Occasion is CompetitionTable(var competition, _, _) && competition.PlayerOf(player) is { IsGone: false } entrant)
+            GiveUp(competition, entrant, Entrant.Left);
     }
 
     public override void GameEnded(Table table, GameResult result)
@@ -244,6 +250,8 @@ sealed partial class Competitions
         }
 
         competition.Bracket.Advance(game, BestHalf(competition, game, result));
+        foreach (var loser in game.Seats.Select(seat => seat.Entrant!).Except(game.Winners!))
+            Stakes.Lose(loser.Player, competition.Id);
         if (game == competition.Bracket.Final)
             Win(competition, game.Winners!);
         else if (competition.Bracket.Round(game.Round).All(other => other.Winners is not null))
@@ -251,6 +259,9 @@ sealed partial class Competitions
         else
             Tell(competition);
     }
+
+    /// <summary>As after a draw.</summary>
+    public override void GameClosed(Table table) => GameEnded(table, table.Result);
 
     /// <summary>Whoever was missing has lost: the resident in his seat goes on in his place.</summary>
     List<Entrant> BestHalf(Competition competition, BracketGame game, GameResult result)
@@ -300,7 +311,7 @@ sealed partial class Competitions
     void Fail(Competition competition, string state)
     {
         foreach (var player in Concerns(competition).ToList())
-            Settle(player, competition, givesBack: true);
+            Stakes.GiveBack(player, competition.Id, ReasonOf(competition, Refund));
         if (state == Competition.Failed)
             Note(competition, "comp_log_failed");
         Enter(competition, state);

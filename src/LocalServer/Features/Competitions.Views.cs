@@ -40,7 +40,9 @@ sealed partial class Competitions
         );
 
     static BracketGame? RunningGameOf(Competition competition, Account player) =>
-        competition.Bracket.Games.FirstOrDefault(game => game.State == "running" && game.SeatOf(player) is not null);
+        competition.PlayerOf(player) is { IsGone: false }
+            ? competition.Bracket.Games.FirstOrDefault(game => game.State == "running" && game.SeatOf(player) is not null)
+            : null;
 
     JObject Describe(Competition competition, Account viewer, Uri server)
     {

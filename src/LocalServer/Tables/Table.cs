@@ -276,11 +276,10 @@ sealed partial class Table
         var player = seats[seat].Player;
         if (player is not null)
             Charge(player);
-        // Only strangers are left waiting at public tables. The last player ends the game by leaving it.
-        var isMissed = player is not null && started && !IsOver && IsPublic && !setup.Quick;
+        var isOn = started && !IsOver;
         Free(seat);
-        if (isMissed)
-            server.Features.TellOfLeaving(this, player!);
+        if (player is not null && isOn)
+            server.Features.TellOfLeaving(this, player);
     }
 
     void Free(int seat)

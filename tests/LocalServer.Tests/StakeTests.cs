@@ -1,0 +1,190 @@
+using System.Net;
+using Microsoft.Extensions.Time.Testing;
+using Newtonsoft.Json.Linq;
+using Quorzel.LocalServer.Tests.Tables;
+
+namespace Quorzel.LocalServer.Tests;
+
+/// <summary>What players pay for a place, and how they may turn back on it.</summary>
+public sealed class StakeTests : KeptServerTests
+{
+    const int RoomFee = 50,
+        TwoRounds = 2,
+        TwoRoundsFee = 500,
+        Prize = 1000,
+        Founding = Prize + 4 * 300;
+
+    readonly FakeTimeProvider time = new(new(2027, 1, 20, 12, 0, 0, TimeSpan.Zero));
+
+    /// <summary>Whoever resigns has lost, and that is all that happens at a table. A new level, which would bring tokens, is far.</summary>
+    LocalServerOptions Losing =>
+        Options with
+        {
+            Level = 40,
+            Time = time,
+            StandIn = setup => setup.Module == "Solitaire" ? null : new DecidedGame(setup, () => false),
+        };
+
+    [Fact]
+    public async Task Whoever_turns_back_on_what_he_has_paid_for_has_what_he_had_and_what_his_history_says()
+    {
+        int before,
+            known;
+        await using (var server = await LocalServerHost.StartAsync(Losing))
+        {
+            using var player = await Enter(server, "one");
+            before = await Tokens(player);
+            known = before - await Moved(player);
+
+            // A place that is given up brings back its own price, and not that of the whole competition.
+            var founded = $"competitions/{(await Post(player, "competitions", Form))["id"]}";
+            for (var turn = 0; turn < 2; turn++)
+            {
+                await Post(player, founded + "/competition_users", new() { ["payment_method"] = "tokens" });
+                var request = (await Get(player, founded))["join_requests"]!.Single()["id"];
+                if (turn == 0)
+                    await player.Send("DELETE", $"/en/{founded}/competition_users/{request}");
+                else
+                    await Post(player, $"{founded}/competition_users/{request}/handle.json", new() { ["trigger"] = "reject" });
+                await Expect(before - Founding);
+            }
+
+            // Only who is still in gets something back for cancelling a search that has just ended.
+            foreach (
+                var (queue, game, wish, found) in new (string, string, JObject, string)[]
+                {
+                    ("rooms", "TrixComplex", new() { ["room_id"] = 1 }, "redirectToGame"),
+                    ("arenas", "Solitaire", new() { ["arena_option_id"] = 2 }, "go_to_arena"),
+                    (
+                        "rapid_competitions",
+                        "Vavader",
+                        new() { ["rapid_competition_id"] = TwoRounds, ["payment_method"] = "tokens" },
+                        "go_to_competition"
+                    ),
+                }
+            )
+            foreach (var leavesFirst in new[] { false, true })
+            {
+                var place = await Search(player, found, "matchmaking", "join", queue, game, wish);
+                if (leavesFirst && queue == "arenas")
+                    await player.Post($"/en/api/v4/arenas/leave?id={place["id"]}");
+                await player.Call("matchmaking", "cancel");
+                await player.Call("matchmaking", "cancel");
+                await Expect(before - Founding);
+            }
+
+            // The next game in a room costs what the first did.
+            var table = await Search(
+                player,
+                "redirectToGame",
+                "matchmaking",
+                "join",
+                "rooms",
+                "TrixComplex",
+                new JObject { ["room_id"] = 1 }
+            );
+            for (var game = 1; ; game++)
+            {
+                await DecidedGame.Play(player, (long)table);
+                await Expect(before - Founding - game * RoomFee);
+                if (game == 3)
+                    break;
+                table = await Search(player, "redirectToGame", "engine", "play_again", table);
+            }
+
+            // Out after the first of two rounds: the others play on when the server stops.
+            var cup = await Search(
+                player,
+                "go_to_competition",
+                "matchmaking",
+                "join",
+                "rapid_competitions",
+                "Vavader",
+                new JObject { ["rapid_competition_id"] = TwoRounds, ["payment_method"] = "tokens" }
+            );
+            time.Advance(TimeSpan.FromSeconds(3));
+            var mine = await MyGame(player, "running");
+            await player.Call("engine", "join_game", mine["game_id"], null, 0);
+            await player.Call("engine", "get_gs_json", mine["game_id"]);
+            await player.Receive("updateEngine");
+            time.Advance(TimeSpan.FromSeconds(3));
+            // The cards are dealt.
+            await player.Receive("runEngineCommands");
+            await player.Call("engine", "update_game_state", mine["game_id"], new JObject { ["action"] = "resign" });
+            await MyGame(player, "finished");
+            Assert.Equal("running", (string?)(await Get(player, $"competitions/{cup["id"]}"))["state"]);
+            await Expect(before - Founding - 3 * RoomFee - TwoRoundsFee);
+
+            // None of it was spent for good.
+            Assert.Equal(0, (int)(await player.SignIn("one"))["user"]!["vip_points"]!);
+
+            async Task Expect(int tokens)
+            {
+                // By then the server has heard all that was said before.
+                await player.Call("symposium", "init_symposium");
+                await player.Receive("unseenNotifsCount");
+                Assert.Equal(tokens, await Tokens(player));
+                Assert.Equal(tokens, known + await Moved(player));
+            }
+        }
+        await using (var server = await LocalServerHost.StartAsync(Losing))
+        {
+            using var player = await Enter(server, "one");
+            // What he has founded ends with the server.
+            Assert.Equal(before - 3 * RoomFee - TwoRoundsFee, await Tokens(player));
+            Assert.Equal(await Tokens(player), known + await Moved(player));
+        }
+    }
+
+    static JObject Form =>
+        new()
+        {
+            ["competition"] = new JObject
+            {
+                ["game_module"] = "Basra",
+                ["num_rounds"] = 2,
+                ["entry_fee"] = "100",
+                ["prize"] = $"{Prize}",
+                ["seats_per_comp_game"] = 2,
+            },
+        };
+
+    static async Task<JObject> Post(TestClient client, string path, JObject body)
+    {
+        var (status, answer) = await client.Post("/en/" + path, body);
+        Assert.True(status is HttpStatusCode.OK or HttpStatusCode.Created, $"{path}: {status} {answer}");
+        return answer;
+    }
+
+    static async Task<JObject> Get(TestClient client, string path) => (await client.Post("/en/" + path, method: "GET")).Body;
+
+    static async Task<int> Tokens(TestClient client) => (int)(await Get(client, "main/reload_user_data"))["game_tokens"]!;
+
+    /// <summary>What his history adds up to.</summary>
+    static async Task<int> Moved(TestClient client) =>
+        (await Get(client, "users/tokens_log"))["tokens_log"]!.Sum(move => (int)move["amount"]!);
+
+    /// <summary>Waits in a queue until residents come, and gives what the player is led to.</summary>
+    async Task<JToken> Search(TestClient player, string found, string service, string call, params JToken?[] arguments)
+    {
+        await player.Call(service, call, arguments);
+        // The clock must not run before the server has begun to wait.
+        while (!$"{(await player.Receive())[0]}".EndsWith("enqueued", StringComparison.Ordinal)) { }
+        await Tokens(player);
+        time.Advance(TimeSpan.FromSeconds(10));
+        return (await player.Receive(found))[1];
+    }
+
+    static async Task<JToken> MyGame(TestClient player, string state)
+    {
+        while (true)
+            if (
+                (await player.Receive("updateCompetition"))[1]["competition_games"]!.FirstOrDefault(game =>
+                    (string?)game["state"] == state
+                    && game["competition_game_seats"]!.Any(seat => (long?)seat["competition_user"]?.SelectToken("user.id") == 1001)
+                ) is
+                { } mine
+            )
+                return mine;
+    }
+}
