@@ -25,7 +25,7 @@ sealed partial class Competitions
                 if (competition.Log.Exists(entry => entry.Kind == Objection && entry.By == entrant.Player))
                     return false;
                 Note(competition, Objection, entrant.Player, details: new() { ["description"] = Text(body["objection"]?["description"]) });
-                Enter(competition, Competition.Frozen, Minute, () => Finish(competition));
+                Enter(competition, Competition.Frozen, minute, () => Finish(competition));
                 return true;
             }));
         requests.Add(
@@ -117,7 +117,7 @@ sealed partial class Competitions
     }
 
     /// <summary>Its organizer has time to decide. Residents and the platform find nothing.</summary>
-    void Judge(Competition competition) => Enter(competition, Competition.Judged, Minute, () => Execute(competition));
+    void Judge(Competition competition) => Enter(competition, Competition.Judged, minute, () => Execute(competition));
 
     /// <summary>Once all players agree, nobody needs to wait any longer.</summary>
     bool Agree(Competition competition, Entrant entrant, string status)
@@ -179,7 +179,7 @@ sealed partial class Competitions
                     break;
             }
         }
-        Enter(competition, Competition.Disputed, Minute, () => Finish(competition));
+        Enter(competition, Competition.Disputed, minute, () => Finish(competition));
     }
 
     DateTimeOffset? BannedUntil(Account player) =>

@@ -16,9 +16,14 @@ sealed partial class Competitions
     /// <summary>What is waited for with nothing to do takes no longer.</summary>
     static readonly TimeSpan glimpse = TimeSpan.FromSeconds(3);
 
-    readonly HashSet<Competition> filling = [];
+    /// <summary>For players to sit down, to change seats, or to answer. They need it, however great the hurry.</summary>
+    static readonly TimeSpan minute = TimeSpan.FromMinutes(1);
 
-    TimeSpan Minute => State.Hurried(TimeSpan.FromMinutes(1));
+    /// <summary>How long others wait for somebody who still looks at the end of his last game.</summary>
+    static readonly TimeSpan longestLook = TimeSpan.FromMinutes(3),
+        untilNextLook = TimeSpan.FromSeconds(1);
+
+    readonly HashSet<Competition> filling = [];
 
     internal Competition Open(CompetitionPlan plan)
     {
@@ -136,7 +141,7 @@ sealed partial class Competitions
         }
         else
         {
-            Enter(competition, Competition.ChangingSeats, Minute, () => Play(competition, 1));
+            Enter(competition, Competition.ChangingSeats, minute, () => Play(competition, 1));
         }
     }
 
@@ -164,11 +169,40 @@ sealed partial class Competitions
             Quick = competition.Plan.IsQuick,
             Places = places,
             Boldness = [.. entrants.Concat(entrants).Select(entrant => entrant.Partner.Boldness)],
-            Occasion = new CompetitionTable(competition, game, State.Time.GetUtcNow() + Minute),
+            Occasion = new CompetitionTable(competition, game),
         };
-        var table = game.Table = State.Tables.Appoint(setup, State.Players.AddressFor(places));
-        State.After(Minute, table!.StartAsAppointed);
-        foreach (var player in places)
+        var called = places
+            .Where(player => !player.IsResident)
+            .Select(player =>
+                (
+                    player,
+                    competition.Bracket.Games.LastOrDefault(other => other.SeatOf(player) is not null && other.Table is not null)?.Table
+                )
+            )
+            .ToList();
+        game.Table = State.Tables.Appoint(setup, State.Players.AddressFor(places));
+        CallTo(game.Table!, called, State.Time.GetTimestamp());
+    }
+
+    /// <summary>
+    /// The game begins a minute after the last player was called. Nobody hears it who still looks at the end of his last
+    /// game, so he is called when he leaves that table.
+    /// </summary>
+    /// <param name="players">Those who have not been called yet, each with the table of his last game.</param>
+    void CallTo(Table table, List<(Account Player, Table? Before)> players, long opened)
+    {
+        if (table.State != TableState.Waiting)
+            return;
+        var left = longestLook - State.Time.GetElapsedTime(opened);
+        var looking =
+            left <= TimeSpan.Zero
+                ? []
+                : players.FindAll(entry =>
+                    table.SeatOf(entry.Player) < 0
+                    && entry.Before is { } before
+                    && State.Players.Of(entry.Player.Id).Any(client => client.HasToldOf(before.Id))
+                );
+        foreach (var (player, _) in players.Except(looking).Where(entry => table.SeatOf(entry.Player) < 0))
             State
                 .Features.Get<Notifications>()
                 .Call(
@@ -178,6 +212,14 @@ sealed partial class Competitions
                     "طاولتك في المسابقة جاهزة. انقر لتجلس إليها.",
                     "Your competition table is ready. Click to sit down."
                 );
+        ((CompetitionTable)table.Setup.Occasion!).Starts = State.Time.GetUtcNow() + minute + (looking.Count > 0 ? left : TimeSpan.Zero);
+        if (looking.Count > 0)
+        {
+            State.After(untilNextLook, () => CallTo(table, looking, opened));
+            return;
+        }
+        State.After(minute, table.StartAsAppointed);
+        table.ShowStart();
     }
 
     /// <summary>Who wants the same as another before him, or does not choose, has one of the others.</summary>
@@ -200,7 +242,7 @@ sealed partial class Competitions
     /// <summary>Whoever has not come by now has lost his seat, and learns it wherever he is.</summary>
     public override void GameBegins(Table table)
     {
-        if (table.Setup.Occasion is not CompetitionTable(var competition, var game, _))
+        if (table.Setup.Occasion is not CompetitionTable(var competition, var game))
             return;
         var empty = game
             .Seats.Where(seat => seat.Entrant is { Player.IsResident: false } entrant && table.SeatOf(entrant.Player) < 0)
@@ -231,13 +273,13 @@ sealed partial class Competitions
     /// <summary>Whoever leaves his table has left the competition.</summary>
     public override void GameLeft(Table table, Account player)
     {
-        if (table.Setup.Occasion is CompetitionTable(var competition, _, _) && competition.PlayerOf(player) is { IsGone: false } entrant)
+        if (table.Setup.Occasion is CompetitionTable(var competition, _) && competition.PlayerOf(player) is { IsGone: false } entrant)
             GiveUp(competition, entrant, Entrant.Left);
     }
 
     public override void GameEnded(Table table, GameResult result)
     {
-        if (table.Setup.Occasion is not CompetitionTable(var competition, var game, _))
+        if (table.Setup.Occasion is not CompetitionTable(var competition, var game))
             return;
         game.Played.Add((table.Id, result));
         if (!result.Seats.Any(seat => seat.HasWon) && game.Played.Count < MostGames)
@@ -296,7 +338,7 @@ sealed partial class Competitions
         else if (TakesPins)
             AwaitComplaints(competition);
         else
-            Enter(competition, Competition.OnHold, Minute, () => Finish(competition));
+            Enter(competition, Competition.OnHold, minute, () => Finish(competition));
     }
 
     void Finish(Competition competition)
@@ -322,4 +364,8 @@ sealed partial class Competitions
 }
 
 /// <summary>What a table was opened for.</summary>
-sealed record CompetitionTable(Competition Competition, BracketGame Game, DateTimeOffset Starts);
+sealed record CompetitionTable(Competition Competition, BracketGame Game)
+{
+    /// <summary>Without whoever has not come by then.</summary>
+    public DateTimeOffset Starts { get; set; }
+}

@@ -5,8 +5,8 @@ using Quorzel.LocalServer.Tests.Tables;
 
 namespace Quorzel.LocalServer.Tests;
 
-/// <summary>What players pay for a place, and how they may turn back on it.</summary>
-public sealed class StakeTests : KeptServerTests
+/// <summary>What players pay for a place in a room, an arena or a competition, and who keeps it.</summary>
+public sealed class EntryTests : KeptServerTests
 {
     const int RoomFee = 50,
         TwoRounds = 2,
@@ -16,13 +16,14 @@ public sealed class StakeTests : KeptServerTests
 
     readonly FakeTimeProvider time = new(new(2027, 1, 20, 12, 0, 0, TimeSpan.Zero));
 
-    /// <summary>Whoever resigns has lost, and that is all that happens at a table. A new level, which would bring tokens, is far.</summary>
-    LocalServerOptions Losing =>
+    /// <summary>Whoever resigns has lost, or has won. A new level, which would bring tokens, is far.</summary>
+    LocalServerOptions Resigning(bool wins) =>
         Options with
         {
             Level = 40,
             Time = time,
-            StandIn = setup => setup.Module == "Solitaire" ? null : new DecidedGame(setup, () => false),
+            OpponentPause = TimeSpan.Zero,
+            StandIn = setup => setup.Module == "Solitaire" ? null : new DecidedGame(setup, () => wins),
         };
 
     [Fact]
@@ -30,7 +31,7 @@ public sealed class StakeTests : KeptServerTests
     {
         int before,
             known;
-        await using (var server = await LocalServerHost.StartAsync(Losing))
+        await using (var server = await LocalServerHost.StartAsync(Resigning(wins: false)))
         {
             using var player = await Enter(server, "one");
             before = await Tokens(player);
@@ -93,26 +94,8 @@ public sealed class StakeTests : KeptServerTests
             }
 
             // Out after the first of two rounds: the others play on when the server stops.
-            var cup = await Search(
-                player,
-                "go_to_competition",
-                "matchmaking",
-                "join",
-                "rapid_competitions",
-                "Vavader",
-                new JObject { ["rapid_competition_id"] = TwoRounds, ["payment_method"] = "tokens" }
-            );
-            time.Advance(TimeSpan.FromSeconds(3));
-            var mine = await MyGame(player, "running");
-            await player.Call("engine", "join_game", mine["game_id"], null, 0);
-            await player.Call("engine", "get_gs_json", mine["game_id"]);
-            await player.Receive("updateEngine");
-            time.Advance(TimeSpan.FromSeconds(3));
-            // The cards are dealt.
-            await player.Receive("runEngineCommands");
-            await player.Call("engine", "update_game_state", mine["game_id"], new JObject { ["action"] = "resign" });
-            await MyGame(player, "finished");
-            Assert.Equal("running", (string?)(await Get(player, $"competitions/{cup["id"]}"))["state"]);
+            var (cup, _) = await PlaySemifinal(player);
+            Assert.Equal("running", (string?)(await Get(player, cup))["state"]);
             await Expect(before - Founding - 3 * RoomFee - TwoRoundsFee);
 
             // None of it was spent for good.
@@ -127,13 +110,64 @@ public sealed class StakeTests : KeptServerTests
                 Assert.Equal(tokens, known + await Moved(player));
             }
         }
-        await using (var server = await LocalServerHost.StartAsync(Losing))
+        await using (var server = await LocalServerHost.StartAsync(Resigning(wins: false)))
         {
             using var player = await Enter(server, "one");
             // What he has founded ends with the server.
             Assert.Equal(before - 3 * RoomFee - TwoRoundsFee, await Tokens(player));
             Assert.Equal(await Tokens(player), known + await Moved(player));
         }
+    }
+
+    [Fact]
+    public async Task Whoever_looks_at_the_semifinal_he_has_won_is_called_to_the_final_when_he_leaves()
+    {
+        await using var server = await LocalServerHost.StartAsync(Resigning(wins: true));
+        using var player = await Enter(server, "one");
+        var (cup, table) = await PlaySemifinal(player);
+        await player.Call("location", "set_location", "InGame", table);
+        JToken final;
+        while ((final = (await Get(player, cup))["competition_games"]![2]!)["game_id"]?.Type is null or JTokenType.Null)
+            time.Advance(TimeSpan.FromSeconds(1));
+        time.Advance(TimeSpan.FromSeconds(90));
+
+        await player.Call("location", "set_location", "Home");
+        var call = player.Receive("push_message");
+        while (!call.IsCompleted)
+        {
+            await Tokens(player);
+            time.Advance(TimeSpan.FromSeconds(1));
+        }
+        Assert.Contains($"quorzel://games/{final["game_id"]}", $"{await call}", StringComparison.Ordinal);
+        await player.Call("engine", "join_game", final["game_id"], null, 0);
+        await player.Call("engine", "get_gs_json", final["game_id"]);
+        Assert.Contains((await player.Receive("updateEngine"))[2]["players_info"]!, seat => (long?)seat.SelectToken("id") == 1001);
+    }
+
+    /// <summary>In a quick competition of two rounds.</summary>
+    /// <returns>Where it is found, and the table.</returns>
+    async Task<(string Path, JToken Table)> PlaySemifinal(TestClient player)
+    {
+        var cup = await Search(
+            player,
+            "go_to_competition",
+            "matchmaking",
+            "join",
+            "rapid_competitions",
+            "Vavader",
+            new JObject { ["rapid_competition_id"] = TwoRounds, ["payment_method"] = "tokens" }
+        );
+        time.Advance(TimeSpan.FromSeconds(3));
+        var table = (await MyGame(player, "running"))["game_id"]!;
+        await player.Call("engine", "join_game", table, null, 0);
+        await player.Call("engine", "get_gs_json", table);
+        await player.Receive("updateEngine");
+        time.Advance(TimeSpan.FromSeconds(3));
+        // The cards are dealt.
+        await player.Receive("runEngineCommands");
+        await player.Call("engine", "update_game_state", table, new JObject { ["action"] = "resign" });
+        await MyGame(player, "finished");
+        return ($"competitions/{cup["id"]}", table);
     }
 
     static JObject Form =>
