@@ -156,7 +156,7 @@ sealed partial class CompetitionBox : Component, IRow<Competition>
         feeIcon.Sprite = Icon.Load(adverts is null ? "coin" : "eye");
         entryFee.Text =
             adverts is not null ? string.Create(CultureInfo.InvariantCulture, $"{adverts.current_views}/{adverts.max_views}")
-            : competition.entry_fee > 0 ? competition.entry_fee.Value.ToString("#,##0", CultureInfo.InvariantCulture)
+            : competition.entry_fee > 0 ? competition.entry_fee.Value.Grouped()
             : I18n.T("competitions.free");
         var (hasButtons, isRapid) = (
             Page == CompetitionPage.New && SignedIn.Settings is { competitions_list_button: true },

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Quorzel.Models;
 
 namespace Quorzel;
@@ -33,9 +32,6 @@ public static partial class GiftsHelper
 
     /// <summary>The player has sent gifts, or changed what his wall shows: profiles ask again.</summary>
     public static Signal OnGiftsChanged => giftsChanged.Value;
-
-    /// <summary>An amount as gifts show it, alike in both languages.</summary>
-    internal static string WriteCount(int number) => number.ToString("N0", CultureInfo.InvariantCulture);
 
     /// <summary>What others see of it, if they see any.</summary>
     internal static int CountShown(SocialGiftingModels.GiftReceived received) =>

@@ -91,21 +91,13 @@ sealed class BalootSiwaUI : BalootClaim
             Send();
             return;
         }
-        PopupsScheduler.Show(
-            new BasePopup(Question)
-            {
-                Header = I18n.T("are_you_sure"),
-                Message = I18n.T("baloot.hint.siwa"),
-                Buttons = [new() { Title = I18n.T("yes"), Callback = Confirm }],
-            }
-        );
+        Confirmation.Ask(Question, "are_you_sure", "baloot.hint.siwa", ("yes", Confirm));
     }
 
     protected override void Explain() => Say("error_sawa", "baloot.can_not_sawa");
 
     void Confirm()
     {
-        PopupsScheduler.Dismiss(Question);
         StorageHelper.ES3_Save(Understood, true);
         if (IsLive)
             Send();

@@ -96,7 +96,7 @@ sealed partial class ClubActivitiesBar : Component, IRow<ClubActivities>
         timeLeft.Object.SetActive(start is not null);
         if (start is { } time)
             timeLeft.Show(RunTimeTextFixer.Fix(TimeAgo.TimeLeftUntil(time)));
-        entryFee.Show((competition.entry_fee ?? 0).ToString("#,##0", CultureInfo.InvariantCulture));
+        entryFee.Show((competition.entry_fee ?? 0).Grouped());
         autoShuffleIcon.SetActive(competition.auto_shuffle == true);
         prizes.Get<CompetitionPrizes>()!.Show(competition, onlyFirst: true);
     }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Quorzel.Collectables.Helpers;
 using Quorzel.Interface;
 using Quorzel.Models;
@@ -145,8 +144,8 @@ sealed class CollectablesOnBoardingScene : Component, ITemplate
     {
         if (content is null)
             return;
-        silverTokens.Text = content.silver_tokens?.ToString("N0", CultureInfo.InvariantCulture) ?? "";
-        collectables.Text = (content.items?.Count ?? 0).ToString("N0", CultureInfo.InvariantCulture);
+        silverTokens.Text = content.silver_tokens?.Grouped() ?? "";
+        collectables.Text = (content.items?.Count ?? 0).Grouped();
     }
 
     void RenderOnboardingCollection()

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Quorzel.Interface;
 using Quorzel.Models;
 using Quorzel.Shared.UI.Popups;
@@ -55,7 +54,7 @@ class CreateCompetitionRenderer : PopupRenderer<CreateCompetitionPopupParameters
 
     protected void calculatePrice()
     {
-        form.price.Text = optionsState.price.ToString("#,##0", CultureInfo.InvariantCulture);
+        form.price.Text = optionsState.price.Grouped();
         form.numberOfSeats.Count = optionsState.CompsCount * optionsState.Seats;
         form.numberOfSeats.SetParameter("SEATS", $"{optionsState.CompsCount * optionsState.Seats}");
     }
@@ -255,14 +254,13 @@ class CreateCompetitionRenderer : PopupRenderer<CreateCompetitionPopupParameters
         PopupsScheduler.Show(new BasePopup("create_comp_msg") { Message = I18n.T("competitions_msgs." + reason) });
 
     void ShowCreationConfirmationPopup() =>
-        CommonPopupsHelper.Ask(
-            "comp_entrance",
-            I18n.T(CreationConfirmationPopupTitle),
-            I18n.T(
-                "in_competition.popups.entrance_warning.confirm_create_msg",
-                "PRICE",
-                optionsState.price.ToString("#,##0", CultureInfo.InvariantCulture)
-            ),
-            () => createCompetition()
+        PopupsScheduler.Show(
+            Confirmation.Of(
+                "comp_entrance",
+                I18n.T(CreationConfirmationPopupTitle),
+                I18n.T("in_competition.popups.entrance_warning.confirm_create_msg", "PRICE", optionsState.price.Grouped()),
+                ("yes", createCompetition),
+                ("no", null)
+            )
         );
 }

@@ -1,6 +1,5 @@
 using Quorzel.Interface;
 using Quorzel.Models;
-using Quorzel.Shared.UI.Popups;
 using Quorzel.Shared.UI.Popups.Core;
 
 namespace Quorzel;
@@ -244,5 +243,5 @@ sealed class CompetitionActionButtons : Component
         TreasureHunts.TreasureHuntActions.GetTreasureHunt(me.source_id ?? 0, static () => OurSceneManager.GoToScene("InTreasureHunt"));
 
     static void Confirm(string id, string header, string message, Action action) =>
-        CommonPopupsHelper.Ask(id, I18n.T(header), I18n.T(message), action);
+        Confirmation.Ask(id, header, message, ("yes", action), ("no", null));
 }

@@ -191,6 +191,5 @@ sealed class Item : Component
     }
 
     /// <summary>Whole millions from a million on.</summary>
-    internal static string GetScoreFormat(int score) =>
-        score < 1_000_000 ? score.ToString("#,##0", CultureInfo.InvariantCulture) : $"{score / 1_000_000}M";
+    internal static string GetScoreFormat(int score) => score < 1_000_000 ? score.Grouped() : $"{score / 1_000_000}M";
 }

@@ -343,5 +343,5 @@ sealed class TreasureHuntsLevel : Component
         };
     }
 
-    internal static string Write(int? number) => (number ?? 0).ToString("#,##0", CultureInfo.InvariantCulture);
+    internal static string Write(int? number) => (number ?? 0).Grouped();
 }

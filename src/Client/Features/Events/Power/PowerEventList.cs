@@ -119,8 +119,7 @@ sealed class PowerEventBox : Component
         teamNameText.Object.SetActive(user is not null);
         if (user is not null)
         {
-            myPointsText.Text =
-                $"{PowerEventTeams.Write(user.total_power_points)}/{PowerEventTeams.Write(miniPowerEvent.min_power_points)}";
+            myPointsText.Text = $"{user.total_power_points.Grouped()}/{miniPowerEvent.min_power_points.Grouped()}";
             RunTimeTextFixer.Fix(teamNameText, user.team_name ?? "");
         }
         tutorialButton.Object.SetActive(!string.IsNullOrEmpty(miniPowerEvent.tutorial_link));

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Quorzel.Interface;
 using Quorzel.Models;
@@ -135,7 +134,7 @@ sealed class TokensSafeToast : Component, ITemplate
             (Transform.AnchorMin, Transform.AnchorMax, Transform.AnchoredPosition) = (new(0.5f), new(0.5f), new(away, onWideTable.Y));
         }
         (value.Text, safe.Sprite, loadingBar.fillValue) = (
-            Write(initialValue),
+            initialValue.Grouped(),
             SafePicture.Of(now),
             initialValue / (float)now.maximum_amount
         );
@@ -150,7 +149,7 @@ sealed class TokensSafeToast : Component, ITemplate
         if (canBeOpened)
             backgroundButton.Clicked.AddListener(CommonPopupsHelper.ShowTokensSafePopup);
         var seconds = SecondsFor(now);
-        value.DOTextInt(oldTokens, now.tokens, seconds, Write).After(BeforeCount);
+        value.DOTextInt(oldTokens, now.tokens, seconds, StringHelpers.Grouped).After(BeforeCount);
         Tweens
             .To(
                 loadingBar,
@@ -170,6 +169,4 @@ sealed class TokensSafeToast : Component, ITemplate
 
     Sequence Slide(float over, float to, double seconds) =>
         Tweens.Sequence().Append(Transform.AnchoredMoveXTo(over, 0.75 * seconds)).Append(Transform.AnchoredMoveXTo(to, 0.25 * seconds));
-
-    static string Write(int tokens) => tokens.ToString("N0", CultureInfo.InvariantCulture);
 }

@@ -244,7 +244,7 @@ sealed class VIPConfirmPopup : Component, ITemplate
             );
         foreach (var label in new[] { tableLabel, badgeLabel })
         {
-            label.SetParameter("DAYS", $"{days:N0}");
+            label.SetParameter("DAYS", days.Grouped());
             label.Count = days;
         }
         var wish = new JObject { ["color"] = tableColor };
