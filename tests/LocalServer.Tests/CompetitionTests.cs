@@ -369,7 +369,8 @@ public sealed class CompetitionTests : KeptServerTests
         if (complains)
         {
             await Ask(player, "POST", Submit, Sent("cheating", PlayerAfter(1), PlayerAfter(3)));
-            var judged = await Until(player, now => (string?)now["state"] == "org_frozen");
+            // Nobody organizes it who could decide anything.
+            var judged = await Until(player, now => (string?)now["state"] == "finished");
             Assert.Equal(
                 2,
                 judged["competition_logs"]!.Count(line =>

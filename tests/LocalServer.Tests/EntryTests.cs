@@ -38,7 +38,7 @@ public sealed class EntryTests : KeptServerTests
             known = before - await Moved(player);
 
             // A place that is given up brings back its own price, and not that of the whole competition.
-            var founded = $"competitions/{(await Post(player, "competitions", Form))["id"]}";
+            var founded = $"competitions/{(await Post(player, "competitions", Form(isOpen: false)))["id"]}";
             for (var turn = 0; turn < 2; turn++)
             {
                 await Post(player, founded + "/competition_users", new() { ["payment_method"] = "tokens" });
@@ -144,6 +144,26 @@ public sealed class EntryTests : KeptServerTests
         Assert.Contains((await player.Receive("updateEngine"))[2]["players_info"]!, seat => (long?)seat.SelectToken("id") == 1001);
     }
 
+    [Fact]
+    public async Task Friends_find_each_other_at_play_now_and_a_seat_in_a_competition_that_one_of_them_holds()
+    {
+        await using var server = await LocalServerHost.StartAsync(Resigning(wins: true));
+        using var one = await Enter(server, "one");
+        using var other = await Enter(server, "two");
+        var held = await Post(one, "competitions", Form(isOpen: true));
+        for (var second = 0; second < 60; second++)
+        {
+            await Tokens(one);
+            time.Advance(TimeSpan.FromSeconds(1));
+        }
+        await Post(other, $"competitions/{held["id"]}/competition_users", new() { ["payment_method"] = "tokens" });
+
+        await one.Call("engine", "play_now", null, "Vavader");
+        var table = (await one.Receive("redirectToGame"))[1];
+        await other.Call("engine", "play_now", null, "Vavader");
+        Assert.Equal(table, (await other.Receive("redirectToGame"))[1]);
+    }
+
     /// <summary>In a quick competition of two rounds.</summary>
     /// <returns>Where it is found, and the table.</returns>
     async Task<(string Path, JToken Table)> PlaySemifinal(TestClient player)
@@ -170,7 +190,7 @@ public sealed class EntryTests : KeptServerTests
         return ($"competitions/{cup["id"]}", table);
     }
 
-    static JObject Form =>
+    static JObject Form(bool isOpen) =>
         new()
         {
             ["competition"] = new JObject
@@ -180,6 +200,7 @@ public sealed class EntryTests : KeptServerTests
                 ["entry_fee"] = "100",
                 ["prize"] = $"{Prize}",
                 ["seats_per_comp_game"] = 2,
+                ["auto_start_and_accept"] = isOpen,
             },
         };
 

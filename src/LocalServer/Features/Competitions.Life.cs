@@ -13,6 +13,8 @@ sealed partial class Competitions
     /// <summary>In which residents take the seats that players leave free.</summary>
     static readonly TimeSpan crowdNeeds = TimeSpan.FromSeconds(40);
 
+    static readonly TimeSpan friendsTake = TimeSpan.FromMinutes(2);
+
     /// <summary>What is waited for with nothing to do takes no longer.</summary>
     static readonly TimeSpan glimpse = TimeSpan.FromSeconds(3);
 
@@ -46,6 +48,8 @@ sealed partial class Competitions
         {
             if (competition.Bracket.FreeSeat is null)
                 Begin(competition);
+            else if (plan is { IsAmongMembers: true, IsOpen: true } && competition.Players.Exists(entrant => !entrant.Player.IsResident))
+                FillUp(competition);
             else if (Concerns(competition).Any())
                 Fail(competition, Competition.Failed);
             else
@@ -84,6 +88,28 @@ sealed partial class Competitions
             .Where(player => !player.IsResident)
             .Distinct();
 
+    /// <summary>Somebody plays, but too few members have come in time.</summary>
+    void FillUp(Competition competition)
+    {
+        while (competition is { State: Competition.Organizing, Bracket.FreeSeat: not null })
+            Accept(competition, new(competition.Next(), Newcomer(competition), State.Time.GetUtcNow()));
+        if (competition.State == Competition.Organizing)
+            Begin(competition);
+    }
+
+    /// <summary>Players who hold a competition hold it for friends: as long as any may come, residents keep away.</summary>
+    void AwaitFriends(Competition competition, bool areInvited = false)
+    {
+        competition.HasInvited |= areInvited;
+        var isHeldByPlayer = competition.Plan.Organizer is { IsResident: false } || competition.Plan.Party is not null;
+        var concerned = Concerns(competition).ToHashSet();
+        competition.Called =
+            isHeldByPlayer
+            && (competition.HasInvited || State.Players.Of(null).Any(client => client.Player is { } other && !concerned.Contains(other)))
+                ? State.Time.GetTimestamp()
+                : null;
+    }
+
     /// <summary>Residents come one after another, as long as there is a player to play with.</summary>
     void Fill(Competition competition)
     {
@@ -92,6 +118,14 @@ sealed partial class Competitions
         After(competition, State.Hurried(crowdNeeds) / competition.Bracket.FirstSeats.Count(), () =>
         {
             filling.Remove(competition);
+            if (competition.Called is { } called && State.Time.GetElapsedTime(called) < State.Hurried(friendsTake))
+            {
+                Fill(competition);
+                return;
+            }
+            // Others come once its time is up.
+            if (competition.Plan is { IsAmongMembers: true, IsOpen: true } && MemberFor(competition) is null)
+                return;
             var wanted = competition.Bracket.FirstSeats.Count(seat => seat.Entrant is null);
             if (competition.Requests.Count(request => request.Player.IsResident) >= wanted)
                 return;
@@ -104,11 +138,16 @@ sealed partial class Competitions
         });
     }
 
-    Account Newcomer(Competition competition) =>
-        State.Accounts.Stranger(
-            State.Random,
-            competition.Players.Concat(competition.Requests).Select(entrant => entrant.Player).Append(competition.Plan.Organizer)
-        );
+    Account Newcomer(Competition competition) => MemberFor(competition) ?? State.Accounts.Stranger(State.Random, KnownIn(competition));
+
+    /// <summary>A resident of the club or party that it is for, if one is left.</summary>
+    Account? MemberFor(Competition competition) =>
+        competition
+            .Plan.Members.Select(State.Accounts.Find)
+            .FirstOrDefault(member => member is { IsResident: true } && !KnownIn(competition).Contains(member));
+
+    static IEnumerable<Account?> KnownIn(Competition competition) =>
+        competition.Players.Concat(competition.Requests).Select(entrant => entrant.Player).Append(competition.Plan.Organizer);
 
     /// <summary>Gives a seat to whoever is in now, and starts once that was the last one.</summary>
     void Accept(Competition competition, Entrant entrant)
@@ -343,10 +382,15 @@ sealed partial class Competitions
 
     void Finish(Competition competition)
     {
-        foreach (var winner in competition.Winners!)
-            Note(competition, "comp_log_won", winner.Player);
+        NoteWinners(competition);
         Award(competition);
         Enter(competition, Competition.Finished);
+    }
+
+    void NoteWinners(Competition competition)
+    {
+        foreach (var winner in competition.Winners!)
+            Note(competition, "comp_log_won", winner.Player);
     }
 
     /// <summary>Everybody gets back what he has paid.</summary>

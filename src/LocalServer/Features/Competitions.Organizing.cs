@@ -108,6 +108,7 @@ sealed partial class Competitions
                 {
                     var competition = Open(i == 0 || plan.Code is null ? plan : plan with { Code = NewCode() });
                     Pay(player, competition, new() { Tokens = plan.Price }, isFounding: true);
+                    Introduce(competition, player);
                     return competition;
                 }),
         ];
@@ -151,6 +152,7 @@ sealed partial class Competitions
             IsOpen = isOpen,
             Shuffles = (bool?)wanted["auto_shuffle"] == true,
             HasChat = (string?)wanted["allow_comp_chat"] != "off",
+            IsInChat = (bool?)wanted["send_to_chat"] == true,
             Code = hasCode ? NewCode() : null,
             StartsWithin = TimeSpan.FromMinutes(Math.Clamp(Number(wanted["start_within_minutes"], 15), 1, 60)),
             StartsAt = startsAt,

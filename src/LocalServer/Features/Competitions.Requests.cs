@@ -110,6 +110,7 @@ sealed partial class Competitions
         {
             if (Find(request.Body["id"]) is not { } competition)
                 return ApiAnswer.NotFound;
+            AwaitFriends(competition, areInvited: true);
             foreach (var friend in request.Body["friend_ids"] ?? new JArray())
                 State
                     .Features.Get<Notifications>()
@@ -185,6 +186,7 @@ sealed partial class Competitions
             Accept(competition, entrant);
         else
             Request(competition, entrant);
+        AwaitFriends(competition);
         Fill(competition);
         return ApiAnswer.Ok(new JObject());
     }

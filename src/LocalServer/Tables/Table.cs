@@ -184,6 +184,15 @@ sealed partial class Table
         DealWhenFull();
     }
 
+    /// <summary>Unless the game has begun, or everybody has gone.</summary>
+    public void InviteIfWaiting()
+    {
+        if (State != TableState.Waiting)
+            return;
+        Invite();
+        Tell();
+    }
+
     int SeatAfter(int seatBefore) => (seatBefore - (FirstSeatBefore ?? 0) + Sides) % Sides;
 
     public Outcome Act(Account player, JObject action)

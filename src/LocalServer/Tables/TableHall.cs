@@ -8,6 +8,8 @@ sealed class TableHall(ServerState server)
 {
     const int RecordingsKept = 20;
 
+    static readonly TimeSpan othersTake = TimeSpan.FromSeconds(5);
+
     readonly List<Table> tables = [];
     readonly Dictionary<Table, Table> following = [];
     readonly Queue<(long Table, Recording Game)> recorded = [];
@@ -82,7 +84,11 @@ sealed class TableHall(ServerState server)
 
         var table = Add(new Table(++lastId, setup, game, address, server) { DealsWhenFull = true });
         table.Sit(player);
-        table.Invite();
+        // Somebody else may be about to press the same button.
+        if (server.Players.Of(null).Any(client => client.Player is { } other && other != player && Of(other) is null))
+            server.After(othersTake, table.InviteIfWaiting);
+        else
+            table.Invite();
         return table;
     }
 
