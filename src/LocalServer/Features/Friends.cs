@@ -71,15 +71,17 @@ sealed class Friends : Feature
         {
             var (by, body) = (request.Player!, request.Body);
             var password = (string?)body["password"] is { Length: > 0 } secret ? "?password=" + Uri.EscapeDataString(secret) : "";
-            foreach (var friend in (body["ids"] ?? new JArray()).Select(id => (long)id).Where(id => AreFriends(id, by.Id)))
+            var game = long.TryParse($"{body["game_id"]}", out var id) ? State.Tables.Find(id)?.Module : null;
+            var name = game is null ? null : State.Features.Get<Texts>().NameOf(game);
+            foreach (var friend in (body["ids"] ?? new JArray()).Select(friend => (long)friend).Where(friend => AreFriends(friend, by.Id)))
                 State
                     .Features.Get<Notifications>()
                     .Send(
                         friend,
                         by,
                         "game_invitation",
-                        $"يدعوك {by.Login} إلى طاولته",
-                        $"{by.Login} invites you to a table",
+                        name is null ? $"يدعوك {by.Login} إلى طاولته" : $"يدعوك {by.Login} إلى لعبة {name.Value.Arabic}",
+                        name is null ? $"{by.Login} invites you to a table" : $"{by.Login} invites you to play {name.Value.English}",
                         $"quorzel://games/{body["game_id"]}{password}"
                     );
             return ApiAnswer.Ok(new JObject());

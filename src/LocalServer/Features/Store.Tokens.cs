@@ -52,7 +52,14 @@ sealed partial class Store
         )
             return Refuse(request, $"أرسل {LeastTransfer} توكنز على الأقل.", $"Send at least {LeastTransfer} tokens.");
         var price = Math.Min(int.MaxValue, amount + Math.Round(amount * Commission));
-        if (!State.Belongings.Take(player, new() { Tokens = (int)price }, new Reason("sent_tokens", receiver.Id, receiver.Login)))
+        if (
+            !State.Belongings.Take(
+                player,
+                new() { Tokens = (int)price },
+                new Reason("sent_tokens", receiver.Id, receiver.Login),
+                isSpent: false
+            )
+        )
             return TooDear(request);
         State.Belongings.Give(receiver, new() { Tokens = amount }, new Reason("received_tokens", player.Id, player.Login));
         return ApiAnswer.Ok(new JObject());

@@ -64,6 +64,8 @@ sealed partial class Table
         }
         if (State == TableState.Over)
             server.Features.TellOfEnd(this, Result);
+        else
+            server.Features.TellOfClosing(this);
     }
 
     void Reseat(IReadOnlyList<int> seating)

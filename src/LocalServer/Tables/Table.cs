@@ -184,6 +184,15 @@ sealed partial class Table
         DealWhenFull();
     }
 
+    /// <summary>Unless the game has begun, or everybody has gone.</summary>
+    public void InviteIfWaiting()
+    {
+        if (State != TableState.Waiting)
+            return;
+        Invite();
+        Tell();
+    }
+
     int SeatAfter(int seatBefore) => (seatBefore - (FirstSeatBefore ?? 0) + Sides) % Sides;
 
     public Outcome Act(Account player, JObject action)
@@ -276,11 +285,10 @@ sealed partial class Table
         var player = seats[seat].Player;
         if (player is not null)
             Charge(player);
-        // Only strangers are left waiting at public tables. The last player ends the game by leaving it.
-        var isMissed = player is not null && started && !IsOver && IsPublic && !setup.Quick;
+        var isOn = started && !IsOver;
         Free(seat);
-        if (isMissed)
-            server.Features.TellOfLeaving(this, player!);
+        if (player is not null && isOn)
+            server.Features.TellOfLeaving(this, player);
     }
 
     void Free(int seat)

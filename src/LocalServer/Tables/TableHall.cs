@@ -8,6 +8,8 @@ sealed class TableHall(ServerState server)
 {
     const int RecordingsKept = 20;
 
+    static readonly TimeSpan othersTake = TimeSpan.FromSeconds(5);
+
     readonly List<Table> tables = [];
     readonly Dictionary<Table, Table> following = [];
     readonly Queue<(long Table, Recording Game)> recorded = [];
@@ -15,6 +17,11 @@ sealed class TableHall(ServerState server)
     long lastId = 4710;
 
     public Table? Find(long id) => tables.Find(table => table.Id == id);
+
+    /// <summary>What a feature has opened a table for; null unless it is this.</summary>
+    /// <param name="table">Its id, as clients send it.</param>
+    public T? OccasionOf<T>(JToken? table)
+        where T : class => long.TryParse($"{table}", out var id) ? Find(id)?.Setup.Occasion as T : null;
 
     /// <summary>The table where a player's game is still on.</summary>
     public Table? Of(Account player) => tables.Find(table => !table.IsOver && table.SeatOf(player) >= 0);
@@ -77,7 +84,11 @@ sealed class TableHall(ServerState server)
 
         var table = Add(new Table(++lastId, setup, game, address, server) { DealsWhenFull = true });
         table.Sit(player);
-        table.Invite();
+        // Somebody else may be about to press the same button.
+        if (server.Players.Of(null).Any(client => client.Player is { } other && other != player && Of(other) is null))
+            server.After(othersTake, table.InviteIfWaiting);
+        else
+            table.Invite();
         return table;
     }
 
@@ -124,10 +135,15 @@ sealed class TableHall(ServerState server)
         return table;
     }
 
-    /// <summary>The next game for those who have just ended one; whoever asks first starts it.</summary>
+    /// <summary>
+    /// The next game for those who have just ended one; whoever asks first starts it. Whatever else a table was opened for,
+    /// such as a prize, has to be paid for anew: that is for the feature that has opened it.
+    /// </summary>
     public Table? PlayAgain(Account player, Table ended, Uri address)
     {
-        if (!ended.IsOver || ended.Setup.Places is not null || ended.SeatOf(player) < 0 || Make(ended.Setup.AfterThis()) is not { } game)
+        if (!ended.IsOver || ended.Setup.Places is not null || ended.Setup.Occasion is not null || ended.SeatOf(player) < 0)
+            return null;
+        if (Make(ended.Setup.AfterThis()) is not { } game)
             return null;
         if (!following.TryGetValue(ended, out var next) || next.State != TableState.Waiting)
         {

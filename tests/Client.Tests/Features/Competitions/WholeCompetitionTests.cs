@@ -111,6 +111,7 @@ public sealed class WholeCompetitionTests
         host.Until(() => form == null && Open is { state: "org_frozen" }, "the complaint");
         Assert.Contains(server.Log.Entries, entry => entry.ToString().Contains($"\"pins\":[{pins[0]}]", StringComparison.Ordinal));
         host.Seconds(1);
+        CompetitionActions.ResolveOrgActions(Open!.id, "They did not.");
         host.Until(
             () =>
             {

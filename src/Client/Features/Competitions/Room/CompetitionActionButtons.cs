@@ -186,11 +186,13 @@ sealed class CompetitionActionButtons : Component
         EnableButton("goToGame", () => GamesHelper.RedirectToGame(game, recording: false), log: "GoToGame");
     }
 
-    /// <summary>The table that waits for the player, or where he plays.</summary>
+    /// <summary>The table that waits for the player, or where he plays. Who has left it keeps his seat in the bracket.</summary>
     public static CompetitionGame? FindMyGame(Competition competition) =>
-        competition.competition_games?.Find(game =>
-            game.state == "running" && game.competition_game_seats?.Exists(seat => SignedIn.Is(seat.competition_user?.user)) == true
-        );
+        CompetitionsHelper.MyCompetitionUser(competition) is { status: "left" or "kicked_out" }
+            ? null
+            : competition.competition_games?.Find(game =>
+                game.state == "running" && game.competition_game_seats?.Exists(seat => SignedIn.Is(seat.competition_user?.user)) == true
+            );
 
     void RenderOnHold(Competition competition, CompetitionUser? me)
     {
