@@ -1,6 +1,7 @@
 using System.Runtime.InteropServices;
 using Quorzel;
 using Quorzel.Desktop;
+using Quorzel.LocalServer;
 using Quorzel.Shell;
 
 const string windowPlace = "window_place";
@@ -28,7 +29,7 @@ try
     if (right is null)
         return 0;
     using var lastRun = new LastRun(data.Path);
-    var builtIn = arguments.Server is null ? new BuiltInServer(arguments.Data) : null;
+    using var builtIn = arguments.Server is null ? new BuiltInServer(arguments.Data) : null;
     var place = WindowPlace.Parse(new Preferences(data).GetText(windowPlace));
     using var web = new HttpWeb();
     var window = new DesktopWindow("Quorzel", shape: new(1080, 1620), narrowest: 1080 / 2340f, wide: new(2340, 1080), place);
@@ -75,7 +76,7 @@ catch (FormatException mistake)
     Tell($"{mistake.Message}\n{Arguments.Help}");
     return 2;
 }
-catch (Exception reason) when (reason is NoDisplayException or TimeoutException)
+catch (Exception reason) when (reason is NoDisplayException or TimeoutException or FolderTakenException)
 {
     Tell(reason.Message);
     return 1;
