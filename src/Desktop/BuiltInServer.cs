@@ -7,9 +7,6 @@ namespace Quorzel.Desktop;
 /// <exception cref="FolderTakenException">Another server is at work there.</exception>
 sealed class BuiltInServer(string? clientData) : AsyncTask, IDisposable
 {
-    /// <summary>The same whatever port it takes.</summary>
-    public const string Name = "built-in";
-
     static readonly TimeSpan patience = TimeSpan.FromSeconds(3);
 
     readonly Task<LocalServerHost> starting = LocalServerHost.StartAsync(

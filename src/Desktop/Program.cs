@@ -60,7 +60,7 @@ try
     else
         ClientStart.Connect(arguments.Server!);
     OwnLinks.Claim();
-    ClientStart.Begin(arguments.Server?.AbsoluteUri ?? BuiltInServer.Name, arguments.Link);
+    ClientStart.Begin(arguments.Server?.AbsoluteUri ?? StorageHelper.BuiltInServer, arguments.Link);
     FrameLoop.Run(host);
     return 0;
 
