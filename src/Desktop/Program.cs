@@ -23,8 +23,7 @@ try
         Console.WriteLine(Arguments.Help);
         return 0;
     }
-    var (data, keys, name) = Folders.For(arguments.Data);
-    var links = $"quorzel-{name}";
+    var (data, keys, links) = Folders.For(arguments.Data);
     using var right = OnlyWindow.TakeOrKnock(data.Path, links, arguments.Link ?? "");
     if (right is null)
         return 0;
