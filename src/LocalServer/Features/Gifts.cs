@@ -131,6 +131,8 @@ sealed partial class Gifts : Feature
             || !IsAmong(request, receivers)
         )
             return ApiAnswer.Refused(422, request.Say("لا يمكن إرسال هذه الهدية.", "This gift can't be sent."));
+        if (receivers.Find(receiver => State.Features.Get<Friends>().HasBlocked(receiver, player)) is { } closed)
+            return Friends.Unwanted(request, closed);
 
         var pieces = count * receivers.Count;
         if (
@@ -180,7 +182,7 @@ sealed partial class Gifts : Feature
                 "gift",
                 $"أهداك {from.Login} {gift.Arabic}",
                 $"{from.Login} has sent you a gift: {gift.English}",
-                $"quorzel://profile/{to.Id}?OpenMostRecentGiftDetails=1"
+                "quorzel://profile?OpenMostRecentGiftDetails=1"
             );
     }
 

@@ -34,6 +34,22 @@ sealed class FeatureFiles(string? folder, Action<Exception> report)
         }
     }
 
+    public void Delete(object content)
+    {
+        names.Remove(content, out var file);
+        known.Remove(file);
+        if (folder is null)
+            return;
+        try
+        {
+            File.Delete(PathOf(file.Feature, file.Name));
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            report(error);
+        }
+    }
+
     // Names may come from clients: escaped, they lead nowhere else.
     string PathOf(string feature, string name) => Path.Combine(folder!, feature, Uri.EscapeDataString(name) + ".json");
 }
