@@ -130,7 +130,8 @@ sealed class CompetitionStatus : Component
     }
 
     /// <summary>The player has won so far, or waits for his first table.</summary>
-    static bool IsStillIn(Competition competition) =>
+    /// <summary>The player has won his last game, and the next is still to come.</summary>
+    internal static bool IsStillIn(Competition competition) =>
         competition.competition_games?.FindLast(game =>
             game.competition_game_seats?.Exists(seat => SignedIn.Is(seat.competition_user?.user)) == true
         )
