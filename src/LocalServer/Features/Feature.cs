@@ -95,6 +95,9 @@ abstract class Feature
     /// <param name="content">As <see cref="FileOf"/> gave it.</param>
     protected void Save(object content) => State.Files.Save(content);
 
+    /// <inheritdoc cref="Save(object)"/>
+    protected void Delete(object content) => State.Files.Delete(content);
+
     /// <summary>Why something is not done, for the player to read.</summary>
     protected static ApiAnswer Refuse(ApiRequest request, string arabic, string english) =>
         ApiAnswer.Refused(422, request.Say(arabic, english));

@@ -46,6 +46,8 @@ sealed partial class Store
         );
         if (receiver is null || receiver == player)
             return Refuse(request, "لا أحد هنا ليستلمها.", "Nobody is there to get them.");
+        if (State.Features.Get<Friends>().HasBlocked(receiver, player))
+            return Friends.Unwanted(request, receiver);
         if (
             !int.TryParse(request.Body["amount"]?.ToString(), NumberStyles.None, CultureInfo.InvariantCulture, out var amount)
             || amount < LeastTransfer
@@ -62,6 +64,16 @@ sealed partial class Store
         )
             return TooDear(request);
         State.Belongings.Give(receiver, new() { Tokens = amount }, new Reason("received_tokens", player.Id, player.Login));
+        State
+            .Features.Get<Notifications>()
+            .Send(
+                receiver.Id,
+                player,
+                "received_tokens",
+                string.Create(CultureInfo.InvariantCulture, $"وصلتك {amount:N0} توكنز من {player.Login}"),
+                string.Create(CultureInfo.InvariantCulture, $"{player.Login} has sent you {amount:N0} tokens"),
+                $"quorzel://profile?id={player.Id}"
+            );
         return ApiAnswer.Ok(new JObject());
     }
 

@@ -43,10 +43,7 @@ public sealed class WholeCompetitionTests
         host.Until(() => Open is { state: "running" }, "the other players", 60);
         PopupsScheduler.DismissAll();
         Press("goToGame");
-        host.Until(() => GameStore.IsCompetition() && Scenes.Find("SitDown") is { IsActive: true }, "the table", 30);
-        host.Seconds(1.5);
-        host.Click("SitDown");
-        host.Until(GameStore.IAmPlaying, "his seat");
+        host.Until(() => GameStore.IsCompetition() && GameStore.IAmPlaying(), "his seat", 30);
         time.GoOn();
         host.Until(() => GameStore.IAmPlaying() && GameStore.InState("hand_more"), "the game", 60);
         // Time to press stays only as long as the game waits for him, and what was played for him may still be on its way.

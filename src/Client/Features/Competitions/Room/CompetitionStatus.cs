@@ -133,7 +133,7 @@ sealed class CompetitionStatus : Component
     }
 
     /// <summary>The player has won so far, or waits for his first table.</summary>
-    static bool IsStillIn(Competition competition) => LastGameOf(competition) is { state: "not_created" };
+    internal static bool IsStillIn(Competition competition) => LastGameOf(competition) is { state: "not_created" };
 
     /// <summary>The one in the latest round that the player has come to.</summary>
     public static CompetitionGame? LastGameOf(Competition competition) =>
