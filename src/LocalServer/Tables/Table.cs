@@ -242,6 +242,7 @@ sealed partial class Table
         if (outcome != Outcome.Done)
             return outcome;
         seats[seat].Return();
+        seats[seat].HasPlayed |= game.IsMove(action);
         GoOn(seat);
         return outcome;
     }
@@ -274,10 +275,11 @@ sealed partial class Table
     void Leave(int seat)
     {
         var player = seats[seat].Player;
-        if (player is not null)
+        var isDone = started && game.IsDone(seat);
+        if (player is not null && !isDone)
             Charge(player);
         // Only strangers are left waiting at public tables. The last player ends the game by leaving it.
-        var isMissed = player is not null && started && !IsOver && IsPublic && !setup.Quick;
+        var isMissed = player is not null && started && !IsOver && !isDone && IsPublic && !setup.Quick;
         Free(seat);
         if (isMissed)
             server.Features.TellOfLeaving(this, player!);
