@@ -75,7 +75,7 @@ sealed class TableHall(ServerState server)
         if (tables.Find(table => table.IsWaitingFor(setup)) is { } waiting && waiting.Sit(player))
             return waiting;
 
-        var table = Add(new Table(++lastId, setup, game, address, server) { DealsWhenFull = true });
+        var table = Add(new Table(++lastId, setup, game, address, server) { DealsWhenFull = true, StartsTurned = DrawsSeats(game) });
         table.Sit(player);
         table.Invite();
         return table;
@@ -107,7 +107,7 @@ sealed class TableHall(ServerState server)
     {
         if (Make(setup) is not { } game)
             return null;
-        var table = Add(new Table(++lastId, setup, game, address, server) { DealsWhenFull = true });
+        var table = Add(new Table(++lastId, setup, game, address, server) { DealsWhenFull = true, StartsTurned = DrawsSeats(game) });
         foreach (var player in players)
             table.Sit(player);
         table.Invite();
@@ -149,6 +149,9 @@ sealed class TableHall(ServerState server)
         ended.ShowPlaysAgain(player);
         return next;
     }
+
+    /// <summary>Whoever sits down first would always begin.</summary>
+    bool DrawsSeats(TableGame game) => game.ChangesSeats && server.Options.DrawsFirstDealer && server.Random.Next(2) == 0;
 
     TableGame? Make(GameSetup setup)
     {
