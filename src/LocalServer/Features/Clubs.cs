@@ -94,7 +94,7 @@ sealed partial class Clubs : Feature
     /// <summary>Members earn points for the club's ranking.</summary>
     public override void GameEnded(Table table, GameResult result)
     {
-        foreach (var seat in result.Seats)
+        foreach (var seat in result.Seats.Where(seat => seat.HasPlayed))
         {
             if (ClubOf(seat.Player) is not { } club)
                 continue;

@@ -121,7 +121,7 @@ sealed class Missions : Feature
 
     public override void GameEnded(Table table, GameResult result)
     {
-        foreach (var seat in result.Seats.Where(seat => !seat.Player.IsResident))
+        foreach (var seat in result.Players)
         {
             Count(seat.Player, Playing, table.Module);
             if (seat.HasWon)

@@ -19,6 +19,9 @@ sealed class Seat
     /// <summary>The player's application is in the background.</summary>
     public bool IsAway { get; set; }
 
+    /// <summary>A move was made from here since it was taken.</summary>
+    public bool HasPlayed { get; set; }
+
     /// <summary>How many moves in a row have come too late.</summary>
     public int Missed { get; private set; }
 
@@ -27,7 +30,7 @@ sealed class Seat
 
     public Turn? Turn { get; set; }
 
-    public void Give(Account? taker) => (Taker, IsAway, Missed) = (taker, false, 0);
+    public void Give(Account? taker) => (Taker, IsAway, Missed, HasPlayed) = (taker, false, 0, false);
 
     public void Miss() => Missed++;
 

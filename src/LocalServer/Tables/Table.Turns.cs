@@ -186,6 +186,7 @@ sealed partial class Table
         if (game.Act(seat, action) == Outcome.Done)
         {
             refusals = 0;
+            seats[seat].HasPlayed |= game.IsMove(action);
             GoOn(seat);
             return;
         }

@@ -251,6 +251,7 @@ sealed partial class Table
         if (outcome != Outcome.Done)
             return outcome;
         seats[seat].Return();
+        seats[seat].HasPlayed |= game.IsMove(action);
         GoOn(seat);
         return outcome;
     }
@@ -283,9 +284,10 @@ sealed partial class Table
     void Leave(int seat)
     {
         var player = seats[seat].Player;
-        if (player is not null)
+        var isDone = started && game.IsDone(seat);
+        if (player is not null && !isDone)
             Charge(player);
-        var isOn = started && !IsOver;
+        var isOn = started && !IsOver && !isDone;
         Free(seat);
         if (player is not null && isOn)
             server.Features.TellOfLeaving(this, player);

@@ -82,7 +82,7 @@ sealed class TableHall(ServerState server)
         if (tables.Find(table => table.IsWaitingFor(setup)) is { } waiting && waiting.Sit(player))
             return waiting;
 
-        var table = Add(new Table(++lastId, setup, game, address, server) { DealsWhenFull = true });
+        var table = Add(new Table(++lastId, setup, game, address, server) { DealsWhenFull = true, StartsTurned = DrawsSeats(game) });
         table.Sit(player);
         // Somebody else may be about to press the same button.
         if (server.Players.Of(null).Any(client => client.Player is { } other && other != player && Of(other) is null))
@@ -118,7 +118,7 @@ sealed class TableHall(ServerState server)
     {
         if (Make(setup) is not { } game)
             return null;
-        var table = Add(new Table(++lastId, setup, game, address, server) { DealsWhenFull = true });
+        var table = Add(new Table(++lastId, setup, game, address, server) { DealsWhenFull = true, StartsTurned = DrawsSeats(game) });
         foreach (var player in players)
             table.Sit(player);
         table.Invite();
@@ -165,6 +165,9 @@ sealed class TableHall(ServerState server)
         ended.ShowPlaysAgain(player);
         return next;
     }
+
+    /// <summary>Whoever sits down first would always begin.</summary>
+    bool DrawsSeats(TableGame game) => game.ChangesSeats && server.Options.DrawsFirstDealer && server.Random.Next(2) == 0;
 
     TableGame? Make(GameSetup setup)
     {

@@ -121,6 +121,17 @@ public sealed class PoolTableTests : PlayedTable
     }
 
     [Fact]
+    public void The_cue_that_a_player_has_chosen_ends_behind_the_ball()
+    {
+        using var host = Start("English", "quick_game");
+        host.Until(() => MayShoot, "the player's turn", 120);
+        var cues = Scenes.FindFirst<CuesLoad>()!;
+        host.Until(() => cues.cueSprite.Sprite != cues.defaultCueSprite, "its picture", 10);
+        var ball = cues.cueSprite.Transform.ToLocal(Table.ballsSpawner.Balls[0].Transform.Position);
+        Assert.False(cues.cueSprite.Frame.Contains(new(ball.X, ball.Y)));
+    }
+
+    [Fact]
     public void Who_runs_out_of_time_with_the_cue_ball_in_hand_holds_it_no_longer()
     {
         using var host = Start("English", "quick_game");
