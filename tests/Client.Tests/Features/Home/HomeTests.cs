@@ -53,6 +53,21 @@ public sealed class HomeTests : IAsyncLifetime
     }
 
     [Fact]
+    public void A_game_that_ends_on_the_way_gives_its_room_back()
+    {
+        using var host = ComeHome();
+        OurSceneManager.GoToScene("Settings");
+        host.Until(() => Scenes.Find("Settings(Clone)") != null && !OurSceneManager.loadingScene, "the settings");
+        UniduxWrapper.Dispatch(GameListReducer.ActionType.UpdateCurrentGame, new JObject { ["id"] = 42, ["module"] = "Engine::Vavader" });
+        host.Until(() => Scenes.Find("Settings(Clone)")!.Transform.OffsetMin.Y > 0, "the bar to the table");
+        OurSceneManager.GoToHome();
+        host.Until(() => StartScene.Current!.Screens.ChildCount == 2, "both screens");
+        UniduxWrapper.Dispatch<GameListReducer.ActionType, object?>(GameListReducer.ActionType.UpdateCurrentGame, null);
+        host.Until(() => !OurSceneManager.loadingScene, "home");
+        host.Until(() => StartScene.Current!.Screens.Children.Single().Transform.OffsetMin.Y == 0, "its whole height");
+    }
+
+    [Fact]
     public void What_another_game_or_level_has_is_hidden_or_locked()
     {
         using var host = ComeHome();
