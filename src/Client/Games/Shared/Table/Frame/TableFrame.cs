@@ -7,7 +7,8 @@ namespace Quorzel;
 static class TableFrame
 {
     const float RoomyTile = 140,
-        SmallIcon = 44;
+        SmallIcon = 44,
+        SmallestWord = 20;
 
     public static SceneObject Build(TableLayout places)
     {
@@ -68,6 +69,7 @@ static class TableFrame
             IconSize = icon,
             Spacing = spacing,
             Padding = default,
+            ShrinksTo = SmallestWord,
         };
     }
 
