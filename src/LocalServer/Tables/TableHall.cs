@@ -8,6 +8,9 @@ sealed class TableHall(ServerState server)
 {
     const int RecordingsKept = 20;
 
+    /// <summary>A lost connection is usually found again sooner.</summary>
+    static readonly TimeSpan UntilMissed = TimeSpan.FromSeconds(10);
+
     readonly List<Table> tables = [];
     readonly Dictionary<Table, Table> following = [];
     readonly Queue<(long Table, Recording Game)> recorded = [];
@@ -18,6 +21,13 @@ sealed class TableHall(ServerState server)
 
     /// <summary>The table where a player's game is still on.</summary>
     public Table? Of(Account player) => tables.Find(table => !table.IsOver && table.SeatOf(player) >= 0);
+
+    /// <summary>A connection of the player has ended, perhaps with his program.</summary>
+    public void Miss(Account player) => server.After(UntilMissed + server.Options.Patience, () =>
+        {
+            if (server.Players.Of(player.Id).Count == 0)
+                Of(player)?.Lose(player);
+        });
 
     /// <summary>The game that was played at a table, once it is over.</summary>
     public Recording? RecordingOf(long id) => kept.GetValueOrDefault(id) ?? recorded.FirstOrDefault(entry => entry.Table == id).Game;
@@ -97,7 +107,7 @@ sealed class TableHall(ServerState server)
     {
         if (Make(setup) is not { } game)
             return null;
-        var table = Add(new Table(++lastId, setup, game, address, server));
+        var table = Add(new Table(++lastId, setup, game, address, server) { IsForFriends = true });
         table.Sit(player);
         return table;
     }
@@ -135,6 +145,7 @@ sealed class TableHall(ServerState server)
                 new Table(++lastId, ended.Setup.AfterThis(), game, address, server)
                 {
                     DealsWhenFull = true,
+                    IsForFriends = ended.IsForFriends,
                     FirstSeatBefore = ended.SeatOf(player),
                     StartsTurned = game.ChangesSeats && ended.SeatOf(player) == 0,
                 }
