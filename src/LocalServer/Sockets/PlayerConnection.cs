@@ -69,8 +69,10 @@ sealed class PlayerConnection(WebSocket socket, Uri server, ServerState state, C
             state.Run(() =>
             {
                 state.Players.Remove(this);
-                if (Player is { } gone)
-                    state.Features.Get<Features.Friends>().TellPresence(gone);
+                if (Player is not { } gone)
+                    return;
+                state.Features.Get<Features.Friends>().TellPresence(gone);
+                state.Tables.Miss(gone);
             });
             await ending.CancelAsync();
             await sending;

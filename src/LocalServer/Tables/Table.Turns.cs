@@ -148,7 +148,7 @@ sealed partial class Table
     bool PlaysItself(int seat) =>
         seats[seat] is { Player: null }
         || server.PlaysForPlayers
-        || (seats[seat] is { IsAway: true } or { IsIdle: true } && game.Clock(seat) is null);
+        || (seats[seat] is { IsAway: true } or { IsLost: true } or { IsIdle: true } && game.Clock(seat) is null);
 
     void EndTurn(int seat)
     {

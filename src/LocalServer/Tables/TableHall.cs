@@ -10,6 +10,9 @@ sealed class TableHall(ServerState server)
 
     static readonly TimeSpan othersTake = TimeSpan.FromSeconds(5);
 
+    /// <summary>A lost connection is usually found again sooner.</summary>
+    static readonly TimeSpan UntilMissed = TimeSpan.FromSeconds(10);
+
     readonly List<Table> tables = [];
     readonly Dictionary<Table, Table> following = [];
     readonly Queue<(long Table, Recording Game)> recorded = [];
@@ -25,6 +28,13 @@ sealed class TableHall(ServerState server)
 
     /// <summary>The table where a player's game is still on.</summary>
     public Table? Of(Account player) => tables.Find(table => !table.IsOver && table.SeatOf(player) >= 0);
+
+    /// <summary>A connection of the player has ended, perhaps with his program.</summary>
+    public void Miss(Account player) => server.After(UntilMissed + server.Options.Patience, () =>
+        {
+            if (server.Players.Of(player.Id).Count == 0)
+                Of(player)?.Lose(player);
+        });
 
     /// <summary>The game that was played at a table, once it is over.</summary>
     public Recording? RecordingOf(long id) => kept.GetValueOrDefault(id) ?? recorded.FirstOrDefault(entry => entry.Table == id).Game;
@@ -108,7 +118,7 @@ sealed class TableHall(ServerState server)
     {
         if (Make(setup) is not { } game)
             return null;
-        var table = Add(new Table(++lastId, setup, game, address, server));
+        var table = Add(new Table(++lastId, setup, game, address, server) { IsForFriends = true });
         table.Sit(player);
         return table;
     }
@@ -151,6 +161,7 @@ sealed class TableHall(ServerState server)
                 new Table(++lastId, ended.Setup.AfterThis(), game, address, server)
                 {
                     DealsWhenFull = true,
+                    IsForFriends = ended.IsForFriends,
                     FirstSeatBefore = ended.SeatOf(player),
                     StartsTurned = game.ChangesSeats && ended.SeatOf(player) == 0,
                 }

@@ -193,7 +193,8 @@ sealed class ChatInputFieldSection : Component
     static string? WhyDisabled() =>
         ChatHelper.IsChatBanned() ? Ban()
         : ChatHelper.IsCurrentChatOfType(ChatHelper.BOT_CHAT) ? I18n.T("chat.bot_only_writes")
-        : ChatHelper.IsNewInputFieldSectionEnabled() ? null
+        // At tables the server takes nothing from those who watch.
+        : ChatHelper.IsNewInputFieldSectionEnabled() && !ChatHelper.IsCurrentChatOfType(ChatHelper.GAME_CHAT) ? null
         : ChatTextInputUI.WhyDisabled();
 
     static string Ban()

@@ -9,7 +9,7 @@ static class TableFrame
     const float RoomyTile = 140,
         SmallIcon = 44,
         BesideWord = 6,
-        SmallestWord = 22;
+        SmallestWord = 20;
 
     public static SceneObject Build(TableLayout places)
     {
@@ -62,7 +62,7 @@ static class TableFrame
     public static Tile Tile(TableButton entry, float height)
     {
         var (icon, spacing) = height < RoomyTile ? (SmallIcon, 0) : (Theme.IconSize.Large, 12);
-        var tile = new Tile(entry.GetType().Name, entry.Icon)
+        return new Tile(entry.GetType().Name, entry.Icon)
         {
             Term = entry.Term,
             Height = height,
@@ -70,10 +70,8 @@ static class TableFrame
             IconSize = icon,
             Spacing = spacing,
             Padding = new(BesideWord, 0),
+            ShrinksTo = SmallestWord,
         };
-        var word = tile.Component.label!;
-        (word.Wraps, word.LargestSize, word.SmallestSize) = (false, word.FontSize, SmallestWord);
-        return tile;
     }
 
     /// <summary>Beside the title, or below each other where the table lies wide.</summary>
