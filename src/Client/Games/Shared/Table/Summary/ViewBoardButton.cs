@@ -9,6 +9,8 @@ sealed class ViewBoardButton : TableButton
 
     public override string Term => "ingame.view_board";
 
+    public override bool IsOftenUsed => true;
+
     public override bool IsOffered =>
         GameStore.gameModule is { HasBoard: true, preSummaryDisplayed: true } && GameStore.InState("after_hands") && !GameStore.recording;
 
