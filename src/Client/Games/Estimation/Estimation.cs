@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 using Newtonsoft.Json.Linq;
 
 [assembly: GameModule<Quorzel.Estimation>(Colour = 0xFF24657F)]
@@ -20,7 +21,14 @@ public sealed partial class Estimation : Vavader
     public override bool ShowsCardBacks => false;
 
     /// <summary>The round stands beside the player's picture.</summary>
-    public override TableLayout Arrange(TableLayout usual) => usual.WithoutOwnName;
+    public override TableLayout Arrange(TableLayout usual)
+    {
+        var higher =
+            usual.IsWide ? 0
+            : usual.IsShort ? -8
+            : 36;
+        return usual.WithoutOwnName with { Sign = usual.Sign + new Vector2(0, higher) };
+    }
 
     public override JObject? ChosenOptions =>
         new()
