@@ -228,12 +228,36 @@ sealed partial class Events : RecurringFeature<Events.Kind>
         return null;
     }
 
+    protected override void PayOut(Edition<Kind> edition, bool isGoing)
+    {
+        if (edition.Kind.HasRanking)
+            PayPlaces(edition);
+        if (!isGoing)
+            return;
+        foreach (var player in State.Accounts.Players.ToList())
+            if (ProgressOf(player, edition) is { } progress)
+                PayLevels(player, edition, progress);
+    }
+
+    /// <summary>Gives what the player has earned and never claimed. Of several prizes he gets the first.</summary>
+    void PayLevels(Account player, Edition<Kind> edition, Progress progress)
+    {
+        foreach (
+            var (level, prizes) in edition.Kind.Prizes.Where(level => level.Key <= progress.Wins && !progress.Claimed.Contains(level.Key))
+        )
+        {
+            progress.Claimed.Add(level);
+            State.Belongings.Award(player, prizes[0].Bundle, "event");
+        }
+    }
+
     string? Retake(ApiRequest request, Edition<Kind> edition, Progress progress)
     {
         if (StateOf(edition) != "started" || !edition.Kind.CanBeRetaken || progress.Hearts > 0 && progress.Wins < edition.Kind.Levels)
             return request.Say("لا يمكن إعادة هذه الفعالية الآن.", "This event can't be played again now.");
         if (!Pay(request.Player!, edition.Kind, (string?)request.Body["payment_method"]))
             return request.Say("لا تملك ما يكفي للدخول.", "You can't pay the entry.");
+        PayLevels(request.Player!, edition, progress);
         (progress.Wins, progress.Hearts, progress.Renewals, progress.Claimed, progress.ClaimedMore, progress.ViewsForMore) = (
             0,
             Kind.Hearts,

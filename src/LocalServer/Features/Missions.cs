@@ -127,7 +127,7 @@ sealed class Missions : Feature
 
     public override void GameEnded(Table table, GameResult result)
     {
-        foreach (var seat in result.Seats.Where(seat => !seat.Player.IsResident))
+        foreach (var seat in result.Players)
         {
             Count(seat.Player, Playing, table.Module);
             if (seat.HasWon)
@@ -160,8 +160,18 @@ sealed class Missions : Feature
         var mine = RecordOf<Agenda>(player);
         if (mine.Day == Today)
             return mine;
+        // What was earned and never claimed must not go with them.
+        var unclaimed = mine
+            .Missions.Where(mission => !mission.IsClaimed && mission.Progress >= mission.What.Threshold)
+            .Select(mission => mission.What.Reward)
+            .ToList();
         if (mine.Week != Week)
+        {
+            unclaimed.AddRange(
+                chests.Where(chest => mine.Finished >= chest.Missions && !mine.Taken.Contains(chest.Id)).Select(chest => chest.Prize)
+            );
             (mine.Week, mine.Finished, mine.Taken) = (Week, 0, []);
+        }
         mine.Day = Today;
         var others = Enumerable.Range(0, 4).Select(i => all[1 + (int)((Today * 4 + i) % (all.Length - 1))]);
         var games = player.FavouriteGames.Count > 0 ? player.FavouriteGames : [.. NewPlayer.Games];
@@ -180,6 +190,8 @@ sealed class Missions : Feature
                 ),
         ];
         Save();
+        foreach (var reward in unclaimed)
+            State.Belongings.Award(player, reward, "mission");
         return mine;
     }
 

@@ -34,7 +34,6 @@ public sealed class OnBoardingPopup : PopupRenderer<OnBoardingPopupParameters>, 
         MascotHeight = 250,
         HandWidth = 130,
         HandHeight = 200,
-        Wrist = 0.3f,
         Nod = 16,
         TipSize = 34;
 

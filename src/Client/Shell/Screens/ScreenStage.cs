@@ -56,6 +56,14 @@ static partial class ScreenStage
 
     public static bool Keeps(string name) => Now.Parked.Exists(kept => kept.Name == name);
 
+    /// <summary>On the way to another screen, popups that lead somewhere when they close no longer do.</summary>
+    public static void CloseAbove(Action close)
+    {
+        IsChanging = true;
+        close();
+        IsChanging = false;
+    }
+
     /// <summary>Removes kept screens by their names.</summary>
     public static void Drop(Predicate<string> names)
     {

@@ -205,7 +205,7 @@ public abstract class OnboardingBase : EngineStateBehaviour
             while (gesture.IsRunning)
                 yield return Wait.NextFrame;
         }
+        // The card that is meant stays marked: the words still speak of it.
         handPointer.SetActive(false);
-        Mark(null);
     }
 }
