@@ -70,7 +70,7 @@ sealed class CuesHomeButton : HomeTile
 {
     public override string Icon => "cues";
 
-    public override string Term => "collectables.pool_section_title";
+    public override string Term => "home.features.cues";
 
     public override bool IsOffered => SignedIn.Settings is { pool_game_store: true } && HomeHub.GetCurrentGame() == "Pool";
 
