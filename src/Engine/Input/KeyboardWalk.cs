@@ -62,7 +62,7 @@ sealed class KeyboardWalk(SelectionState selection)
         for (var i = 1; i <= controls.Count; i++)
         {
             var next = controls[((here + i * step) % controls.Count + controls.Count) % controls.Count];
-            if (!next.IsActiveAndEnabled || !next.IsInteractable || !CanReach(next))
+            if (next.IsForPointer || !next.IsActiveAndEnabled || !next.IsInteractable || !CanReach(next))
                 continue;
             for (
                 var view = next.Object.Parent?.GetInParents<ScrollView>();

@@ -26,24 +26,25 @@ sealed partial class Events
 
     public override void AddCalls(CallTable calls)
     {
-        calls.Add("game_events", "join", call =>
-        {
-            var player = call.Connection.Player!;
-            if (Find(call.Argument(1)?["event_id"]) is not { } edition)
-                return;
-            Settle(player, edition);
-            if (
-                ProgressOf(player, edition) is { Hearts: > 0 } progress
-                && StateOf(edition) == "started"
-                && progress.Wins < edition.Kind.Levels
-            )
-                State
-                    .Features.Get<Matchmaking>()
-                    .Join(new LevelSearch(player, State, call.Connection.Server, edition.Id, progress.Game, progress.Seats));
-            else
-                call.Reply("game_events_timeout");
-        });
+        calls.Add("game_events", "join", call => Search(call, call.Argument(1)?["event_id"]));
         calls.Add("game_events", "cancel", call => State.Features.Get<Matchmaking>().Leave(call.Connection.Player!));
+        calls.Add("engine", "play_again", call => Search(call, LevelOf(call)!.Event), when: call => LevelOf(call) is not null);
+
+        Level? LevelOf(SocketCall call) => State.Tables.OccasionOf<Level>(call.Argument(0));
+    }
+
+    void Search(SocketCall call, JToken? id)
+    {
+        var player = call.Connection.Player!;
+        if (Find(id) is not { } edition)
+            return;
+        Settle(player, edition);
+        if (ProgressOf(player, edition) is { Hearts: > 0 } progress && StateOf(edition) == "started" && progress.Wins < edition.Kind.Levels)
+            State
+                .Features.Get<Matchmaking>()
+                .Join(new LevelSearch(player, State, call.Connection.Server, edition.Id, progress.Game, progress.Seats));
+        else
+            call.Reply("game_events_timeout");
     }
 
     public override JObject AtTable(Table table, int seat) =>

@@ -14,7 +14,9 @@ sealed partial class Events : RecurringFeature<Events.Kind>
     public override JObject Settings(ApiRequest visit) =>
         new()
         {
-            ["events_count"] = Editions.Count(edition => StateOf(edition) == "started"),
+            ["events_count"] = visit.Player is { } player
+                ? Editions.Sum(edition => ProgressOf(player, edition) is { } progress ? PrizesToTake(edition, progress).Count() : 0)
+                : 0,
             ["events_matchmaking_glow_layout"] = NewerScreens,
             ["competition_duva_event"] = true,
             ["duva_event_game_modules"] = new JArray(
@@ -208,12 +210,13 @@ sealed partial class Events : RecurringFeature<Events.Kind>
 
     static int ValueOf(CatalogueItem ticket) => int.TryParse(ticket.Value, out var value) ? value : 0;
 
+    /// <summary>Their levels.</summary>
+    static IEnumerable<int> PrizesToTake(Edition<Kind> edition, Progress progress) =>
+        edition.Kind.Prizes.Keys.Where(level => level <= progress.Wins && !progress.Claimed.Contains(level));
+
     string? Claim(ApiRequest request, Edition<Kind> edition, Progress progress)
     {
-        var level = edition
-            .Kind.Prizes.Keys.Where(level => level <= progress.Wins && !progress.Claimed.Contains(level))
-            .DefaultIfEmpty()
-            .Min();
+        var level = PrizesToTake(edition, progress).DefaultIfEmpty().Min();
         if (level == 0)
             return request.Say("لا جائزة هنا بعد.", "There is no prize here yet.");
         var prize = edition.Kind.Prizes[level][

@@ -57,7 +57,14 @@ sealed partial class PowerEvents : RecurringFeature<PowerEvents.Kind>
     protected override IReadOnlyList<Kind> Kinds => kinds;
 
     public override JObject Settings(ApiRequest visit) =>
-        new() { ["power_events_count"] = Editions.Count(edition => StateOf(edition) == "started") };
+        new()
+        {
+            ["power_events_count"] = visit.Player is { } player
+                ? Editions.Count(edition =>
+                    MembershipOf(player, edition) is { } member && (member.Prize is not null || HasFinalPrize(edition, member))
+                )
+                : 0,
+        };
 
     public override void AddRequests(RouteTable requests)
     {
@@ -207,12 +214,12 @@ sealed partial class PowerEvents : RecurringFeature<PowerEvents.Kind>
         return ticket.Prize;
     }
 
+    bool HasFinalPrize(Edition<Kind> edition, Membership member) =>
+        StateOf(edition) == "ended" && member is { HasClaimed: false, Points: >= Kind.Minimum };
+
     ApiAnswer ClaimPrizes(ApiRequest request, Edition<Kind> edition)
     {
-        if (
-            StateOf(edition) != "ended"
-            || MembershipOf(request.Player!, edition) is not { HasClaimed: false, Points: >= Kind.Minimum } member
-        )
+        if (MembershipOf(request.Player!, edition) is not { } member || !HasFinalPrize(edition, member))
             return ApiAnswer.Refused(422, request.Say("لا جائزة هنا.", "There is no prize here."));
         foreach (var prize in TakePrizes(request.Player!, edition, member))
             State.Belongings.Give(request.Player!, prize, "power_event");

@@ -88,7 +88,12 @@ sealed class TreasureHunts : RecurringFeature<TreasureHunts.Kind>
     protected override IReadOnlyList<Kind> Kinds => kinds;
 
     public override JObject Settings(ApiRequest visit) =>
-        new() { ["competition_roads_count"] = Editions.Count(edition => StateOf(edition) == "started") };
+        new()
+        {
+            ["competition_roads_count"] = visit.Player is { } player
+                ? Editions.Count(edition => WayOf(player, edition) is { ShouldClaim: true })
+                : 0,
+        };
 
     public override void AddRequests(RouteTable requests)
     {

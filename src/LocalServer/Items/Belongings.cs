@@ -36,18 +36,25 @@ sealed class Belongings(ServerState state)
     void Celebrate(Account player, Bundle prize) =>
         state.Players.Tell(player.Id, "show_reward_bundle", new JObject { ["rewards"] = prize.Describe(state.Catalogue) });
 
+    /// <param name="isSpent">False for what may come back, or goes on to another player.</param>
     /// <returns>False for a price that the player cannot pay: then he keeps everything.</returns>
-    public bool Take(Account player, Bundle price, Reason reason) => Trade(player, price, Bundle.Nothing, reason);
+    public bool Take(Account player, Bundle price, Reason reason, bool isSpent = true) =>
+        Trade(player, price, Bundle.Nothing, reason, isSpent);
 
     /// <summary>Takes the price and gives the goods, or does neither.</summary>
     /// <returns>False for a price that the player cannot pay.</returns>
-    public bool Trade(Account player, Bundle price, Bundle goods, Reason reason)
+    public bool Trade(Account player, Bundle price, Bundle goods, Reason reason, bool isSpent = true)
     {
         if (price.HasNegatives || goods.HasNegatives || !CanPay(player, price))
             return false;
         if (goods.Items.FirstOrDefault(item => state.Catalogue.Find(item.ItemId) is null) is { } unknown)
             throw new ArgumentException($"Nobody lists item {unknown.ItemId}");
-        Change(player, () => Move(player, price, goods, reason));
+        Change(player, () =>
+        {
+            Move(player, price, goods, reason);
+            if (isSpent)
+                player.TokensSpent += price.Tokens;
+        });
         return true;
     }
 
@@ -56,7 +63,6 @@ sealed class Belongings(ServerState state)
     {
         var tokens = player.Tokens;
         player.Tokens = Sum(player.Tokens - price.Tokens, goods.Tokens);
-        player.TokensSpent += price.Tokens;
         player.SilverTokens = Sum(player.SilverTokens - price.SilverTokens, goods.SilverTokens);
         player.PremiumDays = Sum(player.PremiumDays - price.PremiumDays, goods.PremiumDays);
         player.ExperiencePoints = Sum(player.ExperiencePoints, goods.Points);

@@ -28,10 +28,11 @@ sealed class PlayerConnection(WebSocket socket, Uri server, ServerState state, C
     public JArray? Place { get; set; }
 
     /// <summary>Whether the player looks at this table, or may do so: who is in an arena does not say at which.</summary>
-    public bool IsAt(long table) =>
-        Place is null
-        || IsInArena(null)
-        || Place.Any(part => part.ToString() is var name && (name == $"{table}" || name == $"game_visual_updates_{table}"));
+    public bool IsAt(long table) => Place is null || IsInArena(null) || HasToldOf(table);
+
+    /// <summary>Whether his client has said that he looks at this table.</summary>
+    public bool HasToldOf(long table) =>
+        Place?.Any(part => part.ToString() is var name && (name == $"{table}" || name == $"game_visual_updates_{table}")) == true;
 
     /// <param name="id">Null for any.</param>
     public bool IsInArena(int? id) =>

@@ -28,6 +28,9 @@ sealed class Seat
     /// <summary>Nothing is heard of the player's application any more.</summary>
     public bool IsLost { get; set; }
 
+    /// <summary>A move was made from here since it was taken.</summary>
+    public bool HasPlayed { get; set; }
+
     /// <summary>How many moves in a row have come too late.</summary>
     public int Missed { get; private set; }
 
@@ -39,7 +42,7 @@ sealed class Seat
     public void Give(Account? taker)
     {
         (Taker, HasStandIn, LeftBy) = (taker, false, null);
-        (IsAway, IsLost, Missed) = (false, false, 0);
+        (IsAway, IsLost, Missed, HasPlayed) = (false, false, 0, false);
     }
 
     public void KeepFree(Account standIn)

@@ -114,6 +114,8 @@ sealed partial class Table
     {
         if (scores is not JArray { Count: > 0 } wanted || !game.EndWith([.. wanted.Select(score => (int)score)]))
             return false;
+        foreach (var seat in seats)
+            seat.HasPlayed = true;
         GoOn();
         return true;
     }

@@ -64,6 +64,8 @@ sealed partial class Table
         }
         if (State == TableState.Over)
             server.Features.TellOfEnd(this, Result);
+        else
+            server.Features.TellOfClosing(this);
     }
 
     void Reseat(IReadOnlyList<int> seating)
@@ -184,6 +186,7 @@ sealed partial class Table
         if (game.Act(seat, action) == Outcome.Done)
         {
             refusals = 0;
+            seats[seat].HasPlayed |= game.IsMove(action);
             GoOn(seat);
             return;
         }

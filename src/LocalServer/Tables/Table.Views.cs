@@ -48,6 +48,15 @@ sealed partial class Table
         Tell();
     }
 
+    /// <summary>The appointed time is another now.</summary>
+    public void ShowStart()
+    {
+        for (var seat = 0; seat < seats.Length; seat++)
+            if (seats[seat].Player is { } player)
+                Send([player.Id], Batch.OfStart(View(seat)));
+        Send(watchers.Keys, Batch.OfStart(View(Viewer.Watching)));
+    }
+
     /// <summary>The table as a row in the list of public tables.</summary>
     public JObject DescribeForList() =>
         new()

@@ -195,6 +195,15 @@ sealed partial class Table
         DealWhenFull();
     }
 
+    /// <summary>Unless the game has begun, or everybody has gone.</summary>
+    public void InviteIfWaiting()
+    {
+        if (State != TableState.Waiting)
+            return;
+        Invite();
+        Tell();
+    }
+
     void Fill(Seat seat, Account resident)
     {
         if (IsForFriends)
@@ -261,6 +270,7 @@ sealed partial class Table
         if (outcome != Outcome.Done)
             return outcome;
         seats[seat].Return();
+        seats[seat].HasPlayed |= game.IsMove(action);
         GoOn(seat);
         return outcome;
     }
@@ -293,13 +303,13 @@ sealed partial class Table
     void Leave(int seat)
     {
         var player = seats[seat].Player;
-        if (player is not null)
+        var isDone = started && game.IsDone(seat);
+        if (player is not null && !isDone)
             Charge(player);
-        // Only strangers are left waiting at public tables. The last player ends the game by leaving it.
-        var isMissed = player is not null && started && !IsOver && IsPublic && !setup.Quick;
+        var isOn = started && !IsOver && !isDone;
         Free(seat);
-        if (isMissed)
-            server.Features.TellOfLeaving(this, player!);
+        if (player is not null && isOn)
+            server.Features.TellOfLeaving(this, player);
     }
 
     void Free(int seat)

@@ -34,8 +34,10 @@ static partial class ScreenStage
         set
         {
             Now.Floating = value;
-            if (Now.Shown.OrNull() is { } shown && shown.Parent == StartScene.Current?.Screens)
-                MakeRoom(shown);
+            // On the way from one screen to the next there are two.
+            if (StartScene.Current is { } scene)
+                foreach (var screen in scene.Screens.Children)
+                    MakeRoom(screen);
         }
     }
 

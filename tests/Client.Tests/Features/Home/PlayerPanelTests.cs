@@ -8,7 +8,15 @@ public sealed class PlayerPanelTests : IAsyncLifetime
 {
     LocalServerHost server = null!;
 
-    public async Task InitializeAsync() => server = await LocalServerHost.StartAsync(new() { Seed = 1, AnswerDelay = TimeSpan.Zero });
+    public async Task InitializeAsync() =>
+        server = await LocalServerHost.StartAsync(
+            new()
+            {
+                Seed = 1,
+                AnswerDelay = TimeSpan.Zero,
+                Time = new SteppedTime(),
+            }
+        );
 
     public async Task DisposeAsync() => await server.DisposeAsync();
 

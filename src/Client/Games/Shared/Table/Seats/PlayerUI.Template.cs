@@ -294,8 +294,12 @@ public sealed partial class PlayerUI
         var after = TableLayout.AfterReading;
         var (place, pivot) = seat switch
         {
-            // Below it, as there is nothing above.
-            { BarLength: > 0 } => (new Vector2(-PlateDirection(seat) * beside, -beside), new Vector2(PlateDirection(seat) > 0 ? 0 : 1, 1)),
+            // Towards the middle, as there is nothing on the other side.
+            { BarLength: > 0, Middle.Y: > 0 } => (
+                new Vector2(-PlateDirection(seat) * beside, -beside),
+                new(PlateDirection(seat) > 0 ? 0 : 1, 1)
+            ),
+            { BarLength: > 0 } => (new Vector2(-PlateDirection(seat) * beside, beside), new(PlateDirection(seat) > 0 ? 0 : 1, 0)),
             // In the corner of a board.
             { ShowsTurn: false } => (
                 new Vector2(after * -seat.Radius, TowardsTable(seat) * beside),
