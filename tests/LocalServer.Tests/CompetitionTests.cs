@@ -411,7 +411,7 @@ public sealed class CompetitionTests : KeptServerTests
         await using var server = await LocalServerHost.StartAsync(Options);
         using var organizer = await Enter(server, "one");
         var form = Form(isOpen: false);
-        form["competition"]!["start_date"] = $"{DateTime.UtcNow.AddHours(3).AddDays(daysAhead):yyyy-MM-dd}";
+        form["competition"]!["start_date"] = $"{TimeProvider.System.GetUtcNow().AddHours(3).AddDays(daysAhead):yyyy-MM-dd}";
         form["competition"]!["round_hour"] = hour;
         await Ask(organizer, "POST", "competitions", form, expected);
     }

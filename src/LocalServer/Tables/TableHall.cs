@@ -189,7 +189,7 @@ sealed class TableHall(ServerState server)
     /// <summary>What residents play goes on by itself. With chance of its own it has no say in what players are dealt elsewhere.</summary>
     Table? Host(string module, Uri address, JObject? chosen = null)
     {
-        GameSetup setup = new(module, server.Options.Seed is null ? new() : new(server.Random.Next()), chosen);
+        GameSetup setup = new(module, Chance.From(server.Options.Seed is null ? null : server.Random.Next()), chosen);
         return Make(setup) is { } game ? Add(new Table(++lastId, setup, game, address, server) { IsHosted = true }) : null;
     }
 

@@ -146,7 +146,10 @@ sealed partial class CategoryDrawer : TileHolder
         Loading.SetActive(false);
         var items = loaded.my_items ??= [];
         // The last piece of what is described above may have been given away.
-        if (tiles.Find(static tile => tile.activeState)?.Data.item_id is { } chosen && !items.Exists(item => item.item_id == chosen))
+        if (
+            tiles.Find(static tile => tile.activeState).OrNull()?.Data.item_id is { } chosen
+            && !items.Exists(item => item.item_id == chosen)
+        )
             screen!.HidePreviews();
         Clear();
         AddDefaultCue(items);

@@ -270,7 +270,7 @@ public class ImageLoaderTests
         Load(host);
         var image = new Image();
         ImageLoader.LoadSpriteToTarget(Url, image);
-        host.Until(() => image.Sprite is not null, "the picture");
+        host.Until(() => image.Sprite != null, "the picture");
     }
 
     [Fact]

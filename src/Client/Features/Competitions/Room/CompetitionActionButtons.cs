@@ -191,7 +191,7 @@ sealed class CompetitionActionButtons : Component
             () =>
             {
                 // Each player has a seat of his own there, whichever is named. Who sits there already stays.
-                GameStore.JoinGame([game, null, null, null, new JObject()]);
+                GameStore.JoinGame([game, JValue.CreateNull(), JValue.CreateNull(), JValue.CreateNull(), new JObject()]);
                 GamesHelper.RedirectToGame(game, recording: false);
             },
             log: "GoToGame"

@@ -1,5 +1,4 @@
 using Quorzel.Interface;
-using Quorzel.Shared.UI.Popups.Core.Helpers;
 
 [assembly: Template<Quorzel.InCompetitionPopUp>("Competitions/InCompetitionPopUp")]
 

@@ -281,7 +281,7 @@ sealed class TreasureHuntsLevel : Component
                 if (picture == null)
                     return;
                 if (info is { rewardVitals: [var vital, ..] })
-                    ImageLoader.RenderImage(picture, vital.itemSprite);
+                    ImageLoader.RenderImage(picture, vital.itemSprite!);
                 else if (info is { rewardItems: [{ applies_on: not "emote" } item, ..] })
                     ImageLoader.LoadSpriteToTarget(item.itemImageUrl, picture);
                 else

@@ -1,5 +1,4 @@
 using Newtonsoft.Json.Linq;
-using Quorzel.Games.Core;
 using static Quorzel.RegularGamesActions;
 
 namespace Quorzel;
