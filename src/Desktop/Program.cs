@@ -1,6 +1,7 @@
 using System.Runtime.InteropServices;
 using Quorzel;
 using Quorzel.Desktop;
+using Quorzel.LocalServer;
 using Quorzel.Shell;
 
 const string windowPlace = "window_place";
@@ -22,13 +23,12 @@ try
         Console.WriteLine(Arguments.Help);
         return 0;
     }
-    var (data, keys, name) = Folders.For(arguments.Data);
-    var links = $"quorzel-{name}";
+    var (data, keys, links) = Folders.For(arguments.Data);
     using var right = OnlyWindow.TakeOrKnock(data.Path, links, arguments.Link ?? "");
     if (right is null)
         return 0;
     using var lastRun = new LastRun(data.Path);
-    var builtIn = arguments.Server is null ? new BuiltInServer(arguments.Data) : null;
+    using var builtIn = arguments.Server is null ? new BuiltInServer(arguments.Data) : null;
     var place = WindowPlace.Parse(new Preferences(data).GetText(windowPlace));
     using var web = new HttpWeb();
     var window = new DesktopWindow("Quorzel", shape: new(1080, 1620), narrowest: 1080 / 2340f, wide: new(2340, 1080), place);
@@ -59,7 +59,7 @@ try
     else
         ClientStart.Connect(arguments.Server!);
     OwnLinks.Claim();
-    ClientStart.Begin(arguments.Server?.AbsoluteUri ?? BuiltInServer.Name, arguments.Link);
+    ClientStart.Begin(arguments.Server?.AbsoluteUri ?? StorageHelper.BuiltInServer, arguments.Link);
     FrameLoop.Run(host);
     return 0;
 
@@ -75,7 +75,7 @@ catch (FormatException mistake)
     Tell($"{mistake.Message}\n{Arguments.Help}");
     return 2;
 }
-catch (Exception reason) when (reason is NoDisplayException or TimeoutException)
+catch (Exception reason) when (reason is NoDisplayException or TimeoutException or FolderTakenException)
 {
     Tell(reason.Message);
     return 1;

@@ -369,7 +369,8 @@ public sealed class CompetitionTests : KeptServerTests
         if (complains)
         {
             await Ask(player, "POST", Submit, Sent("cheating", PlayerAfter(1), PlayerAfter(3)));
-            var judged = await Until(player, now => (string?)now["state"] == "org_frozen");
+            // Nobody organizes it who could decide anything.
+            var judged = await Until(player, now => (string?)now["state"] == "finished");
             Assert.Equal(
                 2,
                 judged["competition_logs"]!.Count(line =>
@@ -399,6 +400,20 @@ public sealed class CompetitionTests : KeptServerTests
                 )
             ) { }
         }
+    }
+
+    [Theory]
+    [InlineData(6, "23", HttpStatusCode.Created)]
+    [InlineData(50, "12", HttpStatusCode.NotAcceptable)]
+    [InlineData(1, "99999999", HttpStatusCode.NotAcceptable)]
+    public async Task Competitions_begin_at_hours_that_the_form_offers(int daysAhead, string hour, HttpStatusCode expected)
+    {
+        await using var server = await LocalServerHost.StartAsync(Options);
+        using var organizer = await Enter(server, "one");
+        var form = Form(isOpen: false);
+        form["competition"]!["start_date"] = $"{TimeProvider.System.GetUtcNow().AddHours(3).AddDays(daysAhead):yyyy-MM-dd}";
+        form["competition"]!["round_hour"] = hour;
+        await Ask(organizer, "POST", "competitions", form, expected);
     }
 
     [Fact]

@@ -15,9 +15,8 @@ public sealed class TurnedTableTests
     [InlineData(true, 300)]
     public async Task A_table_opens_as_the_window_lies_and_its_game_goes_on_whatever_shape_it_gets(bool hasNewerRouter, int delay)
     {
-        var time = new SteppedTime();
         await using var server = await LocalServerHost.StartAsync(
-            FastServer.Options(time) with
+            FastServer.Options(new SteppedTime()) with
             {
                 StandIn = ResignableGame.StandIn,
                 AnswerDelay = TimeSpan.FromMilliseconds(delay),
@@ -26,7 +25,6 @@ public sealed class TurnedTableTests
         );
         using var host = new PlayingHost(server, new MemoryDisk(), hasNewerRouter ? new NewerRouterWeb() : null, small: true);
         ResignableGame.EnterClient();
-        time.RunWith(host);
         host.ComeHome();
         Assert.Equal(hasNewerRouter, RoutesManagerHelper.ShouldUseNewRouteManager());
         var player = new VavaderPlayer(host);

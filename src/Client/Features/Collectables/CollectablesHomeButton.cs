@@ -68,7 +68,7 @@ sealed class CollectablesHomeButton : HomeTile
 /// <summary>Leads to the cues while pool is the game at home.</summary>
 sealed class CuesHomeButton : HomeTile
 {
-    public override string Icon => "crown";
+    public override string Icon => "cues";
 
     public override string Term => "collectables.pool_section_title";
 

@@ -45,8 +45,6 @@ abstract class BalootClaim : StateWidget
 
     protected abstract void Explain();
 
-    protected static void Say(string id, string term) => PopupsScheduler.Show(new BasePopup(id) { Message = I18n.T(term) });
-
     public override void Change()
     {
         button.Object.SetActive(IsKnown && GameStore.IAmPlaying() && GameStore.InState("in_hand"));
@@ -91,7 +89,7 @@ sealed class BalootSiwaUI : BalootClaim
         Confirmation.Ask(Question, "are_you_sure", "baloot.hint.siwa", ("yes", Confirm));
     }
 
-    protected override void Explain() => Say("error_sawa", "baloot.can_not_sawa");
+    protected override void Explain() => Remark.Say("error_sawa", "baloot.can_not_sawa");
 
     void Confirm()
     {
@@ -117,8 +115,8 @@ sealed class BalootQaidUI : BalootClaim
     protected override void Explain()
     {
         if (GameStore.IsQoyodGame())
-            Say("qaid_not_ready", "baloot.qaid.not_ready_message");
+            Remark.Say("qaid_not_ready", "baloot.qaid.not_ready_message");
         else
-            Say("no_qaid", "baloot.qaid.no_qaid_message");
+            Remark.Say("no_qaid", "baloot.qaid.no_qaid_message");
     }
 }

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Quorzel.Rules.Boards;
 
 [assembly: Template<Quorzel.DamaBoard>("InGame/Boards/DamaBoard")]

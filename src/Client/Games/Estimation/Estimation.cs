@@ -9,6 +9,9 @@ namespace Quorzel;
 /// <summary>Everybody says how many tricks he will take, and wants exactly so many. The highest bidder names the trump.</summary>
 public sealed partial class Estimation : Vavader
 {
+    public override IEnumerable<TableChoice> Choices =>
+        SignedIn.Settings is { show_estimation_mini_bola: true } ? [new("num_rounds", 10, 18) { Usual = 18 }] : [];
+
     const int Rounds = 18,
         FewRounds = 10;
 

@@ -9,6 +9,8 @@ namespace Quorzel;
 /// <summary>Two or four players race their pawns round the board.</summary>
 public sealed class Ludo : Game
 {
+    public override int UsualSeats => 2;
+
     public override TableSizes? Sizes => new(9.5f, 10.5f, 11.5f, 10.7f);
 
     public override bool HasScoreSheet => false;

@@ -23,7 +23,6 @@ public sealed class TableTalkTests : PlayedTable
             }
         );
         using var host = new PlayingHost(Server, new MemoryDisk(), small: true, language: "English");
-        Time.RunWith(host);
         host.ComeHome();
         // The hint would lie over the button.
         StorageHelper.ES3_Save(StorageHelper.QuickReactEmoteTooltip, false);

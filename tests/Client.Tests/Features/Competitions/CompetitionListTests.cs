@@ -11,7 +11,8 @@ public sealed class CompetitionListTests : IAsyncLifetime
 
     static CompetitionState Slice => UniduxWrapper.State.GetState<CompetitionState>();
 
-    public async Task InitializeAsync() => server = await LocalServerHost.StartAsync(new() { AnswerDelay = TimeSpan.Zero });
+    public async Task InitializeAsync() =>
+        server = await LocalServerHost.StartAsync(new() { AnswerDelay = TimeSpan.Zero, Time = new SteppedTime() });
 
     public async Task DisposeAsync() => await server.DisposeAsync();
 

@@ -125,7 +125,9 @@ public sealed class RoundsTests
         for (var round = 1; round <= 2 && (round == 1 || host.ComesTrue(() => Scenes.Find("goToGame") is { IsActive: true }, 5)); round++)
         {
             PopupsScheduler.DismissAll();
-            Press("goToGame");
+            // The server's call leads there like this.
+            host.Until(() => CompetitionActionButtons.FindMyGame(Open!)?.game_id is not null, "his table", 20);
+            DeepLinking.GoTo($"quorzel://games/{CompetitionActionButtons.FindMyGame(Open!)!.game_id}");
             host.Until(() => GameStore.IsCompetition() && Scenes.Find("SitDown") is { IsActive: true }, "the table", 30);
             host.Seconds(1.5);
             host.Click("SitDown");

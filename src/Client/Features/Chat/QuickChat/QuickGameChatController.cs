@@ -70,6 +70,12 @@ public sealed class QuickGameChatController : TableButton
 
     protected override void Step()
     {
+        if (Pointer.WentDown && hint.Object.IsActive)
+        {
+            // It has been read, and lies over what is pressed next.
+            hint.Component.Disable();
+            return;
+        }
         if (Pointer.WentDown)
             heldSince = CanReact && !IsMuted && Helper.ClickingOnElement(Object) ? Time.SinceStart : null;
         if (heldSince is { } since)

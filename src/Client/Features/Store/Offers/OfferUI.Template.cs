@@ -8,8 +8,8 @@ sealed partial class OfferUI
 {
     const float PictureWidth = 320,
         PriceHeight = 76,
-        LargeBadge = 108,
-        SmallBadge = 84,
+        LargeBadge = 124,
+        SmallBadge = 112,
         CoinSize = 36,
         RibbonHeight = 40;
 

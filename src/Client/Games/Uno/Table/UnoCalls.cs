@@ -1,5 +1,4 @@
 using Quorzel.Interface;
-using Quorzel.Shared.UI.Popups.Core;
 
 namespace Quorzel;
 
@@ -75,7 +74,7 @@ sealed class UnoCalls : StateWidget
             ShowWarningPopUp("ingame.uno.challenge_not_available");
     }
 
-    static void ShowWarningPopUp(string messageKey) => PopupsScheduler.Show(new BasePopup("uno_warning") { Message = I18n.T(messageKey) });
+    static void ShowWarningPopUp(string messageKey) => Remark.Say("uno_warning", messageKey);
 
     static GenericButton Button(string name, string picture, string term)
     {

@@ -48,7 +48,10 @@ public abstract partial class Game
 
     /// <summary>The cards that a seat holds closed, or those that it shows to all.</summary>
     public virtual List<JToken> GetCircleStackCards(string stkName, string realStackName, bool closeCards) =>
-        CardsOf((closeCards ? "stack_p_" : "stack_pv_") + GameStore.GetStackNum(realStackName), realStackName);
+        CardsOf(
+            (closeCards ? "stack_p_" : "stack_pv_") + GameStore.GetStackNum(realStackName).ToString(CultureInfo.InvariantCulture),
+            realStackName
+        );
 
     public virtual List<JToken> GetTableStack() => [];
 
