@@ -1,5 +1,3 @@
-using Quorzel.Interface;
-
 namespace Quorzel;
 
 /// <summary>Hides a way of the club's screen from whoever may not go there.</summary>
