@@ -186,6 +186,24 @@ public sealed class EntryTests : KeptServerTests
     }
 
     [Fact]
+    public async Task Strangers_play_for_a_party_only_when_its_members_have_not_come_in_time()
+    {
+        await using var server = await LocalServerHost.StartAsync(Resigning(wins: true));
+        using var player = await Enter(server, "one");
+        var party = (await Post(player, "parties", new() { ["party"] = new JObject { ["name"] = "Friday" } }))["party"]!["id"];
+        var cup = await Post(player, "party_system_competitions_options/1/create_competition", new() { ["party_id"] = party });
+        await Post(player, $"competitions/{cup["id"]}/competition_users", new() { ["payment_method"] = "tokens" });
+        var (now, waited) = (cup, TimeSpan.Zero);
+        for (var step = TimeSpan.FromSeconds(10); (string?)now["state"] == "organizing"; waited += step)
+        {
+            time.Advance(step);
+            now = await Get(player, $"competitions/{cup["id"]}");
+            Assert.True((int)now["filled_seats"]! is 1 or 4);
+        }
+        Assert.True(waited >= TimeSpan.FromMinutes(5) && (int)now["filled_seats"]! == 4);
+    }
+
+    [Fact]
     public async Task A_competition_goes_on_after_a_table_at_which_nobody_could_play()
     {
         var games = 0;
