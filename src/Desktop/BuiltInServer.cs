@@ -35,7 +35,7 @@ sealed class BuiltInServer(string? clientData) : AsyncTask, IDisposable
     public void Dispose()
     {
         if (starting.IsCompletedSuccessfully)
-            Task.Run(async () => await starting.Result.DisposeAsync()).Wait(patience);
+            Task.Run(async () => await (await starting).DisposeAsync()).Wait(patience);
     }
 
     /// <summary>Never inside the client's own.</summary>

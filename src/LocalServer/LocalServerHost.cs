@@ -33,6 +33,8 @@ public sealed class LocalServerHost : IAsyncDisposable
     /// <summary>Where clients may send their telemetry.</summary>
     public Uri TelemetryAddress => new UriBuilder(new Uri(Address, FrontDoor.TelemetryPath)) { Scheme = "ws" }.Uri;
 
+    internal TimeProvider Time => door.Time;
+
     public ServerControl Control => door.Control;
 
     public TrafficLog Log => door.Log;

@@ -10,6 +10,8 @@ if (!TryReadArguments(args, out var options))
     return 2;
 }
 
+// Whatever the computer's country is, clients get the same numbers.
+CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 Task<LocalServerHost> starting;
 try
 {

@@ -33,7 +33,7 @@ sealed class ServerState
     public ServerState(LocalServerOptions options, TrafficLog log)
     {
         (Options, Log) = (options, log);
-        Random = options.Seed is { } seed ? new(seed) : new();
+        Random = Chance.From(options.Seed);
         kept = new(options.DataFolder, log.AddFailure);
         Accounts = new(kept);
         Files = new(kept);

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Security.Cryptography;
 using Newtonsoft.Json.Linq;
 
 namespace Quorzel.LocalServer.Tests;
@@ -13,7 +14,6 @@ public sealed class KillTests
     [Fact]
     public async Task Whenever_the_server_dies_whoever_has_paid_has_what_he_paid_for()
     {
-        var chance = new Random();
         for (var kill = 0; kill < kills; kill++)
         {
             var folder = Directory.CreateTempSubdirectory("killed-server").FullName;
@@ -29,7 +29,7 @@ public sealed class KillTests
                     party =
                         $"{(await payer.Post("parties", new() { ["party"] = new JObject { ["name"] = "Friday" } })).Body["party"]!["id"]}";
                     var paying = PayOn(payer, receiver, party);
-                    await Task.Delay(chance.Next(300));
+                    await Task.Delay(TimeSpan.FromMilliseconds(RandomNumberGenerator.GetInt32(300)), TimeProvider.System);
                     server.Kill();
                     await Assert.ThrowsAsync<HttpRequestException>(() => paying);
                 }

@@ -22,6 +22,8 @@ readonly record struct Surface(SKColor Top, SKColor Bottom, SKColor Label)
         return image;
     }
 
+    public RoundedImage Image() => Image(Corners.Pill);
+
     public void Cover(RoundedImage image)
     {
         image.Color = Top == Bottom ? Top : SKColors.White;

@@ -5,6 +5,9 @@ static partial class Theme
     /// <summary>Panels, tiles and pills.</summary>
     public static readonly Surface Panel = new(Dusk, Ivory) { Rim = Line, RimWidth = Hairline };
 
+    /// <summary>What holds a number or a few words: `Theme.Pill.Image()`.</summary>
+    public static readonly Surface Pill = Panel with { Top = Night, Bottom = Night };
+
     /// <summary>The panel of a popup.</summary>
     public static readonly Surface Popup = Panel with { Shadow = Lifted };
 

@@ -81,7 +81,7 @@ sealed class Badges : Feature
 
     public override void GameEnded(Table table, GameResult result)
     {
-        foreach (var seat in result.Seats.Where(seat => !seat.Player.IsResident))
+        foreach (var seat in result.Players)
         {
             var player = seat.Player;
             Count(player, "finished");

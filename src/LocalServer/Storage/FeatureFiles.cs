@@ -20,4 +20,11 @@ sealed class FeatureFiles(KeptFiles files)
     }
 
     public void Save(object content) => files.Note(names[content], content);
+
+    public void Delete(object content)
+    {
+        names.Remove(content, out var file);
+        known.Remove(file!);
+        files.Delete(file!);
+    }
 }

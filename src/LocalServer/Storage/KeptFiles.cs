@@ -37,6 +37,21 @@ sealed class KeptFiles
             changed[name] = content;
     }
 
+    public void Delete(string name)
+    {
+        changed.Remove(name);
+        if (folder is null)
+            return;
+        try
+        {
+            File.Delete(PathOf(name));
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            report(error);
+        }
+    }
+
     public void Write()
     {
         if (changed.Count == 0)

@@ -71,7 +71,7 @@ sealed class RewardedAdsBanner : AdsBehaviour
             },
             new LocalizedText { Term = "store.advert.tokens" }
         );
-        tokens.SetParameter("AMOUNT", $"{banner.tokens:N0}");
+        tokens.SetParameter("AMOUNT", banner.tokens.Grouped());
         var ads = new RewardedAdsBanner { Banner = banner };
         var face = new SceneObject("AdvertBanner")
         {

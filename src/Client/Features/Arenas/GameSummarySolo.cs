@@ -1,4 +1,3 @@
-using System.Globalization;
 using Quorzel.Interface;
 using Quorzel.Models;
 
@@ -45,7 +44,7 @@ sealed partial class GameSummarySolo : Component
         gameNameWinnerHeader.Term = gameNameLoserHeader.Term = "games." + GameStore.GetGameModuleName();
         avatarNewUI.Component.SetUser(user);
         loginTextUI.Component.SetUser(user);
-        scoreText.Text = score.ToString("N0", CultureInfo.InvariantCulture);
+        scoreText.Text = score.Grouped();
         winnerHeaderCanvasGroup.Object.SetActive(isWinner);
         loseHeaderCanvasGroup.Object.SetActive(!isWinner);
         FadeIn(isWinner ? winnerHeaderCanvasGroup : loseHeaderCanvasGroup, seconds: 0.5, after: 0);

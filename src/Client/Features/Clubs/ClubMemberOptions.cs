@@ -88,7 +88,7 @@ sealed class KickFromClubOption : ClubMemberOption
     internal static void Ask(User player, Action confirmed)
     {
         if (ClubsHelper.Can(ClubsHelper.KICK_MEMBER))
-            CommonPopupsHelper.AskIfSure(
+            Confirmation.AskIfSure(
                 "kick_from_club",
                 I18n.T("inclub.kick_message", "LOGIN", RichText.Escape(player.login ?? "")),
                 confirmed
@@ -100,8 +100,6 @@ sealed class KickFromClubOption : ClubMemberOption
 
 sealed class LeaveClubOption : ClubMemberOption
 {
-    const string Question = "exit_club";
-
     public override string Icon => "leave";
 
     public override string Term => "profile.club_actions.leave";
@@ -110,19 +108,10 @@ sealed class LeaveClubOption : ClubMemberOption
 
     public override void Press() => Ask();
 
-    internal static void Ask() =>
-        PopupsScheduler.Show(
-            new BasePopup(Question)
-            {
-                Header = I18n.T("are_you_sure"),
-                Message = I18n.T("inclub.leave_club_msg"),
-                Buttons = [new() { Title = I18n.T("inclub.leave_club"), Callback = Leave }],
-            }
-        );
+    internal static void Ask() => Confirmation.Ask("exit_club", "are_you_sure", "inclub.leave_club_msg", ("inclub.leave_club", Leave));
 
     static void Leave()
     {
-        PopupsScheduler.Dismiss(Question);
         if (SignedIn.User is { } player)
             ClubsActions.RemoveMember(player.id);
     }

@@ -19,10 +19,10 @@ sealed partial class InClubScene
             callback();
             return;
         }
-        var question = InClubLBHelper.Question(
+        var question = Confirmation.Of(
             "continue_voice_chat",
-            "clubs.voice_platform.popup.title",
-            "clubs.voice_platform.popup.message",
+            I18n.T("clubs.voice_platform.popup.title"),
+            I18n.T("clubs.voice_platform.popup.message"),
             ("clubs.voice_platform.popup.keep", callback),
             ("clubs.voice_platform.popup.no", () =>
             {

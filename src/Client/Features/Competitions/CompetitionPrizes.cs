@@ -1,4 +1,3 @@
-using System.Globalization;
 using Quorzel.Interface;
 using Quorzel.Models;
 
@@ -34,7 +33,8 @@ sealed class CompetitionPrizes : Component
         if (competition.reward_bundle is not { } bundle || bundle.CountNumberOfRewardsInBundle() < 1)
         {
             Clear();
-            Add().SetItem(Tokens(competition.prize ?? 0), QuorzelBundleHelper.Icon(QuorzelBundleHelper.TokensIcon), addSeparator: false);
+            Add()
+                .SetItem((competition.prize ?? 0).Grouped(), QuorzelBundleHelper.Icon(QuorzelBundleHelper.TokensIcon), addSeparator: false);
             return;
         }
         RewardBundleHelper.RenderInfo(
@@ -56,7 +56,7 @@ sealed class CompetitionPrizes : Component
             var vital = info.rewardVitals[i];
             Add()
                 .SetItem(
-                    vital.type == VitalsRenderInfo.Type.Tokens ? Tokens(vital.textInfo.amount) : vital.textInfo.itemName,
+                    vital.type == VitalsRenderInfo.Type.Tokens ? vital.textInfo.amount.Grouped() : vital.textInfo.itemName,
                     vital.itemSprite,
                     info.hasRewardItems || i < info.rewardVitals.Count - 1
                 );
@@ -72,8 +72,6 @@ sealed class CompetitionPrizes : Component
                 );
         }
     }
-
-    static string Tokens(int amount) => amount.ToString("#,##0", CultureInfo.InvariantCulture);
 
     void Clear()
     {

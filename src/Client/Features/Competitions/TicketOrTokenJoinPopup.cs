@@ -1,4 +1,3 @@
-using System.Globalization;
 using Quorzel.Interface;
 using Quorzel.Models;
 using Quorzel.Shared.UI.DesignSystem.Buttons;
@@ -191,7 +190,7 @@ sealed class TicketOrTokenJoinPopup : Component, ITemplate
                 ? I18n.T(
                     isComp ? "in_competition.popups.entrance_warning.confirm_join_msg" : "game_event.popup.join_tokens",
                     "PRICE",
-                    fee.ToString("#,##0", CultureInfo.InvariantCulture),
+                    fee.Grouped(),
                     PriceLineLength
                 )
                 : I18n.T(isComp ? "competition.join_popup.ticket.are_you_sure" : "game_event.popup.join_tickets", LineLength);

@@ -1,5 +1,4 @@
 using Quorzel.Shared.UI.DesignSystem.Utils;
-using Quorzel.Shared.UI.Popups;
 using static Quorzel.CoplayersHelper;
 
 [assembly: Quorzel.Entry<Quorzel.BefriendButton>(order: 20)]
@@ -73,7 +72,7 @@ sealed class FriendButton : RelationAction
 
     public override void Press()
     {
-        CommonPopupsHelper.AskIfSure("remove_friend", I18n.T("profile.actions.remove_friend.ensure_remove", "USER", Login), () =>
+        Confirmation.AskIfSure("remove_friend", I18n.T("profile.actions.remove_friend.ensure_remove", "USER", Login), () =>
         {
             RemoveCoplayer(Player.id);
             Logging.LogAction("profile_remove_friend", Player);

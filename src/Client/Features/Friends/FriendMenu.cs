@@ -1,4 +1,3 @@
-using Quorzel.Shared.UI.Popups;
 using Quorzel.Shared.UI.Popups.Core;
 
 [assembly: Quorzel.Entry<Quorzel.BlockOption>(order: 10)]
@@ -20,7 +19,7 @@ sealed class BlockOption : RelationAction
     public override void Press()
     {
         Logging.LogBlockUserClick();
-        CommonPopupsHelper.AskIfSure("block_user", I18n.T("profile.actions.block.block_message", "USER", Login), () =>
+        Confirmation.AskIfSure("block_user", I18n.T("profile.actions.block.block_message", "USER", Login), () =>
         {
             CoplayersHelper.BlockCoplayer(Player.id);
             Logging.LogAction("profile_block_user", Player);

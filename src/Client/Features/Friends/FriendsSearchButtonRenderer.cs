@@ -2,7 +2,6 @@ using Newtonsoft.Json.Linq;
 using Quorzel.Interface;
 using Quorzel.Models;
 using Quorzel.Shared.UI.DesignSystem.Utils;
-using Quorzel.Shared.UI.Popups;
 
 namespace Quorzel;
 
@@ -88,7 +87,7 @@ sealed class FriendsSearchButtonRenderer : Component
         Bind(term, () =>
         {
             if (relation == CoplayersHelper.FRIENDS)
-                CommonPopupsHelper.AskIfSure(
+                Confirmation.AskIfSure(
                     Question,
                     I18n.T("profile.actions.remove_friend.ensure_remove", "USER", RichText.Escape(player.Login ?? "")),
                     () => CoplayersHelper.RemoveCoplayer(player.Id)

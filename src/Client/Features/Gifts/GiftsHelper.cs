@@ -1,4 +1,3 @@
-using System.Globalization;
 using Quorzel.Models;
 
 namespace Quorzel;
@@ -27,15 +26,10 @@ public static partial class GiftsHelper
     /// <summary>In a link to a profile: has the newest gift opened there.</summary>
     public const string RoutingOpenMostRecentGiftDetails = "OpenMostRecentGiftDetails";
 
-    const int ShortNameLength = 10;
-
     static readonly PerRun<Signal> giftsChanged = new(() => new());
 
     /// <summary>The player has sent gifts, or changed what his wall shows: profiles ask again.</summary>
     public static Signal OnGiftsChanged => giftsChanged.Value;
-
-    /// <summary>An amount as gifts show it, alike in both languages.</summary>
-    internal static string WriteCount(int number) => number.ToString("N0", CultureInfo.InvariantCulture);
 
     /// <summary>What others see of it, if they see any.</summary>
     internal static int CountShown(SocialGiftingModels.GiftReceived received) =>
@@ -48,11 +42,6 @@ public static partial class GiftsHelper
     public static bool IsClubsTriggerActive() => SignedIn.Settings is { social_gifting_clubs: true };
 
     public static void UpdateGiftBagBadge(bool state) => StorageHelper.ES3_Save(BagBadgeKey, state);
-
-    public static string? GetShortendPlayerName(string? playerName) =>
-        string.IsNullOrEmpty(playerName) ? null
-        : playerName.Length > ShortNameLength ? playerName[..ShortNameLength] + ".."
-        : playerName;
 
     /// <param name="timeResponseReceived">When the server said so, in seconds since the application started.</param>
     public static int CalculateTimeLeftInSeconds(float timeLeftInSeconds, float timeResponseReceived) =>

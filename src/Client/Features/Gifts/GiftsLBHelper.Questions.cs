@@ -1,4 +1,3 @@
-using System.Globalization;
 using Quorzel.Shared.UI.Popups.Core;
 
 namespace Quorzel;
@@ -6,27 +5,27 @@ namespace Quorzel;
 // What asks, explains or waits, without a screen of its own.
 public static partial class GiftsLBHelper
 {
-    const string Confirmation = "gift_details_send_gift_popup",
-        Loading = "social_gifting_loading_popup",
+    const string Loading = "social_gifting_loading_popup",
         Points = "sg_gift_points_information";
 
     public static void ShowSendGiftsConfirmationPopUp(int price, int pointValue, string? receiverName, Action onSendButtonPressed) =>
         PopupsScheduler.Show(
-            new BasePopup(Confirmation)
-            {
-                Header = I18n.T("are_you_sure"),
-                Message = I18n.T(
+            Confirmation.Of(
+                "gift_details_send_gift_popup",
+                I18n.T("are_you_sure"),
+                I18n.T(
                     "social_gifting.send_gift_confirmation_message",
                     new Dictionary<string, string>
                     {
-                        ["PRICE"] = Plain(price),
-                        ["POINTS"] = Plain(pointValue),
+                        ["PRICE"] = price.Grouped(),
+                        ["POINTS"] = pointValue.Grouped(),
                         ["RECEIVER"] = receiverName ?? "",
                     },
                     count: pointValue
                 ),
-                Buttons = [Button("Send", Confirmation, onSendButtonPressed), Button("Close", Confirmation)],
-            }
+                ("Send", onSendButtonPressed),
+                ("Close", null)
+            )
         );
 
     public static void ShowSendGiftLoadingPopUp() =>
@@ -72,17 +71,4 @@ public static partial class GiftsLBHelper
                 ],
             }
         );
-
-    static PopupButton Button(string term, string popup, Action? callback = null) =>
-        new()
-        {
-            Title = I18n.T(term),
-            Callback = () =>
-            {
-                PopupsScheduler.Dismiss(popup);
-                callback?.Invoke();
-            },
-        };
-
-    static string Plain(int number) => number.ToString(CultureInfo.InvariantCulture);
 }

@@ -71,9 +71,9 @@ sealed class VIPProgressBar : SettingReducerRenderer
         if (SignedIn.User is not { } user || state.GetState<SettingsState>().consts?.app_consts is not { vip_points_threshold: > 0 } consts)
             return;
         var (have, needed) = (user.vip_points, consts.vip_points_threshold);
-        pointsToCollect.SetParameter("POINTS", $"{needed:N0}");
-        vipPoints.SetParameter("MAX", $"{needed:N0}");
-        vipPoints.SetParameter("POINTS", $"{have:N0}");
+        pointsToCollect.SetParameter("POINTS", needed.Grouped());
+        vipPoints.SetParameter("MAX", needed.Grouped());
+        vipPoints.SetParameter("POINTS", have.Grouped());
         var worth = consts.vip_point_value / 100;
         bottomPart.Count = float.IsInteger(worth) ? (long)worth : null;
         bottomPart.SetParameter("POINTS", worth.ToString(CultureInfo.InvariantCulture));

@@ -37,7 +37,7 @@ sealed partial class VIPTieringProgress : Component
             shownPoints = value;
             var needed = VIPTiering.PointsFromTokens(milestone.tokens_needed);
             progressbar.fillValue = needed > 0 ? value / needed : 0;
-            progressBarText.Text = $"{MathF.Ceiling(value):N0}/{needed:N0}";
+            progressBarText.Text = $"{MathF.Ceiling(value).Grouped()}/{needed.Grouped()}";
         }
     }
 
@@ -67,7 +67,8 @@ sealed partial class VIPTieringProgress : Component
         if (VIPTiering.Current is not { } current)
             return;
         var old = Road.LastRenderedTokens;
-        pointsText.Text = $"{VIPTiering.PointsFromTokens(value):N0}";
+        var points = VIPTiering.PointsFromTokens(value);
+        (pointsText.Text, pointsWord.Count) = (points.Grouped(), points);
         if (!isDrawn)
         {
             Render(current.Milestone, current.Index);

@@ -32,10 +32,7 @@ abstract class BalootClaim : StateWidget
             Padding = default,
             Object = { ActiveSelf = false },
         };
-        var (x, y) =
-            TableLayout.FillsWindow ? (480, -186)
-            : TableLayout.Current.IsWide ? (600, -236)
-            : (352, TableLayout.Between(-330, -484));
+        var (x, y) = TableLayout.Current.IsWide ? (480, -186) : (352, TableLayout.Between(-330, -484));
         return new SceneObject(name + "Claim")
         {
             Transform = { AnchoredPosition = new(side * x, y), Size = new(Width, Theme.ButtonHeight.Small) },
@@ -47,8 +44,6 @@ abstract class BalootClaim : StateWidget
     protected abstract void Claim();
 
     protected abstract void Explain();
-
-    protected static void Say(string id, string term) => PopupsScheduler.Show(new BasePopup(id) { Message = I18n.T(term) });
 
     public override void Change()
     {
@@ -91,21 +86,13 @@ sealed class BalootSiwaUI : BalootClaim
             Send();
             return;
         }
-        PopupsScheduler.Show(
-            new BasePopup(Question)
-            {
-                Header = I18n.T("are_you_sure"),
-                Message = I18n.T("baloot.hint.siwa"),
-                Buttons = [new() { Title = I18n.T("yes"), Callback = Confirm }],
-            }
-        );
+        Confirmation.Ask(Question, "are_you_sure", "baloot.hint.siwa", ("yes", Confirm));
     }
 
-    protected override void Explain() => Say("error_sawa", "baloot.can_not_sawa");
+    protected override void Explain() => Remark.Say("error_sawa", "baloot.can_not_sawa");
 
     void Confirm()
     {
-        PopupsScheduler.Dismiss(Question);
         StorageHelper.ES3_Save(Understood, true);
         if (IsLive)
             Send();
@@ -128,8 +115,8 @@ sealed class BalootQaidUI : BalootClaim
     protected override void Explain()
     {
         if (GameStore.IsQoyodGame())
-            Say("qaid_not_ready", "baloot.qaid.not_ready_message");
+            Remark.Say("qaid_not_ready", "baloot.qaid.not_ready_message");
         else
-            Say("no_qaid", "baloot.qaid.no_qaid_message");
+            Remark.Say("no_qaid", "baloot.qaid.no_qaid_message");
     }
 }

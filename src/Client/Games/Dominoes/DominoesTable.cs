@@ -1,7 +1,5 @@
-using System.Globalization;
 using System.Numerics;
 using Quorzel.Games.Dominoes;
-using Quorzel.Interface;
 
 [assembly: Template<DominoesTable>("Scenes/Games/Dominoes")]
 
@@ -21,48 +19,6 @@ public sealed class DominoesUI : TableUIController
         );
         hint.Transform.AnchoredPosition = TableLayout.Current.Seats[2].Middle - new Vector2(0, HintBelowFarSeat);
         return hint;
-    }
-}
-
-/// <summary>The two open numbers, for whoever has lost the ends of a long line.</summary>
-sealed class OpenEnds : StateWidget
-{
-    protected override string[] events { get; } = ["change:gs", "change:gs:chain"];
-
-    public required Label Text { get; init; }
-
-    public static SceneObject Build()
-    {
-        var text = Theme.Title1.Label(Theme.BrassLight);
-        text.Wraps = false;
-        return new SceneObject("OpenEnds")
-        {
-            Components =
-            {
-                Theme.Panel.Image(Theme.Radius.Button),
-                new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = Theme.Space.BetweenBlocks },
-                new ReadingOrder(),
-                new OpenEnds { Text = text },
-            },
-            Children =
-            {
-                new SceneObject("Name")
-                {
-                    Components =
-                    {
-                        Theme.Body2.Label(Theme.Mist),
-                        new LocalizedText { Term = "dominoes.ends" },
-                    },
-                },
-                new SceneObject("Numbers") { Components = { text } },
-            },
-        };
-    }
-
-    public override void Change()
-    {
-        var chain = DominoesHelper.Chain();
-        Text.Text = chain.Count == 0 ? "-" : string.Create(CultureInfo.InvariantCulture, $"{chain[0].A}  ·  {chain[^1].B}");
     }
 }
 

@@ -18,9 +18,7 @@ public sealed class UndoMoveButton : TableButton
         if ((bool)GameStore.ReadFromArray($"can_undo.{GameStore.GetMyIndex()}", false)!)
             PatienceModule.UndoMove();
         else
-            PopupsScheduler.Show(
-                new BasePopup("can_undo") { Message = I18n.T(IsAlone ? "ingame.solitaire.nothing_to_undo" : "ingame.solitaire.can_undo") }
-            );
+            Remark.Say("can_undo", IsAlone ? "ingame.solitaire.nothing_to_undo" : "ingame.solitaire.can_undo");
     }
 
     static bool IsAlone => GameStore.IsSolitaire() && SolitaireHelper.IsSinglePlayerGame();
@@ -40,14 +38,7 @@ public sealed class FinishGameButton : TableButton
     internal static bool IsRacing => GameStore.InState("in_hand") && GameStore.IAmPlaying() && !GamesHelper.AmIFinished();
 
     public override void ButtonClicked() =>
-        PopupsScheduler.Show(
-            new BasePopup("finish_the_game")
-            {
-                Header = I18n.T("are_you_sure"),
-                Message = I18n.T("ingame.solitaire.are_you_finish"),
-                Buttons = [new() { Title = I18n.T("yes"), Callback = Finish }],
-            }
-        );
+        Confirmation.Ask("finish_the_game", "are_you_sure", "ingame.solitaire.are_you_finish", ("yes", Finish));
 
     static void Finish()
     {

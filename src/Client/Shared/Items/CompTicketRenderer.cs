@@ -44,10 +44,7 @@ sealed class CompTicketRenderer : Component, ITemplate, IShowsItem
 
     public void Render(Item ticket)
     {
-        price.Text = (int.TryParse(ticket.custom_value, CultureInfo.InvariantCulture, out var value) ? value : 0).ToString(
-            "N0",
-            CultureInfo.InvariantCulture
-        );
+        price.Text = (int.TryParse(ticket.custom_value, CultureInfo.InvariantCulture, out var value) ? value : 0).Grouped();
         if (!string.IsNullOrEmpty(ticket.game_module))
             gameModule.Text = I18n.T("games." + ticket.game_module);
         if (ticket.data?.gradient is { Length: > 0 } colours)

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Quorzel.Shared.UI.Popups.Core;
 
 namespace Quorzel;
@@ -26,7 +25,7 @@ public class TokensRenderer : SettingReducerRenderer
     /// <param name="tokenChangeSource">What has changed the amount, as the server calls it.</param>
     protected virtual void ShowChange(int oldValue, string? tokenChangeSource) => UpdateTokensAmountUI();
 
-    protected void UpdateTokensAmountUI() => text.Text = tokensAmount.ToString("N0", CultureInfo.InvariantCulture);
+    protected void UpdateTokensAmountUI() => text.Text = tokensAmount.Grouped();
 
     void UpdateTokensAmount(int gameTokens, string? tokenChangeSource)
     {

@@ -12,8 +12,7 @@ namespace Quorzel.Shared.UI.Auth.Accounts;
 /// <summary>Lets the player choose between a picture of his own, that of his network, and none.</summary>
 sealed class EditImagePopup : Component, ITemplate
 {
-    const string Id = "edit_avatar_popup",
-        Question = "use_quorzel_default_avatar_check";
+    const string Id = "edit_avatar_popup";
     const string OfNetwork = "facebook",
         Usual = "quorzel";
     const float PictureSize = 264;
@@ -69,17 +68,12 @@ sealed class EditImagePopup : Component, ITemplate
     static void AskForDefault()
     {
         PopupsScheduler.Dismiss(Id);
-        PopupsScheduler.Show(
-            new BasePopup(Question)
-            {
-                Header = I18n.T("are_you_sure"),
-                Message = I18n.T("use_quorzel_default_avatar_confirmation"),
-                Buttons =
-                [
-                    new() { Title = I18n.T("yes"), Callback = () => SwitchAvatar(Usual) },
-                    new() { Title = I18n.T("no"), Callback = () => PopupsScheduler.Dismiss(Question) },
-                ],
-            }
+        Confirmation.Ask(
+            "use_quorzel_default_avatar_check",
+            "are_you_sure",
+            "use_quorzel_default_avatar_confirmation",
+            ("yes", () => SwitchAvatar(Usual)),
+            ("no", null)
         );
     }
 
@@ -92,7 +86,6 @@ sealed class EditImagePopup : Component, ITemplate
             {
                 AccountActions.UpdateMyInfo([], UserProfileEvents.OnAvatarChanged.Raise);
                 PopupsScheduler.Dismiss(Id);
-                PopupsScheduler.Dismiss(Question);
             },
             _ => CommonPopupsHelper.ShowSomethingWentWrongPopup(),
             isApi: false

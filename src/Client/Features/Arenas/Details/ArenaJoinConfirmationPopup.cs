@@ -62,7 +62,7 @@ sealed class ArenaJoinConfirmationPopup : PopupRenderer<ArenaJoinConfirmationPop
 
     public override void OnPopupLoaded(ArenaJoinConfirmationPopupParameters parameters)
     {
-        entryFeeAmountText.Text = parameters.EntryFeeAmount.ToString("N0", CultureInfo.InvariantCulture);
+        entryFeeAmountText.Text = parameters.EntryFeeAmount.Grouped();
         seatCountText.Text = Count("zirovav.seats", parameters.SeatCount);
         roundCountText.Text = Count("zirovav.round_count", parameters.Rounds);
         redirectButton.Component.OnClick(() =>

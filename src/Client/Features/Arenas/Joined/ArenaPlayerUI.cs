@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Quorzel.Interface;
 using Quorzel.Models;
@@ -147,7 +146,7 @@ sealed class ArenaPlayerUI : Component
     /// <summary>Whoever only took part is given no rank.</summary>
     public void ConfigureAsParticipationalWinners(float score)
     {
-        scoreText.Text = score.ToString("N0", CultureInfo.InvariantCulture);
+        scoreText.Text = score.Grouped();
         scoreText.Object.SetActive(true);
     }
 

@@ -212,27 +212,14 @@ sealed class JoinedArenaPage : ArenaPage
     void LeaveArena()
     {
         var left = arenaGame!.active_arena_id;
-        PopupsScheduler.Show(
-            new BasePopup(Leaving)
-            {
-                Header = I18n.T("zirovav.are_you_sure"),
-                Message = I18n.T("zirovav.leave_arena_message"),
-                CloseBackground = false,
-                CloseButton = false,
-                Buttons =
-                [
-                    new()
-                    {
-                        Title = I18n.T("confirm"),
-                        Callback = () =>
-                        {
-                            Zirovav.Actions.LeaveArena(left).Forget();
-                            PopupsScheduler.Dismiss(Leaving);
-                        },
-                    },
-                    new() { Title = I18n.T("cancel"), Callback = static () => PopupsScheduler.Dismiss(Leaving) },
-                ],
-            }
+        var question = Confirmation.Of(
+            Leaving,
+            I18n.T("zirovav.are_you_sure"),
+            I18n.T("zirovav.leave_arena_message"),
+            ("confirm", () => Zirovav.Actions.LeaveArena(left).Forget()),
+            ("cancel", null)
         );
+        question.CloseBackground = question.CloseButton = false;
+        PopupsScheduler.Show(question);
     }
 }

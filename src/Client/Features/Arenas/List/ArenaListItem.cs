@@ -61,10 +61,10 @@ sealed partial class ArenaListItem : Component
         }
         if (isAnother)
             LoadBanner(arena.banner_image);
-        playersText.Text = arena.num_players.ToString("N0", CultureInfo.InvariantCulture);
+        playersText.Text = arena.num_players.Grouped();
         var rounds = I18n.TFixer("zirovav.rounds");
         roundsText.Text = I18n.RTL(I18n.IsCurrentLangRTL() ? $"{arena.num_rounds} {rounds}" : $"{rounds} {arena.num_rounds}");
-        entryFeeText.Text = arena.entry_fee.ToString("N0", CultureInfo.InvariantCulture);
+        entryFeeText.Text = arena.entry_fee.Grouped();
         ToggleJoinedStatus(arena.joined, arena.state);
         RenderGrandPrize(arena);
     }

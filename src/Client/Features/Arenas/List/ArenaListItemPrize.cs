@@ -114,7 +114,7 @@ sealed class ArenaListItemPrize : Component
     {
         var isTokens = reward.type == VitalsRenderInfo.Type.Tokens;
         Render(
-            isTokens ? reward.textInfo.amount.ToString("N0", CultureInfo.InvariantCulture) : reward.textInfo.itemName,
+            isTokens ? reward.textInfo.amount.Grouped() : reward.textInfo.itemName,
             isTokens ? null : reward.textInfo.itemAdditionalInfo
         );
         ShowImage(reward.itemSprite);

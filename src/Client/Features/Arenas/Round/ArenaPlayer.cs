@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Quorzel.Interface;
 using Quorzel.Models;
@@ -186,15 +185,7 @@ sealed class ArenaPlayer : Component
         if (score == Score && scoreText.Text != "")
             return;
         Tweens.Kill(scoreText);
-        Tweens
-            .To(
-                scoreText,
-                _ => Score,
-                (text, shown) => text.Text = (Score = shown).ToString("N0", CultureInfo.InvariantCulture),
-                score,
-                Counting
-            )
-            .Ease(Ease.OutCubic);
+        Tweens.To(scoreText, _ => Score, (text, shown) => text.Text = (Score = shown).Grouped(), score, Counting).Ease(Ease.OutCubic);
     }
 
     void ShowRank(int rank)

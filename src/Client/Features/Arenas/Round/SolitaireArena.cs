@@ -224,7 +224,7 @@ sealed partial class SolitaireArena : StateWidget
                 static (arena, shown) =>
                 {
                     arena.shownTarget = (int)MathF.Round(shown);
-                    arena.targetScoreText.Text = arena.shownTarget.ToString("N0", CultureInfo.InvariantCulture);
+                    arena.targetScoreText.Text = arena.shownTarget.Grouped();
                 },
                 target,
                 firstScoreUpdate ? 0 : Counting

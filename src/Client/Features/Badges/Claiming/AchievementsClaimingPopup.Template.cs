@@ -1,4 +1,3 @@
-using System.Globalization;
 using Quorzel.Interface;
 using Badge = Quorzel.Models.Badge;
 
@@ -132,7 +131,7 @@ sealed class ClaimStep : Component
         var (picture, check, threshold) = (
             BadgeItem.Build(MathF.Min(140, width - 8)),
             CheckMark.Build(30),
-            Theme.Caption1.Label(isAbove ? BadgeItem.Locked : Theme.Ivory, badge.threshold.ToString("N0", CultureInfo.InvariantCulture))
+            Theme.Caption1.Label(isAbove ? BadgeItem.Locked : Theme.Ivory, badge.threshold.Grouped())
         );
         threshold.Wraps = false;
         var item = picture.Get<BadgeItem>()!;

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Quorzel.Interface;
 using Quorzel.Models;
 using Quorzel.Shared.UI.Popups.Core;
@@ -168,8 +167,8 @@ sealed partial class AchievementsProgressItem : Component
     public void SetScore(int score)
     {
         this.score = score;
-        currentText.Text = string.Create(CultureInfo.InvariantCulture, $"<color=#F8D989>{score:N0}</color>/{Threshold:N0}");
-        thresholdText.Text = Threshold.ToString("N0", CultureInfo.InvariantCulture);
+        currentText.Text = $"<color=#F8D989>{score.Grouped()}</color>/{Threshold.Grouped()}";
+        thresholdText.Text = Threshold.Grouped();
         BarFill.FillAmount = Math.Clamp((float)score / Math.Max(1, Threshold), 0, 1);
     }
 
@@ -198,7 +197,7 @@ sealed partial class AchievementsProgressItem : Component
     {
         Dictionary<string, string> parameters = new()
         {
-            ["MAX"] = Threshold.ToString("N0", CultureInfo.InvariantCulture),
+            ["MAX"] = Threshold.Grouped(),
             ["RANK"] = I18n.T("badges.ranks." + badge.rank, applyRTL: false),
         };
         var text = I18n.T(group.popup_term ?? "", parameters, maxLineLength: 60, count: Threshold);

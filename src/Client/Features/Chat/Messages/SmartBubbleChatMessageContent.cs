@@ -40,9 +40,9 @@ sealed class SmartBubbleChatMessageContent : Component
         if (shown?.gift_data is { } gift && GiftsHelper.IsClubsTriggerActive())
             SetSocialGiftingEvent(gift);
         else if (shown?.gifted_event_data is { } lives)
-            Show("heart-full", lives.name, lives.title, [("heart-full", Count(lives.hearts_count))]);
+            Show("heart-full", lives.name, lives.title, [("heart-full", lives.hearts_count.Grouped())]);
         else if (shown?.event_data is { } request)
-            SetEvent(request, message.user?.login);
+            SetEvent(request, message);
         else if (shown?.competition_data is { } competition)
             SetCompetition(competition);
         else if (shown?.game_data is { } game)
@@ -90,7 +90,7 @@ sealed class SmartBubbleChatMessageContent : Component
 
     void SetCompetition(ChatCompetitionBubble competition)
     {
-        var prize = competition.reward_type == "xps" ? Plain(competition.prize) : Count(competition.prize);
+        var prize = competition.reward_type == "xps" ? Plain(competition.prize) : competition.prize.Grouped();
         var prizeIcon = competition.reward_type switch
         {
             "xps" => "star",
@@ -102,7 +102,7 @@ sealed class SmartBubbleChatMessageContent : Component
             competition.reward_type is "xps" or "item" or "zorva" ? prizeIcon : "trophy",
             I18n.T("games." + competition.game_module, applyRTL: false),
             null,
-            [("trophy", null), (prizeIcon, prize), ("open", Count(competition.entry)), ("friends", Plain(competition.max_seats))]
+            [("trophy", null), (prizeIcon, prize), ("open", competition.entry.Grouped()), ("friends", Plain(competition.max_seats))]
         );
         if (competition.party_paid_feature_competition == true)
             ChatCard.Party.Cover(face);
@@ -117,9 +117,12 @@ sealed class SmartBubbleChatMessageContent : Component
         });
     }
 
-    void SetEvent(ChatEventBubble request, string? sender)
+    void SetEvent(ChatEventBubble request, ChatMessage message)
     {
-        Show("heart-full", request.name, $"{sender} {I18n.T("chat.request_life", applyRTL: false)}");
+        Show("heart-full", request.name, $"{message.user?.login} {I18n.T("chat.request_life", applyRTL: false)}");
+        // Nobody gives himself any.
+        if (message.IsMyMessage())
+            return;
         Offer("chat.give_lives", () =>
         {
             if (IsGuest)
@@ -230,8 +233,6 @@ sealed class SmartBubbleChatMessageContent : Component
         label.Text = text ?? "";
         label.Object.SetActive(label.Text != "");
     }
-
-    static string Count(int number) => number.ToString("#,##0", CultureInfo.InvariantCulture);
 
     static string Plain(int number) => number.ToString(CultureInfo.InvariantCulture);
 

@@ -21,7 +21,7 @@ sealed partial class ConversationUI
         unmuteButton = Add("chat.mute", "chat-mute", () => Mute(true));
         clearButton = Add("chat.clear_history", "remove", AskToClear);
         reportButton = Add("profile.actions.report", "flag", () =>
-            CommonPopupsHelper.AskIfSure(ReportQuestion, I18n.T("chat.report_chat.message"), () =>
+            Confirmation.AskIfSure(ReportQuestion, I18n.T("chat.report_chat.message"), () =>
                 CommonPopupsHelper.ShowReportPopup(ChatActions.ReportChat)
             )
         );
@@ -33,7 +33,7 @@ sealed partial class ConversationUI
     void AskToClear()
     {
         var message = I18n.T("chat.clear_history.message", "login", RichText.Escape(Partner?.Login ?? ""));
-        CommonPopupsHelper.AskIfSure(ClearQuestion, message, () => ChatActions.ClearHistory(channelID));
+        Confirmation.AskIfSure(ClearQuestion, message, () => ChatActions.ClearHistory(channelID));
     }
 
     void RenderActions()

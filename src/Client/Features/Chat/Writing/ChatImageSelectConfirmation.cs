@@ -1,4 +1,3 @@
-using System.Globalization;
 using Quorzel.Helpers;
 using Quorzel.Interface;
 using Quorzel.Models;
@@ -100,7 +99,7 @@ sealed class ChatImageSelectConfirmation : PopupRenderer<ImageToSend>, ITemplate
     {
         sent = parameters;
         image.Sprite = new Sprite(parameters.Picture);
-        size.Text = string.Create(CultureInfo.InvariantCulture, $"{parameters.Content.Length / 1024.0:#,##0} KB");
+        size.Text = $"{(parameters.Content.Length / 1024f).Grouped()} KB";
     }
 
     public override void OnPopupDismissed() => isClosed = true;

@@ -68,7 +68,7 @@ sealed class ClubRules : GenericPopupRenderer, ITemplate
     public void OnSavePress()
     {
         if (rulesInput.Component.Text != Rules)
-            InClubLBHelper.Ask("club_rules_edit", "clubs.rules.edit_rules", "are_you_sure", ("save", Save), ("cancel", () => { }));
+            Confirmation.Ask("club_rules_edit", "clubs.rules.edit_rules", "are_you_sure", ("save", Save), ("cancel", null));
     }
 
     protected override void WhenCreated()

@@ -87,20 +87,20 @@ sealed class ClubSettings : GenericPopupRenderer, ITemplate
         if (group is not { } club || user is not { } player)
             return;
         if (ClubsHelper.IsCreator(club, player))
-            InClubLBHelper.Ask(
+            Confirmation.Ask(
                 "delete_club",
                 "are_you_sure",
                 "inclub.delete_club_msg",
                 ("yes", () => ClubsActions.DeleteClub(club.id)),
-                ("cancel", () => { })
+                ("cancel", null)
             );
         else
-            InClubLBHelper.Ask(
+            Confirmation.Ask(
                 "leave_club",
                 "are_you_sure",
                 "inclub.leave_club_msg",
                 ("yes", () => ClubsActions.RemoveMember(player.id)),
-                ("cancel", () => { })
+                ("cancel", null)
             );
     }
 

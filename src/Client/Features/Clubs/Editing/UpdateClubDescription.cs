@@ -56,12 +56,12 @@ sealed class UpdateClubDescription : GenericPopupRenderer, ITemplate
             OnCancelPressed();
             return;
         }
-        InClubLBHelper.Ask("club_description_edit", "inclub.change_description", "are_you_sure", ("save", () =>
+        Confirmation.Ask("club_description_edit", "inclub.change_description", "are_you_sure", ("save", () =>
             {
                 var text = descriptionArea.Text;
                 OnCancelPressed();
                 ClubsActions.UpdateClubInfo(new() { ["group"] = new JObject { ["description"] = text } });
-            }), ("cancel", () => { }));
+            }), ("cancel", null));
     }
 
     public static void OnCancelPressed() => PopupsScheduler.Dismiss(Id);

@@ -55,11 +55,11 @@ sealed class UpdateClubType : GenericPopupRenderer, ITemplate
         var chosen = types[type.currentIndex];
         if (chosen == Known)
             return;
-        InClubLBHelper.Ask("club_type_edit", "inclub.change_type", "are_you_sure", ("save", () =>
+        Confirmation.Ask("club_type_edit", "inclub.change_type", "are_you_sure", ("save", () =>
             {
                 ClubsActions.UpdateClubInfo(new() { ["group"] = new JObject { ["group_type"] = chosen } });
                 CancelAndQuitEditing();
-            }), ("cancel", () => { }));
+            }), ("cancel", null));
     }
 
     public static void CancelAndQuitEditing() => PopupsScheduler.Dismiss(Id);

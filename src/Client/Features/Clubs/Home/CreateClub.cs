@@ -73,12 +73,13 @@ sealed class CreateClub : GenericPopupRenderer, ITemplate
 
     protected override void WhenStarted()
     {
-        createButton.Component.SetText(I18n.T("clubs.create", "AMOUNT", GetCost().ToString("N0", CultureInfo.InvariantCulture)));
+        createButton.Component.SetText(I18n.T("clubs.create", "AMOUNT", GetCost().Grouped()));
         clubType.Object.SetActive(Constants is { allow_editing_club_type: true });
         var usual = SignedIn.Settings is { create_club_default_type: true } ? 1 : 0;
         clubType.currentIndex = usual;
         clubType.OnValueChange(SetClubType);
         SetClubType(usual);
+        clubName.Focus();
     }
 
     void SetClubType(int index)

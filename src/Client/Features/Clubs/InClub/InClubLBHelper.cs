@@ -64,32 +64,9 @@ static class InClubLBHelper
             "voice_disable_confirmation_popup",
             "inclub.voice.title.join_as_listener",
             ("yes", () => ClubsActions.JoinVoice("listener", ClubsActions.GetVoiceInfo)),
-            ("no", () => { })
+            ("no", null)
         );
 
-    public static void Ask(string id, string header, string message, params (string Term, Action Do)[] answers) =>
-        PopupsScheduler.Show(Question(id, header, message, answers));
-
-    /// <summary>Each answer closes the question before it acts.</summary>
-    public static BasePopup Question(string id, string header, string message, params (string Term, Action Do)[] answers) =>
-        new(id)
-        {
-            Header = I18n.T(header),
-            Message = I18n.T(message),
-            Buttons =
-            [
-                .. answers.Select(answer => new PopupButton
-                {
-                    Title = I18n.T(answer.Term),
-                    Callback = () =>
-                    {
-                        PopupsScheduler.Dismiss(id);
-                        answer.Do();
-                    },
-                }),
-            ],
-        };
-
-    public static void AskAboutVoice(string id, string message, params (string Term, Action Do)[] answers) =>
-        Ask(id, "inclub.voice.title.kick_speaker", message, answers);
+    public static void AskAboutVoice(string id, string message, params (string Term, Action? Do)[] answers) =>
+        Confirmation.Ask(id, "inclub.voice.title.kick_speaker", message, answers);
 }

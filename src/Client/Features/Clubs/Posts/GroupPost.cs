@@ -84,12 +84,12 @@ sealed partial class GroupPost : Component, IClickHandler
         if (ann is not { } post)
             return;
         if (ClubsHelper.Can(ClubsHelper.DELETE_ANNOUCEMENT))
-            InClubLBHelper.Ask(
+            Confirmation.Ask(
                 "delete_club_post",
                 "clubs.posts.delete_post",
                 "clubs.posts.delete_post_confirm",
                 ("yes", () => ClubsActions.DeletePost(post)),
-                ("cancel", () => { })
+                ("cancel", null)
             );
         else
             CommonPopupsHelper.ShowNoPermissionsPopup();

@@ -110,12 +110,12 @@ sealed class GroupPostComment : Component
     }
 
     public void OnLongPress() =>
-        InClubLBHelper.Ask(
+        Confirmation.Ask(
             "delete_group_post_comment",
             "clubs.comments.delete_comment",
             "are_you_sure",
             ("yes", DeleteComment),
-            ("cancel", () => { })
+            ("cancel", null)
         );
 
     public void DeleteComment()

@@ -261,7 +261,7 @@ sealed class LeaderboardMemberPanel : Component, IRow<RankedMember>
     public void UpdateMember(GroupLeaderboardUser gu, int index, bool isRealRank)
     {
         u = gu;
-        weeklyXPAmount.Text = gu.score.ToString("N0", CultureInfo.InvariantCulture);
+        weeklyXPAmount.Text = gu.score.Grouped();
         if (gu.min_user is { } member)
         {
             avatarPanel.Component.SetUser(member);

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Quorzel.Interface;
 using Quorzel.Models;
 using SkiaSharp;
@@ -129,7 +128,7 @@ sealed class PodiumPlace : Component
     void Show(string? name, int points)
     {
         RunTimeTextFixer.FixShortened(title, name ?? "", NameRoom);
-        score.Text = points.ToString("N0", CultureInfo.InvariantCulture);
+        score.Text = points.Grouped();
     }
 
     static SceneObject Line(string name, Label label, float above) =>

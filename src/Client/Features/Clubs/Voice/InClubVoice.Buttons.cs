@@ -17,7 +17,7 @@ sealed partial class InClubVoice
             {
                 reportButton.Object.SetActive(false);
                 ClubsActions.DeleteVoice(AskForFeedback);
-            }), ("no", () => { }));
+            }), ("no", null));
 
     public void DisplayReportPopup() =>
         PopupsScheduler.Show(new BasePopup("club_report_popup") { TemplatePath = "Clubs/ClubsReportingPopup" });

@@ -50,7 +50,7 @@ sealed partial class LootboxDetailsPopup : PopupRenderer<LootboxDetailsPopupPara
         var canBuy = isRunning || LootboxHelper.IsLocked(slot);
         purchaseButton.Object.SetActive(canBuy);
         unlockButton.Object.SetActive(!canBuy);
-        purchaseButton.Component.SetText(Price.ToString("N0", CultureInfo.InvariantCulture));
+        purchaseButton.Component.SetText(Price.Grouped());
         hint.Get<LocalizedText>()!.Term = "collectables.lootbox_details_popup." + (isRunning ? "pay_to_open" : "one_at_a_time");
         timerIcon.SetActive(isRunning);
         durationText.Color = isRunning ? new(0xFF9E98FF) : Theme.Ivory;

@@ -128,7 +128,7 @@ sealed class ActionsSection : KitObject
         advanceButton.Surface = isReady ? Theme.Buttons.Play : Theme.Buttons.SolidGrey;
         advanceButton.Component.SetText(I18n.T(term));
         silverPrice.SetActive(silver > 0);
-        silverTokensAmountText.Text = silver.ToString("N0", CultureInfo.InvariantCulture);
+        silverTokensAmountText.Text = silver.Grouped();
         collectablesAmountText.Text = cards.ToString(CultureInfo.InvariantCulture);
         silverTokensAmountText.Color = collectablesAmountText.Color = advanceButton.Surface.Label;
         foreach (var mark in advanceButton.Object.Children.Where(child => child.Name == "CardsIcon").Append(silverPrice.Children[2]))
@@ -249,7 +249,7 @@ sealed class ActionsSection : KitObject
             SayWhatIsMissing();
             return;
         }
-        var amount = missing.ToString("N0", CultureInfo.InvariantCulture);
+        var amount = missing.Grouped();
         CollectablesActions.GetSilverTokensOffers(
             offers =>
             {

@@ -251,7 +251,7 @@ sealed class ItemDetailsShardsBarRenderer : KitObject
         var owned = level.claimed ? required : Math.Clamp(SignedIn.User?.collectables?.GetValueOrDefault(shard) ?? 0, 0, required);
         shardsCounter.Text = RequiredCards.Count(owned, required);
         bar.Component.SetFill(owned, Math.Max(1, required), showText: false);
-        silverTokensText.Text = level.Price.ToString("N0", CultureInfo.InvariantCulture);
+        silverTokensText.Text = level.Price.Grouped();
         if (CollectablesHelper.GetAllCollectables().Find(card => card.id == shard) is not { } collectable)
             return;
         ImageLoader.LoadSprite(collectable.avatar, sprite => (shardImage.Sprite, shardImage.Color) = (sprite, SkiaSharp.SKColors.White));

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Quorzel.Collectables.Helpers;
 using Quorzel.Interface;
 using Quorzel.Models;
@@ -50,7 +49,7 @@ sealed class CollectableOfferUI : Component
 
     void RenderSilverTokens(CollectableOffer offer)
     {
-        Card.Title.Text = (offer.silver_tokens ?? 0).ToString("N0", CultureInfo.InvariantCulture);
+        Card.Title.Text = (offer.silver_tokens ?? 0).Grouped();
         Card.Level.Text = I18n.T("collectables.onboarding.instruction_silver_tokens");
         Card.Render(SilverTokensPicture);
     }

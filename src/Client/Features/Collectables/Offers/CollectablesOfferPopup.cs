@@ -1,4 +1,3 @@
-using System.Globalization;
 using Quorzel.Collectables.Helpers;
 
 [assembly: Template<Quorzel.Collectables.CollectablesOfferPopup>("Prefabs/Popups/Collectables/CollectablesOfferPopup")]
@@ -72,7 +71,7 @@ sealed class CollectablesOfferPopup : ItemCollectionPopup, ITemplate
     {
         if (shown.offer_items is not [var given, ..])
         {
-            itemName.Text = (shown.silver_tokens ?? 0).ToString("N0", CultureInfo.InvariantCulture);
+            itemName.Text = (shown.silver_tokens ?? 0).Grouped();
             itemLevel.Text = I18n.T("collectables.onboarding.instruction_silver_tokens");
             stage.Item.Render(CollectableOfferUI.SilverTokensPicture);
             RenderSkeleton(loaded: true);

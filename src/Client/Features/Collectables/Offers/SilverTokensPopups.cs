@@ -1,4 +1,3 @@
-using System.Globalization;
 using Quorzel.Interface;
 using Quorzel.Shared.UI.Popups.Core;
 using Quorzel.Store;
@@ -55,11 +54,7 @@ sealed class SilverTokensInfoPopup : Component, ITemplate
     }
 
     protected override void WhenEnabled() =>
-        UniduxWrapper.Follow(
-            this,
-            static _ => SignedIn.User?.silver_tokens ?? 0,
-            amount => silverTokensText.Text = amount.ToString("N0", CultureInfo.InvariantCulture)
-        );
+        UniduxWrapper.Follow(this, static _ => SignedIn.User?.silver_tokens ?? 0, amount => silverTokensText.Text = amount.Grouped());
 }
 
 /// <summary>Sells silver tokens to a player who lacks nothing else.</summary>

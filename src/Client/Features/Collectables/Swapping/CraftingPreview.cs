@@ -146,7 +146,7 @@ sealed class SwapValue : KitObject
 
     public void Show(int number, bool isMissing = false)
     {
-        Show(number.ToString("N0", CultureInfo.InvariantCulture));
+        Show(number.Grouped());
         value.Color = isMissing ? DesignConsts.RED_TEXT : Theme.BrassLight;
     }
 

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Quorzel.Interface;
 using Quorzel.Models;
 using Quorzel.Shared.UI.Popups;
@@ -25,6 +24,8 @@ class CreateCompetitionRenderer : PopupRenderer<CreateCompetitionPopupParameters
 
     protected virtual string CreationConfirmationPopupTitle => "competitions.popups.warning";
 
+    protected virtual bool ChoosesGame => false;
+
     protected static string GameModule => UniduxWrapper.State.GetState<CompetitionState>().gameModule ?? "";
 
     static bool HasTurnTimes => SignedIn.Settings is { new_competitions_game_speed: true };
@@ -40,6 +41,7 @@ class CreateCompetitionRenderer : PopupRenderer<CreateCompetitionPopupParameters
     protected override void WhenStarted()
     {
         form.chatToggle.Component.isOn = true;
+        form.gameName.Object.SetActive(!ChoosesGame);
         foreach (var control in new KitObject[] { form.compTypesDropdown, form.compsCount, form.chatShare, form.voiceChatToggle })
             CompetitionForm.Show(control, false);
         CompetitionForm.Show(form.timer, !HasTurnTimes);
@@ -55,7 +57,7 @@ class CreateCompetitionRenderer : PopupRenderer<CreateCompetitionPopupParameters
 
     protected void calculatePrice()
     {
-        form.price.Text = optionsState.price.ToString("#,##0", CultureInfo.InvariantCulture);
+        form.price.Text = optionsState.price.Grouped();
         form.numberOfSeats.Count = optionsState.CompsCount * optionsState.Seats;
         form.numberOfSeats.SetParameter("SEATS", $"{optionsState.CompsCount * optionsState.Seats}");
     }
@@ -166,6 +168,7 @@ class CreateCompetitionRenderer : PopupRenderer<CreateCompetitionPopupParameters
             LocalConsts.TwoPlayerGames.Contains(game) ? 2
             : LocalConsts.SixPlayerGames.Contains(game) ? 6
             : 4;
+        form.gameName.Term = "games." + game;
         optionsState.score = 0;
         (optionsState.close_doubled_cards, optionsState.DirectMode) = (null, null);
         CompetitionForm.Show(form.finalScore, game == "Vavader");
@@ -255,14 +258,13 @@ class CreateCompetitionRenderer : PopupRenderer<CreateCompetitionPopupParameters
         PopupsScheduler.Show(new BasePopup("create_comp_msg") { Message = I18n.T("competitions_msgs." + reason) });
 
     void ShowCreationConfirmationPopup() =>
-        CommonPopupsHelper.Ask(
-            "comp_entrance",
-            I18n.T(CreationConfirmationPopupTitle),
-            I18n.T(
-                "in_competition.popups.entrance_warning.confirm_create_msg",
-                "PRICE",
-                optionsState.price.ToString("#,##0", CultureInfo.InvariantCulture)
-            ),
-            () => createCompetition()
+        PopupsScheduler.Show(
+            Confirmation.Of(
+                "comp_entrance",
+                I18n.T(CreationConfirmationPopupTitle),
+                I18n.T("in_competition.popups.entrance_warning.confirm_create_msg", "PRICE", optionsState.price.Grouped()),
+                ("yes", createCompetition),
+                ("no", null)
+            )
         );
 }

@@ -201,6 +201,6 @@ sealed class DivisionPoints : Component
     public void Show(Competition competition, bool isOffered = true)
     {
         Object.SetActive(isOffered && Divisions.Helper.CanShowDivisionsPoint(competition) && competition.division_points > 0);
-        text.Text = "+" + (competition.division_points ?? 0).ToString("#,##0", CultureInfo.InvariantCulture);
+        text.Text = "+" + (competition.division_points ?? 0).Grouped();
     }
 }

@@ -101,16 +101,12 @@ sealed partial class CompetitionAiJoinPopup : PopupRenderer<CompetitionAiJoinPop
     void ShowTexts()
     {
         title.SetParameter("GAME", I18n.T("games." + Competition.game_module, applyRTL: false));
-        prizeText.Text = (Competition.prize ?? 0).ToString("#,##0", CultureInfo.InvariantCulture);
+        prizeText.Text = (Competition.prize ?? 0).Grouped();
         seatsText.Text = (Competition.num_seats ?? 0).ToString(CultureInfo.InvariantCulture);
         points.Show(Competition);
         signs.Object.SetActive(signs.Show(Competition));
         joinTicketButton.Text = I18n.T("games.with_ai_partner.join_ticket", "TICKET", shouldBeUsedTicket?.GetName() ?? "");
-        joinTokensButton.Text = I18n.T(
-            "competitions.quick.fee",
-            "AMOUNT",
-            (Competition.entry_fee ?? 0).ToString("#,##0", CultureInfo.InvariantCulture)
-        );
+        joinTokensButton.Text = I18n.T("competitions.quick.fee", "AMOUNT", (Competition.entry_fee ?? 0).Grouped());
     }
 
     void ShowWaysToPay()

@@ -16,10 +16,7 @@ static class EntryPrice
                 Fill("competitions.quick.adverts", adverts.current_views, adverts.max_views)
             ),
             { daily_limit: { } limit } => ("play", Fill("competitions.quick.free", competition.current_streak_count ?? 0, limit)),
-            { entry_fee: > 0 } => (
-                "coin",
-                I18n.T("competitions.quick.fee", "AMOUNT", competition.entry_fee.Value.ToString("#,##0", CultureInfo.InvariantCulture))
-            ),
+            { entry_fee: > 0 } => ("coin", I18n.T("competitions.quick.fee", "AMOUNT", competition.entry_fee.Value.Grouped())),
             _ => ("play", I18n.T("home.play_now")),
         };
         button.Icon = icon;

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Quorzel.Interface;
 using Quorzel.Models;
 using Quorzel.Shared.UI.Popups.Core;
@@ -123,7 +122,7 @@ sealed class HomeRenderCompetition : Component
         {
             button.Icon = "lock";
             button.Surface = Theme.Buttons.SolidGrey;
-            button.Component.SetText((competition.entry_fee ?? 0).ToString("#,##0", CultureInfo.InvariantCulture));
+            button.Component.SetText((competition.entry_fee ?? 0).Grouped());
         }
         else
             EntryPrice.Show(button, competition);

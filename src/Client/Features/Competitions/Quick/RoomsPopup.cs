@@ -1,4 +1,3 @@
-using System.Globalization;
 using Quorzel.Interface;
 using Quorzel.Models;
 using Quorzel.Shared.UI.Popups;
@@ -109,7 +108,7 @@ sealed class RoomsPopup : Component, ITemplate
                     Text =
                         room.entry_fee == 0
                             ? I18n.T("home.play_now")
-                            : I18n.T("competitions.quick.fee", "AMOUNT", room.entry_fee.ToString("#,##0", CultureInfo.InvariantCulture)),
+                            : I18n.T("competitions.quick.fee", "AMOUNT", room.entry_fee.Grouped()),
                 },
             },
         };

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Quorzel.Interface;
 
 [assembly: Template<Quorzel.CompetitionInfoRenderer>("Competitions/CompetitionInfoPopUp")]
@@ -40,7 +39,7 @@ sealed class CompetitionInfoRenderer : Component, ITemplate
         Add(
             "GameSpeed",
             "speed",
-            I18n.T("competitions.competition_index.seconds", "COUNT", Digits(competition.play_timeout), count: competition.play_timeout)
+            I18n.T("competitions.competition_index.seconds", "COUNT", competition.play_timeout.Grouped(), count: competition.play_timeout)
         );
         AddSwitch("ShuffleSeats", "shuffle_seats", competition.auto_shuffle == true);
         AddSwitch("AutoAccept", "auto_accept", competition.auto_accept == true);
@@ -52,17 +51,17 @@ sealed class CompetitionInfoRenderer : Component, ITemplate
             I18n.T(
                 "tokens_amount",
                 "AMOUNT",
-                Digits(
+                (
                     (competition.reward_bundle?.CountNumberOfRewardsInBundle() > 0 ? competition.reward_bundle.tokens : competition.prize)
-                        ?? 0
-                )
+                    ?? 0
+                ).Grouped()
             )
         );
-        Add("EntryFee", "entry_fee", I18n.T("tokens_amount", "AMOUNT", Digits(competition.entry_fee ?? 0)));
+        Add("EntryFee", "entry_fee", I18n.T("tokens_amount", "AMOUNT", (competition.entry_fee ?? 0).Grouped()));
         if (!isQuick && (game == "Vavader" || (game == "Brazilian" && competition.final_score is not null)))
-            Add("FinalScore", "final_score", Digits(competition.final_score ?? UsualScore));
+            Add("FinalScore", "final_score", (competition.final_score ?? UsualScore).Grouped());
         if (game is "Handgame" or "HandDavov")
-            Add("PlayersPerGame", "players_per_game", Digits(competition.seats_per_comp_game ?? UsualSeats));
+            Add("PlayersPerGame", "players_per_game", (competition.seats_per_comp_game ?? UsualSeats).Grouped());
         if (game == "Brazilian")
             Add(
                 "PlayingMethod",
@@ -70,8 +69,6 @@ sealed class CompetitionInfoRenderer : Component, ITemplate
                 I18n.T(competition.direct_mode == true ? "game_option.direct_mode.direct" : "game_option.direct_mode.indirect")
             );
     }
-
-    static string Digits(int number) => number.ToString("#,##0", CultureInfo.InvariantCulture);
 
     void AddSwitch(string name, string term, bool isOn) => Add(name, term, I18n.T(Prefix + (isOn ? "on" : "off")));
 
@@ -86,14 +83,9 @@ sealed class CompetitionInfoRenderer : Component, ITemplate
         if (lines.Children.Count > 0)
             lines.Children.Add(TabBar.Base());
         lines.Children.Add(
-            new(name)
+            new Row(name)
             {
-                Components =
-                {
-                    new HorizontalGroup { Alignment = Alignment.MiddleLeft },
-                    new ReadingOrder(),
-                    new LayoutElement { MinHeight = RowHeight, PreferredHeight = RowHeight },
-                },
+                Height = RowHeight,
                 Children =
                 {
                     new Words("Caption", Theme.Body1, Theme.Mist, atStart: true) { Term = Prefix + term, Grows = true },

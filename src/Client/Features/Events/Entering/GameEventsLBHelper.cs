@@ -1,4 +1,3 @@
-using System.Globalization;
 using Quorzel.Models;
 using Quorzel.Shared.UI.Popups;
 using Quorzel.Shared.UI.Popups.Core;
@@ -123,29 +122,8 @@ static partial class GameEventsLBHelper
 
     static void Tell(string term) => PopupsScheduler.Show(new BasePopup(term) { Message = I18n.T(term) });
 
-    /// <summary>Closes the question, and then does what it was about.</summary>
     static void Ask(string id, string message, Action confirm) =>
-        PopupsScheduler.Show(
-            new BasePopup(id)
-            {
-                Header = I18n.T("are_you_sure"),
-                Message = message,
-                Buttons =
-                [
-                    new()
-                    {
-                        Title = I18n.T("confirm"),
-                        Callback = () =>
-                        {
-                            PopupsScheduler.Dismiss(id);
-                            confirm();
-                        },
-                    },
-                    new() { Title = I18n.T("cancel"), Callback = () => PopupsScheduler.Dismiss(id) },
-                ],
-            }
-        );
+        PopupsScheduler.Show(Confirmation.Of(id, I18n.T("are_you_sure"), message, ("confirm", confirm), ("cancel", null)));
 
-    static string Price(string term, int price) =>
-        I18n.T(term, "PRICE", price.ToString("#,##0", CultureInfo.InvariantCulture), count: price);
+    static string Price(string term, int price) => I18n.T(term, "PRICE", price.Grouped(), count: price);
 }

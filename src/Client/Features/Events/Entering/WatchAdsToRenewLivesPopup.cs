@@ -91,7 +91,7 @@ sealed class WatchAdsToRenewLivesPopup : ProgressiveAdsPlacement, ITemplate
         livesLocalizationParam.SetParameter("LIVES", $"{open.ads_revival_lives}");
         livesLocalizationParam.Count = open.ads_revival_lives;
         buyNowBtn.Object.SetActive(open.tokens_revival_allowed);
-        buyNowBtn.Text = $"{open.revival_cost:N0}";
+        buyNowBtn.Text = open.revival_cost.Grouped();
         showAdBtn.Component.OnClick(RequestAndShow);
         buyNowBtn.Component.OnClick(BuyLivesWithTokens);
         claimBtn.Component.OnClick(() => GameEventActions.RefilHeartsByAds(open.id, User!.id));

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Quorzel.Interface;
 using Quorzel.Models;
 
@@ -31,11 +30,11 @@ sealed class InEventInfo : Component, ITemplate
         Lines.DestroyChildrenNow();
         Add("game_module", "GM", Translate(GameOf(open, slice.currentUser)));
         Add("type", "TYPE", Translate(Term + (open.full_length_games ? "full_game" : "one_round")));
-        Add("entry_fee", "FEE", Text(open.entry_fee));
+        Add("entry_fee", "FEE", open.entry_fee.Grouped());
         if (!open.has_leaderboard)
-            Add("num_levels", "LEVELS", Text(open.num_levels));
+            Add("num_levels", "LEVELS", open.num_levels.Grouped());
         Add("challenge_retake", "STATUS", Translate(Term + "retake_" + (open.retake_event ? "on" : "off")));
-        Add("renew", "LIVES", Text(open.max_revivals));
+        Add("renew", "LIVES", open.max_revivals.Grouped());
         Add("challenge_leaderboard", "STATUS", Translate(Term + "leaderboard_" + (open.has_leaderboard ? "on" : "off")));
     }
 
@@ -63,6 +62,4 @@ sealed class InEventInfo : Component, ITemplate
         : Term + "no_selected_game";
 
     static string Translate(string term) => I18n.TFixer(term);
-
-    static string Text(int number) => number.ToString("#,##0", CultureInfo.InvariantCulture);
 }

@@ -39,11 +39,7 @@ public sealed partial class InEventRenderer
                 .SetParameter("LEVEL", ((gameEventUser?.wins ?? 0) + 1).ToString(CultureInfo.InvariantCulture));
         // Some adverts for new hearts were watched already.
         buttons[NextStep.RenewLives].Picture.Object.SetActive(gameEventUser?.progressive_ads_details?.current_views > 0);
-        Note.SetParameter(
-            "PRICE",
-            (next == NextStep.RenewLives ? gameEvent?.revival_cost : gameEvent?.entry_fee)?.ToString("#,##0", CultureInfo.InvariantCulture)
-                ?? ""
-        );
+        Note.SetParameter("PRICE", (next == NextStep.RenewLives ? gameEvent?.revival_cost : gameEvent?.entry_fee)?.Grouped() ?? "");
         Note.Term = next switch
         {
             NextStep.Play => "game_event.note.heart",

@@ -35,7 +35,7 @@ public sealed partial class InPowerEvent
         if (isOver)
             RendererSummary(open);
         var (price, opponents) = (Selected?.ticket.price ?? 0, open.teams?.Find(team => team.id != user.power_event_team_id)?.name);
-        PlayText.SetParameter("PRICE", price.ToString("#,##0", CultureInfo.InvariantCulture));
+        PlayText.SetParameter("PRICE", price.Grouped());
         PlayText.Term =
             GetClaimTicket is not null || isOver ? "power_event.claim"
             : IsUpComingEvent ? "game_event.button.not_ready"
@@ -56,7 +56,7 @@ public sealed partial class InPowerEvent
         if ((open.GetTeamById(open.winning_team) ?? open.teams?.MaxBy(team => team.score)) is not { } winner)
             return;
         ImageLoader.LoadSpriteToTarget(winner.logo, winnerLogo);
-        RunTimeTextFixer.Fix(winnerName, winner.name ?? "");
+        winnerName.Written = winner.name ?? "";
     }
 
     void PressPlay()
@@ -82,15 +82,18 @@ public sealed partial class InPowerEvent
         else if (SignedIn.User?.game_tokens < ticket.price)
             CommonPopupsHelper.ShowNotEnoughTokensPopup("JoinPowerEvent", ticket.price);
         else
-            CommonPopupsHelper.Ask(
-                "PowerEventConfirmBuy",
-                I18n.T("competitions.popups.warning"),
-                I18n.T(
-                    ticket.pay_to_win ? "power_event.pay_to_win_message" : "power_event.pay_to_play_message",
-                    "cost",
-                    ticket.price.ToString(CultureInfo.InvariantCulture)
-                ),
-                () => RequestToPlay(ticket)
+            PopupsScheduler.Show(
+                Confirmation.Of(
+                    "PowerEventConfirmBuy",
+                    I18n.T("competitions.popups.warning"),
+                    I18n.T(
+                        ticket.pay_to_win ? "power_event.pay_to_win_message" : "power_event.pay_to_play_message",
+                        "cost",
+                        ticket.price.ToString(CultureInfo.InvariantCulture)
+                    ),
+                    ("yes", () => RequestToPlay(ticket)),
+                    ("no", null)
+                )
             );
     }
 

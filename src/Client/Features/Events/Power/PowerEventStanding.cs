@@ -124,7 +124,7 @@ sealed class PowerEventStanding : Component
             myPointsText.Text = Write(points);
         myPoints = points;
 
-        string Write(int number) => $"{PowerEventTeams.Write(number)}/{PowerEventTeams.Write(minimum)}";
+        string Write(int number) => $"{number.Grouped()}/{minimum.Grouped()}";
     }
 
     /// <summary>Closes by itself, or at a second press.</summary>

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Quorzel.Interface;
 using Quorzel.Models;
 using SkiaSharp;
@@ -157,13 +156,11 @@ sealed class PowerEventTeams : Component
     {
         Tweens.Kill(label);
         if (moves)
-            label.DOTextInt(scores[team], score, Pulling, Write);
+            label.DOTextInt(scores[team], score, Pulling, StringHelpers.Grouped);
         else
-            label.Text = Write(score);
+            label.Text = score.Grouped();
         scores[team] = score;
     }
-
-    internal static string Write(int number) => number.ToString("#,##0", CultureInfo.InvariantCulture);
 
     static SceneObject Versus() =>
         new("Versus")

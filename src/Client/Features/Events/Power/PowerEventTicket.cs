@@ -165,7 +165,7 @@ sealed class PowerEventTicket : Component
     static void Fill(SceneObject rewards, RewardBundleRenderInfo info, bool isForSale)
     {
         foreach (var vital in info.rewardVitals.Where(vital => !isForSale || vital.type != VitalsRenderInfo.Type.Tokens))
-            Add().SetItem(vital.textInfo.amount.ToString("#,##0", CultureInfo.InvariantCulture), vital.itemSprite, addSeparator: false);
+            Add().SetItem(vital.textInfo.amount.Grouped(), vital.itemSprite, addSeparator: false);
         foreach (var item in info.rewardItems)
             Add().SetItem("", item.itemImageUrl, addSeparator: false);
 

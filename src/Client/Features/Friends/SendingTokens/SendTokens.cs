@@ -1,7 +1,6 @@
 using System.Globalization;
 using Quorzel.Interface;
 using Quorzel.Models;
-using Quorzel.Shared.UI.Popups;
 using Quorzel.Shared.UI.Popups.Core;
 
 [assembly: Template<Quorzel.SendTokens>("Friends/SendTokensPopUp")]
@@ -73,7 +72,7 @@ sealed class SendTokens : PopupRenderer<SendTokensParameters>, ITemplate
         limits = new(rules?.transfer_commission ?? 0, me.game_tokens, rules?.min_tokens_amount_to_transfer ?? 0);
         rangeText.Text = I18n.T(
             "send_tokens.range",
-            new Dictionary<string, string> { ["LEAST"] = Write(limits.Least), ["MOST"] = Write(Math.Max(0, limits.Most)) }
+            new Dictionary<string, string> { ["LEAST"] = limits.Least.Grouped(), ["MOST"] = Math.Max(0, limits.Most).Grouped() }
         );
         TokensAmounts.ValueChanged.AddListener(OnTextChange);
         SendTokensButton.Component.OnClickAction(EnsureSending);
@@ -107,7 +106,7 @@ sealed class SendTokens : PopupRenderer<SendTokensParameters>, ITemplate
 
     void RenderCost()
     {
-        costText.Text = I18n.T("profile.actions.send_tokens.cost", "TOKENS", Write(limits.CostOf(Amount)));
+        costText.Text = I18n.T("profile.actions.send_tokens.cost", "TOKENS", limits.CostOf(Amount).Grouped());
         SendTokensButton.Interactable = limits.Allow(Amount);
     }
 
@@ -120,13 +119,13 @@ sealed class SendTokens : PopupRenderer<SendTokensParameters>, ITemplate
             "profile.actions.send_tokens.ensure_transfer",
             new Dictionary<string, string>
             {
-                ["AMOUNT"] = Write(amount),
-                ["TOKENSLEFT"] = Write(limits.Balance - cost - amount),
-                ["COST"] = Write(cost),
+                ["AMOUNT"] = amount.Grouped(),
+                ["TOKENSLEFT"] = (limits.Balance - cost - amount).Grouped(),
+                ["COST"] = cost.Grouped(),
                 ["LOGIN"] = user.login ?? "",
             }
         );
-        CommonPopupsHelper.AskIfSure(Question, message, () => DoSendTokens(amount));
+        Confirmation.AskIfSure(Question, message, () => DoSendTokens(amount));
     }
 
     void DoSendTokens(int amount)
@@ -144,6 +143,4 @@ sealed class SendTokens : PopupRenderer<SendTokensParameters>, ITemplate
             );
         });
     }
-
-    static string Write(int tokens) => tokens.ToString("N0", CultureInfo.InvariantCulture);
 }

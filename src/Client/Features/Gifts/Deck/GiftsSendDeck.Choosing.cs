@@ -159,10 +159,10 @@ sealed partial class GiftsSendDeck
     void UpdateSendDetails()
     {
         var pieces = sendableGiftItem == null ? 0 : GetGiftSelectedQuantity() * recipients.Count;
-        sendPoint.Text = receivePoint.Text = GiftsHelper.WriteCount((sendableGiftItem.OrNull()?.Gift.value ?? 0) * pieces);
-        deductionAmount.Text = giftsBag.GetBagState() ? "0" : GiftsHelper.WriteCount((sendableGiftItem.OrNull()?.Gift.price ?? 0) * pieces);
+        sendPoint.Text = receivePoint.Text = ((sendableGiftItem.OrNull()?.Gift.value ?? 0) * pieces).Grouped();
+        deductionAmount.Text = giftsBag.GetBagState() ? "0" : ((sendableGiftItem.OrNull()?.Gift.price ?? 0) * pieces).Grouped();
         tokensAmountHolder.GetOrAdd<TransparencyGroup>().Alpha = giftsBag.GetBagState() ? 0.5f : 1;
-        giftQuantityText.Text = GiftsHelper.WriteCount(GetGiftSelectedQuantity());
+        giftQuantityText.Text = GetGiftSelectedQuantity().Grouped();
         forEachPlayerLabel.SetActive(recipients.Count > 1);
         incrementGiftQuantity.Interactable = allowedQuantityIndex < IncrementQuantities.Length - 1;
         decrementGiftQuantity.Interactable = allowedQuantityIndex > 0;

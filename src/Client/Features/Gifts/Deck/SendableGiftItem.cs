@@ -79,7 +79,7 @@ sealed class SendableGiftItem : Component
 
     void UpdateGiftUI()
     {
-        amount.Text = IsBagGift ? "×" + GiftsHelper.WriteCount(GetBagGiftAmount) : GiftsHelper.WriteCount(Gift.price);
+        amount.Text = IsBagGift ? "×" + GetBagGiftAmount.Grouped() : Gift.price.Grouped();
         tokenIcon.Object.SetActive(!IsBagGift);
         ImageLoader.LoadSpriteToTarget(Gift.image, image);
         if (!GiftsHelper.IsAnimatedGiftsEnabled() || !GiftsHelper.IsAnimatedGift(Gift))

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Quorzel.Interface;
 
 namespace Quorzel.SocialGifting;
@@ -45,9 +44,5 @@ sealed class TokensBar : Component
     }
 
     protected override void WhenEnabled() =>
-        UniduxWrapper.Follow(
-            this,
-            _ => SignedIn.User?.game_tokens ?? 0,
-            tokens => amount.Text = tokens.ToString("N0", CultureInfo.InvariantCulture)
-        );
+        UniduxWrapper.Follow(this, _ => SignedIn.User?.game_tokens ?? 0, tokens => amount.Text = tokens.Grouped());
 }

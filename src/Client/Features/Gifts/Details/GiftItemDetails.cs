@@ -44,18 +44,18 @@ sealed class GiftItemDetails : Component
     public void RenderGiftDetails(GiftReceived giftReceived, bool imReceiver)
     {
         totalCount.Object.Parent!.SetActive(imReceiver);
-        totalCount.Text = GiftsHelper.WriteCount(giftReceived.total_count);
-        price.Text = GiftsHelper.WriteCount(giftReceived.gift?.price ?? 0);
-        presenetd.Text = GiftsHelper.WriteCount(giftReceived.total_shown_count ?? 0);
+        totalCount.Text = giftReceived.total_count.Grouped();
+        price.Text = (giftReceived.gift?.price ?? 0).Grouped();
+        presenetd.Text = (giftReceived.total_shown_count ?? 0).Grouped();
     }
 
     public void RenderGiftDetails(ReceivedGiftDetails receivedGiftDetails)
     {
-        price.Text = GiftsHelper.WriteCount(receivedGiftDetails.gift?.price ?? 0);
-        presenetd.Text = GiftsHelper.WriteCount(
+        price.Text = (receivedGiftDetails.gift?.price ?? 0).Grouped();
+        presenetd.Text = (
             receivedGiftDetails.recent_gifters?.Where(gifter => gifter.shown).Sum(gifter => gifter.total_count) ?? 0
-        );
-        totalCount.Text = GiftsHelper.WriteCount(receivedGiftDetails.gift_total_count);
+        ).Grouped();
+        totalCount.Text = receivedGiftDetails.gift_total_count.Grouped();
     }
 
     static SceneObject Box(string name, Label number, string term) =>

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Quorzel.Interface;
 using Quorzel.Shared.UI.DesignSystem.Buttons;
 using static Quorzel.Models.SocialGiftingModels;
@@ -54,7 +53,7 @@ sealed class GifterDetailsItemNew : Component, IRow<GiftOfPlayer>
             Object.Get<Button>()!.Clicked.AddListener(() => GiftsLBHelper.OpenPlayerProfile(player.id));
         }
         details.Text = I18n.RTL(
-            $"×{gifter.total_count.ToString("N0", CultureInfo.InvariantCulture)} · {TimeAgo.TimeAgoFrom(DateTime.UnixEpoch.AddSeconds(gifter.timestamp), applyRTL: false)}"
+            $"×{gifter.total_count.Grouped()} · {TimeAgo.TimeAgoFrom(DateTime.UnixEpoch.AddSeconds(gifter.timestamp), applyRTL: false)}"
         );
         loginAndDateSection.GetOrAdd<TransparencyGroup>().Alpha = avatar.Object.GetOrAdd<TransparencyGroup>().Alpha = isSeen
             ? 1

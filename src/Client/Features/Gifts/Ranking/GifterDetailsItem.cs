@@ -75,7 +75,7 @@ sealed class GifterDetailsItem : Component, IRow<RankedGifter>
             Medal.Sprite = Resources.Load<Sprite>("Marks/" + medals[item.Place - 1]);
         indexText.Color = hasMedal ? Theme.Ink : Theme.Mist;
         indexText.Text = item.Place < 1 ? Unplaced : item.Place.ToString(CultureInfo.InvariantCulture);
-        pointsText.Text = item.Points.ToString("N0", CultureInfo.InvariantCulture);
+        pointsText.Text = item.Points.Grouped();
         Object.Get<Button>()!.Clicked.RemoveAll();
         Object.Get<Button>()!.Clicked.AddListener(() => GiftsLBHelper.OpenPlayerProfile(item.User.id));
     }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Quorzel.Interface;
 
 namespace Quorzel.SocialGifting;
@@ -50,8 +49,7 @@ sealed class ReputationPointsTracker : KitObject
         SocialGiftingAnalytics.LogLeaderboardsButtonPressed(deeplink: false);
     }
 
-    static string Line(string term, Newtonsoft.Json.Linq.JToken? points) =>
-        I18n.T(term, "POINTS", ((int?)points ?? 0).ToString("N0", CultureInfo.InvariantCulture));
+    static string Line(string term, Newtonsoft.Json.Linq.JToken? points) => I18n.T(term, "POINTS", ((int?)points ?? 0).Grouped());
 
     static GenericButton Counter(string name)
     {

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Quorzel.Interface;
 using static Quorzel.Models.SocialGiftingModels;
 
@@ -182,9 +181,7 @@ sealed class GiftRoadMiniUI : Component
 
     static float Share(int points, int target) => target <= 0 ? 1 : Math.Clamp((float)points / target, 0, 1);
 
-    void Write(int points, int target) =>
-        progressCounter.Text =
-            $"{points.ToString("N0", CultureInfo.InvariantCulture)}/{target.ToString("N0", CultureInfo.InvariantCulture)}";
+    void Write(int points, int target) => progressCounter.Text = $"{points.Grouped()}/{target.Grouped()}";
 
     void ShowStars()
     {

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Quorzel.Interface;
 using static Quorzel.Models.SocialGiftingModels;
 
@@ -65,7 +64,7 @@ sealed class GiftsRoad : Component
         road = roadDetails;
         TimeLeft.Component.SetUntil(GiftsRoadPlan.SecondsLeft(roadDetails));
         giftsRoadProgressRenderer.InitializeGiftsRoadProgress(roadDetails, userPoints, GiftsHelper.GiftsRoadGiftsWallContext, done =>
-            pointsAmountText.Text = ((int)MathF.Round(userPoints * Math.Clamp(done, 0, 1))).ToString("N0", CultureInfo.InvariantCulture)
+            pointsAmountText.Text = ((int)MathF.Round(userPoints * Math.Clamp(done, 0, 1))).Grouped()
         );
     }
 

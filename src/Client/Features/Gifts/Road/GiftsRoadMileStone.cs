@@ -1,4 +1,3 @@
-using System.Globalization;
 using Quorzel.Interface;
 using static Quorzel.Models.SocialGiftingModels;
 
@@ -24,10 +23,7 @@ sealed class GiftsRoadMileStone : Component
 
     public static GiftsRoadMileStone Create(SceneObject bar, GiftsRoadMileStoneDetails details, int index, float place, string context)
     {
-        var points = new TypeStyle(Theme.Caption2.Size, Bold: true).Label(
-            Theme.Ivory,
-            details.points_needed.ToString("N0", CultureInfo.InvariantCulture)
-        );
+        var points = new TypeStyle(Theme.Caption2.Size, Bold: true).Label(Theme.Ivory, details.points_needed.Grouped());
         points.Wraps = false;
         var chest = new Image { Sprite = RewardChest.Picture(index, "closed"), KeepsProportions = true };
         var mark = new SceneObject("Reached")

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Quorzel.Interface;
 
 [assembly: Template<Quorzel.SocialGifting.GiftsRoadPopupController>("SocialGifting/GiftsRoad/GiftsRoadPopup")]
@@ -111,15 +110,7 @@ sealed class GiftsRoadPopupController : Component, ITemplate
             ActiveSelf = missing > 0,
             Components =
             {
-                Theme.Title2.Label(
-                    Theme.Ivory,
-                    I18n.T(
-                        "social_gifting.gifts_road.to_go",
-                        "POINTS",
-                        missing.ToString("N0", CultureInfo.InvariantCulture),
-                        count: missing
-                    )
-                ),
+                Theme.Title2.Label(Theme.Ivory, I18n.T("social_gifting.gifts_road.to_go", "POINTS", missing.Grouped(), count: missing)),
                 new Upright(),
             },
         };

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Quorzel.Interface;
 using static Quorzel.Models.SocialGiftingModels;
 
@@ -156,7 +155,7 @@ sealed class GiftsRoadPopupView : Component
                         },
                         new SceneObject("Needed")
                         {
-                            Components = { Theme.Display3.Label(Theme.BrassLight, Write(milestone.points_needed)), new Upright() },
+                            Components = { Theme.Display3.Label(Theme.BrassLight, milestone.points_needed.Grouped()), new Upright() },
                         },
                         rewards,
                     },
@@ -198,7 +197,7 @@ sealed class GiftsRoadPopupView : Component
     void PlaceMarker(int points)
     {
         Marker.SetActive(points > 0 && points >= Before && points < Needed);
-        PointsHere.Text = Write(points);
+        PointsHere.Text = points.Grouped();
         Marker.Transform.AnchorMin = Marker.Transform.AnchorMax = new(0, Share(points));
     }
 
@@ -209,6 +208,4 @@ sealed class GiftsRoadPopupView : Component
         Mark.Image.Sprite = Icon.Load("check");
         Mark.Image.Color = Theme.BrassLight;
     }
-
-    static string Write(int points) => points.ToString("N0", CultureInfo.InvariantCulture);
 }

@@ -22,7 +22,7 @@ sealed class GiftItemUI : PressableObject
         Received = received;
         var (name, count) = (
             Theme.Body2_Bold.Label(Theme.Ivory, I18n.RTL(received.gift?.name ?? "")),
-            Theme.Caption1.Label(Theme.BrassLight, "×" + GiftsHelper.WriteCount(GiftsHelper.CountShown(received)))
+            Theme.Caption1.Label(Theme.BrassLight, "×" + GiftsHelper.CountShown(received).Grouped())
         );
         (name.Wraps, count.Wraps, count.IsBold) = (false, false, true);
         (name.LargestSize, name.SmallestSize) = (Theme.Body2_Bold.Size, Theme.Caption2.Size);

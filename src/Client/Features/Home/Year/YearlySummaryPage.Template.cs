@@ -109,7 +109,7 @@ public sealed partial class YearlySummaryPage : ITemplate
         List<Reveal> steps =
         [
             // In Arabic whatever the language.
-            new(played, (count, year.games_played, number => I18n.RTL($"أنهيت {Grouped(number)} لعبة"))),
+            new(played, (count, year.games_played, number => I18n.RTL($"أنهيت {number.Grouped()} لعبة"))),
             new(wins, winning),
             new(partners, partnering),
         ];
@@ -172,14 +172,14 @@ public sealed partial class YearlySummaryPage : ITemplate
             ("coin", "year.tokens", year.tokens),
             ("trophy", "year.competitions", year.comps_won),
         ];
-        return Page(steps, [.. deeds.Select(deed => Tile(steps, deed.Icon, deed.Term, deed.Number, Grouped))]);
+        return Page(steps, [.. deeds.Select(deed => Tile(steps, deed.Icon, deed.Term, deed.Number, StringHelpers.Grouped))]);
     }
 
     static SceneObject People(YearlySummary year)
     {
         var steps = new List<Reveal>();
         var emotes = Tile(steps, "emote", "year.emotes", year.collected_emotes, number => $"{number:0}/{year.total_emotes}");
-        var friends = Tile(steps, "friends", "year.friends", year.friends_this_year, Grouped);
+        var friends = Tile(steps, "friends", "year.friends", year.friends_this_year, StringHelpers.Grouped);
         var best = (year.top_3_friends ?? [])
             .Take(MostFavourites)
             .Select(

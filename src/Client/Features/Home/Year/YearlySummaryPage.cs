@@ -84,8 +84,6 @@ public sealed partial class YearlySummaryPage : QuorzelSliderPage
 
     static void Play(string sound) => SoundManager.PlaySound("Year/" + sound);
 
-    static string Grouped(float number) => number.ToString("#,##0", CultureInfo.InvariantCulture);
-
     static string Percent(float number) => number.ToString("0", CultureInfo.InvariantCulture) + "%";
 }
 

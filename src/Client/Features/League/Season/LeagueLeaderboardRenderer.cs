@@ -1,4 +1,3 @@
-using System.Globalization;
 using Quorzel.Interface;
 using Quorzel.Models;
 using Quorzel.Profile;
@@ -57,7 +56,7 @@ sealed class GLIVHLeagues : Component, IRow<LeaderboardUser>
     public void Show(LeaderboardUser item)
     {
         avatarPanel.UpdatePanel(item);
-        (rankText.Text, pointsText.Text) = (item.rank ?? "", item.points?.ToString("#,##0", CultureInfo.InvariantCulture) ?? "");
+        (rankText.Text, pointsText.Text) = (item.rank ?? "", item.points?.Grouped() ?? "");
         (leagueProfileLB.LeagueUserId, leagueProfileLB.leagueUserRank) = (item.zozura_user_id, item.rank);
         tier.Sprite = Tier.PictureOf(item.badge);
         Face.Surface = item.IsMyUser() ? Theme.ChosenRow : Theme.Row;

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Quorzel.Interface;
 using Quorzel.Models;
 using Quorzel.QuorzelLeague;
@@ -51,7 +50,7 @@ sealed partial class LeagueProfileRenderer : Component
         };
         picture.Component.SetUser(user);
         name.Component.SetUser(user, ItemsHelpers.DARK_BACKGROUND);
-        (rank.Text, points.Text, games.Text) = (player.rank ?? "", Write(player.points), Write(player.games_played));
+        (rank.Text, points.Text, games.Text) = (player.rank ?? "", player.points.Grouped(), player.games_played.Grouped());
         (tier.Sprite, tierText.Text) = (Tier.PictureOf(player.badge), Tier.NameOf(player.badge));
         var isMember = SignedIn.User?.zorva_left is > 0;
         statsLayout.SetActive(isMember);
@@ -63,8 +62,6 @@ sealed partial class LeagueProfileRenderer : Component
         ShowPrize();
     }
 
-    static string Write(int number) => number.ToString("#,##0", CultureInfo.InvariantCulture);
-
     void ShowStats()
     {
         drawStatsGraph(player.graph_data ?? []);
@@ -73,10 +70,10 @@ sealed partial class LeagueProfileRenderer : Component
         pie.Object.SetActive(parts.Sum() > 0);
         pie.Parts = parts;
         for (var i = 0; i < parts.Length; i++)
-            shares[i].Text = Write(parts[i]);
+            shares[i].Text = parts[i].Grouped();
         foreach (var tab in player.tabs ?? [])
         {
-            var (text, value) = (Theme.Body1.Label(Theme.Ivory), Theme.Title3.Label(Theme.BrassLight, Write(tab.value)));
+            var (text, value) = (Theme.Body1.Label(Theme.Ivory), Theme.Title3.Label(Theme.BrassLight, tab.value.Grouped()));
             text.Wraps = false;
             var line = new SceneObject("Text")
             {
@@ -128,13 +125,13 @@ sealed partial class LeagueProfileRenderer : Component
             Rest(
                 I18n.T(
                     "season.prize.wins_left",
-                    new Dictionary<string, string> { ["WINS"] = Write(WinsForPrize - player.wins), ["PRIZE"] = Write(offered) },
+                    new Dictionary<string, string> { ["WINS"] = (WinsForPrize - player.wins).Grouped(), ["PRIZE"] = offered.Grouped() },
                     count: WinsForPrize - player.wins
                 )
             );
         else
         {
-            prize.Text = I18n.T("season.prize.claim", "PRIZE", Write(offered));
+            prize.Text = I18n.T("season.prize.claim", "PRIZE", offered.Grouped());
             prize.Component.OnClickAction(() => claimPrize(player.zozura_user_id));
         }
 

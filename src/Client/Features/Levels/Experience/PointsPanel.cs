@@ -1,4 +1,3 @@
-using System.Globalization;
 using Quorzel.ExpsLevel;
 using Quorzel.Interface;
 using Quorzel.Models;
@@ -141,9 +140,7 @@ sealed class PointsPanel : SummaryPanel
             return;
         hat.OrNull()?.Play("Gain");
         var (points, factors) = (ExperienceGain.OfThisGame, ExperienceGain.Multipliers);
-        multipliers.Count(gained, points, factors, write: static number =>
-            I18n.T("xps.gained", "AMOUNT", number.ToString("N0", CultureInfo.InvariantCulture))
-        );
+        multipliers.Count(gained, points, factors, write: static number => I18n.T("xps.gained", "AMOUNT", number.Grouped()));
     }
 
     static SceneObject Row(params ReadOnlySpan<SceneObject> parts)

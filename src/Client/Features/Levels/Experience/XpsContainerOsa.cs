@@ -146,7 +146,7 @@ sealed class XpsLogRenderer : Component, IRow<XpsLogListItem>
 
     public void Show(XpsLogListItem line)
     {
-        limitIncrease.Text = line.amount.ToString("N0", CultureInfo.CurrentCulture);
+        limitIncrease.Text = line.amount.Grouped();
         limitIncrease.Color = line.amount is < 1 or Usual ? DesignConsts.WHITE : DesignConsts.GREEN;
         nameTerm.Text = I18n.T(line.name_term ?? "");
         createdAt.Text = DateTimeOffset

@@ -199,10 +199,10 @@ sealed class XpsPopup : Component, ITemplate
     {
         drawer.SetActive(true);
         var limit = data.user_last_week_xps_limit;
-        currentXps.Text = $"{data.user_xps:N0}/";
+        currentXps.Text = $"{data.user_xps.Grouped()}/";
         Bar.Component.SetFill(data.user_xps, Math.Max(1, limit), showText: false, animate: !firstTime);
         if (firstTime || limit == oldLimit || limit < 1)
-            xpsLimit.Text = $"{limit:N0}";
+            xpsLimit.Text = limit.Grouped();
         else
             ShowChange(limit);
         (firstTime, oldLimit) = (false, limit);
@@ -216,7 +216,7 @@ sealed class XpsPopup : Component, ITemplate
         place.ScaleTo(1, 0.4).Ease(Ease.InCubic).After(0.6);
         Hat.Play(Gain);
         Hat.Queue(Idle, loops: true);
-        xpsLimit.DOTextInt(oldLimit, limit, 0.6, static number => $"{number:N0}");
+        xpsLimit.DOTextInt(oldLimit, limit, 0.6, static number => number.Grouped());
     }
 
     IEnumerator<Wait> TellOfMore(int more)

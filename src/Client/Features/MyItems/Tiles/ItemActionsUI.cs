@@ -1,4 +1,3 @@
-using System.Globalization;
 using Quorzel.Interface;
 
 namespace Quorzel.MyItems;
@@ -50,7 +49,7 @@ sealed class ItemActionsUI : Component
         repairAction.Init(onClick, interactableState && activeState);
         repairAction.Interactable = interactableState;
         if (cost is { } tokens)
-            repairAction.Component.SetText($"{I18n.T("my_items.actions.repair")}  {tokens.ToString("N0", CultureInfo.InvariantCulture)}");
+            repairAction.Component.SetText($"{I18n.T("my_items.actions.repair")}  {tokens.Grouped()}");
     }
 
     public void SetUseActiveState(bool state) => useAction.Object.SetActive(state);

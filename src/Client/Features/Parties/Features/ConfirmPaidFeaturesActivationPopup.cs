@@ -67,7 +67,7 @@ sealed class ConfirmPaidFeaturesActivationPopup : PopupRenderer<ConfirmPaidFeatu
             new Dictionary<string, string>
             {
                 ["NUM_DAYS"] = parameters.DurationDays.ToString(CultureInfo.InvariantCulture),
-                ["TOKENS"] = parameters.Price.ToString("N0", CultureInfo.InvariantCulture),
+                ["TOKENS"] = parameters.Price.Grouped(),
             },
             count: parameters.DurationDays
         );

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Quorzel.Interface;
 using Quorzel.Parties.Scripts.Models;
 
@@ -87,11 +86,7 @@ sealed class PaidBundleCardUI : Component
                         },
                         new SceneObject("Price")
                         {
-                            Components =
-                            {
-                                Theme.Title1.Label(Theme.BrassLight, bundle.price.ToString("N0", CultureInfo.InvariantCulture)),
-                                new Upright(),
-                            },
+                            Components = { Theme.Title1.Label(Theme.BrassLight, bundle.price.Grouped()), new Upright() },
                         },
                         new Icon("coin", Theme.BrassLight, CoinSize),
                     },

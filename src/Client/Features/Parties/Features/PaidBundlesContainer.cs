@@ -1,4 +1,3 @@
-using System.Globalization;
 using Quorzel.Interface;
 using Quorzel.Parties.Scripts.Actions;
 using Quorzel.Parties.Scripts.Controllers;
@@ -77,7 +76,7 @@ sealed class PaidBundlesContainer : Component
             _ => SignedIn.User?.game_tokens,
             tokens =>
             {
-                balance.SetParameter("AMOUNT", (tokens ?? 0).ToString("N0", CultureInfo.InvariantCulture));
+                balance.SetParameter("AMOUNT", (tokens ?? 0).Grouped());
                 balance.Term = "parties.balance";
             }
         );

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Quorzel.Interface;
 using Quorzel.Shared.UI.Popups.Core;
 
@@ -102,9 +101,7 @@ sealed class CueCorner : StateWidget, ITemplate
     {
         if (isRepairDismissed)
             return;
-        instantRepair.Component.SetText(
-            I18n.T("games.pool.repair", "tokens", (Read("repair_cost") ?? 0).ToString("N0", CultureInfo.InvariantCulture))
-        );
+        instantRepair.Component.SetText(I18n.T("games.pool.repair", "tokens", (Read("repair_cost") ?? 0).Grouped()));
         Offer.SetActive(IsWorn);
     }
 

@@ -70,9 +70,7 @@ abstract class CueRow : Component
         Use.Interactable = true;
         Use.Surface = Theme.Buttons.Play;
         Use.Picture.Object.SetActive(!isLimited);
-        Use.Component.SetText(
-            isLimited ? I18n.T("games.pool.store_limited_cue_preview") : (item.price ?? 0).ToString("N0", CultureInfo.InvariantCulture)
-        );
+        Use.Component.SetText(isLimited ? I18n.T("games.pool.store_limited_cue_preview") : (item.price ?? 0).Grouped());
         Use.Component.OnClickAction(() =>
         {
             if (item.unlocked_at_level is { } level && level > (SignedIn.User?.level ?? 0))

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Quorzel.Interface;
 using Quorzel.Models;
 using Quorzel.Utilities;
@@ -74,14 +73,7 @@ sealed class OfferGridItem : KitObject
                     return;
                 var pictures = UniduxWrapper.State.GetState<SettingsState>().consts?.app_consts;
                 if (offer.tokens > 0)
-                    grid.Children.Add(
-                        Of(
-                            "Store/token",
-                            pictures?.offers_tokens_image_url,
-                            I18n.T("store.tokens"),
-                            offer.tokens.ToString("N0", CultureInfo.InvariantCulture)
-                        )
-                    );
+                    grid.Children.Add(Of("Store/token", pictures?.offers_tokens_image_url, I18n.T("store.tokens"), offer.tokens.Grouped()));
                 if (offer.zorva_day > 0)
                     grid.Children.Add(
                         Of(
@@ -93,12 +85,7 @@ sealed class OfferGridItem : KitObject
                     );
                 if (offer.silver_tokens is > 0 and var silver)
                     grid.Children.Add(
-                        Of(
-                            "Items/silverTokens",
-                            pictures?.offers_silver_tokens_image_url,
-                            I18n.T("offers.silver_tokens"),
-                            silver.ToString("N0", CultureInfo.InvariantCulture)
-                        )
+                        Of("Items/silverTokens", pictures?.offers_silver_tokens_image_url, I18n.T("offers.silver_tokens"), silver.Grouped())
                     );
             }
         );

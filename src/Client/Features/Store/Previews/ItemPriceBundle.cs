@@ -1,4 +1,3 @@
-using System.Globalization;
 using Quorzel.Interface;
 
 namespace Quorzel.Store;
@@ -20,7 +19,7 @@ sealed class ItemPriceBundle : KitObject
             Padding = new(8, 0),
             Spacing = 8,
         };
-        price.Component.SetText(cost.ToString("N0", CultureInfo.InvariantCulture));
+        price.Component.SetText(cost.Grouped());
         price.Component.OnClickAction(buyAction);
         Components.Add(Theme.Row.Image(Theme.Radius.Button));
         Components.Add(

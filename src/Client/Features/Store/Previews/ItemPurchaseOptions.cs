@@ -68,9 +68,7 @@ sealed class ItemPurchaseOptions : Component
         if (item.validity_duration is not { Count: not 1 } durations)
         {
             var price = item.price ?? 0;
-            ShowBuyButton("", price.ToString("N0", CultureInfo.InvariantCulture), () =>
-                ItemsHelpers.BuyItem(item, ItemsHelpers.FirstDuration(item), price)
-            );
+            ShowBuyButton("", price.Grouped(), () => ItemsHelpers.BuyItem(item, ItemsHelpers.FirstDuration(item), price));
             return;
         }
         bundleSection.SetActive(true);

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Quorzel.Interface;
 using Quorzel.Shared.UI.Popups;
 using Quorzel.Store;
@@ -61,7 +60,7 @@ sealed class PiggyBankTile : HomeTile
         if (SignedIn.Settings?.safe is not { } now)
             return;
         safe.Sprite = SafePicture.Of(now);
-        tokens.Text = now.tokens.ToString("N0", CultureInfo.InvariantCulture);
+        tokens.Text = now.tokens.Grouped();
         if (!hasCalled && now.tokens >= now.minimum_amount_to_purchase)
             Call();
     }

@@ -158,14 +158,7 @@ abstract class TokensSafeInfoPopup
             new BasePopup("tokens_safe_info_popup")
             {
                 Header = I18n.T("tokens_safe.title"),
-                Message = I18n.T(
-                    "tokens_safe.info",
-                    "VALUE",
-                    (SignedIn.Settings?.safe?.minimum_amount_to_purchase ?? 0).ToString(
-                        "N0",
-                        System.Globalization.CultureInfo.InvariantCulture
-                    )
-                ),
+                Message = I18n.T("tokens_safe.info", "VALUE", (SignedIn.Settings?.safe?.minimum_amount_to_purchase ?? 0).Grouped()),
             }
         );
 }

@@ -49,12 +49,12 @@ sealed partial class TokensSafePopup : Component
         AnimateOpen(safe);
         var share = safe.minimum_amount_to_purchase / (float)safe.maximum_amount;
         (divider.Transform.AnchorMin, divider.Transform.AnchorMax) = (new(share, 0), new(share, 1));
-        minmumToolTip.Text = I18n.T("tokens_safe.opens_at", "VALUE", Write(safe.minimum_amount_to_purchase));
-        maximumToolTip.Text = I18n.T("tokens_safe.full_at", "VALUE", Write(safe.maximum_amount));
+        minmumToolTip.Text = I18n.T("tokens_safe.opens_at", "VALUE", safe.minimum_amount_to_purchase.Grouped());
+        maximumToolTip.Text = I18n.T("tokens_safe.full_at", "VALUE", safe.maximum_amount.Grouped());
         var seconds = TokensSafeToast.SecondsFor(safe);
         progressBar.fillValue = 0;
         Fill(safe.tokens / (float)safe.maximum_amount, seconds);
-        currentTokens.DOTextInt(0, safe.tokens, seconds, Write);
+        currentTokens.DOTextInt(0, safe.tokens, seconds, StringHelpers.Grouped);
         TokensSafeSoundHelper.PlaySounds(safe.tokens, safe.minimum_amount_to_purchase, safe.maximum_amount);
         var waits = safe.next_allowed_purchase is { } next && next > Time.UtcNow;
         timeLeft.SetActive(waits);
@@ -114,13 +114,13 @@ sealed partial class TokensSafePopup : Component
             yield return Wait.NextFrame;
         PopupsScheduler.Dismiss(Purchaser.Crediting);
         var now = SignedIn.User?.game_tokens ?? 0;
-        purchaseToastTokensText.Text = Write(oldTokens);
+        purchaseToastTokensText.Text = oldTokens.Grouped();
         purchaseToast.SetActive(true);
         yield return Wait.NextFrame;
         TokensSafeSoundHelper.PlayRedeemSound();
         tokensSafe.Sprite = SafePicture.Open;
         Fill(0, Redeems);
-        currentTokens.DOTextInt(now - oldTokens, 0, Redeems, Write);
+        currentTokens.DOTextInt(now - oldTokens, 0, Redeems, StringHelpers.Grouped);
         TokenAnimator.PlayTokenPurchaseAnim(
             purchaseToastTokensText,
             oldTokens,
@@ -135,6 +135,4 @@ sealed partial class TokensSafePopup : Component
 
     void Fill(float share, double seconds) =>
         Tweens.To(progressBar, static bar => bar.fillValue, static (bar, filled) => bar.fillValue = filled, share, seconds);
-
-    static string Write(int tokens) => tokens.ToString("N0", CultureInfo.InvariantCulture);
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Quorzel.Interface;
 using Quorzel.Models;
@@ -13,8 +12,8 @@ sealed class TokensSafeToast : Component, ITemplate
 {
     internal const string Path = "TokensSafeToast";
 
-    /// <summary>Low enough to leave the headline free that ends a game.</summary>
-    const float Top = 480;
+    /// <summary>It leaves the headline free that ends a game, and who has won: above them, or below where that lies higher.</summary>
+    static float Top => TableLayout.Between(20, 480);
 
     const float Width = 430,
         Height = 132,
@@ -38,6 +37,7 @@ sealed class TokensSafeToast : Component, ITemplate
     public required GlowingProgressbar loadingBar { get; init; }
     public required Button backgroundButton { get; init; }
 
+    long? endedGame;
     int oldTokens;
     float rest = Rest,
         away = Width;
@@ -124,18 +124,24 @@ sealed class TokensSafeToast : Component, ITemplate
 
     public void DestroyToastImmediatly() => Object.OrNull()?.Destroy();
 
+    protected override void Step()
+    {
+        if (GameStore.GameID is { } game && game != endedGame)
+            Object.Destroy();
+    }
+
     void SetInitialValue(int initialValue, bool isLandscape)
     {
         if (SignedIn.Settings?.safe is not { } now)
             return;
-        oldTokens = initialValue;
+        (oldTokens, endedGame) = (initialValue, GameStore.GameID);
         if (isLandscape)
         {
             (rest, away) = (onWideTable.X, Transform.Parent!.Size.X / 2 + Width);
             (Transform.AnchorMin, Transform.AnchorMax, Transform.AnchoredPosition) = (new(0.5f), new(0.5f), new(away, onWideTable.Y));
         }
         (value.Text, safe.Sprite, loadingBar.fillValue) = (
-            Write(initialValue),
+            initialValue.Grouped(),
             SafePicture.Of(now),
             initialValue / (float)now.maximum_amount
         );
@@ -150,7 +156,7 @@ sealed class TokensSafeToast : Component, ITemplate
         if (canBeOpened)
             backgroundButton.Clicked.AddListener(CommonPopupsHelper.ShowTokensSafePopup);
         var seconds = SecondsFor(now);
-        value.DOTextInt(oldTokens, now.tokens, seconds, Write).After(BeforeCount);
+        value.DOTextInt(oldTokens, now.tokens, seconds, StringHelpers.Grouped).After(BeforeCount);
         Tweens
             .To(
                 loadingBar,
@@ -170,6 +176,4 @@ sealed class TokensSafeToast : Component, ITemplate
 
     Sequence Slide(float over, float to, double seconds) =>
         Tweens.Sequence().Append(Transform.AnchoredMoveXTo(over, 0.75 * seconds)).Append(Transform.AnchoredMoveXTo(to, 0.25 * seconds));
-
-    static string Write(int tokens) => tokens.ToString("N0", CultureInfo.InvariantCulture);
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using SkiaSharp;
 
@@ -45,7 +44,7 @@ static class TokenAnimator
             .Call(() =>
             {
                 SoundManager.PlaySound($"TokensEarn/token_purchase_t{animTier}");
-                ToastMessage.ShowDynamicToast("+" + Write(newValue - oldValue), start, 1, destroy: true, gold, isBold: true);
+                ToastMessage.ShowDynamicToast("+" + (newValue - oldValue).Grouped(), start, 1, destroy: true, gold, isBold: true);
             })
             .Append(
                 Tweens
@@ -111,7 +110,7 @@ static class TokenAnimator
     /// <summary>Counts up while the number bounces, once for each token that lands.</summary>
     public static Sequence CreateTokenEarnTextAnim(TextLabel text, int currentValue, int newValue, int scaleBounceCount, float duration)
     {
-        var counting = Tweens.Sequence().Append(text.DOTextInt(currentValue, newValue, duration, Write));
+        var counting = Tweens.Sequence().Append(text.DOTextInt(currentValue, newValue, duration, StringHelpers.Grouped));
         var half = duration / (2 * scaleBounceCount);
         for (var i = 0; i < scaleBounceCount; i++)
         {
@@ -127,8 +126,6 @@ static class TokenAnimator
         stars.Transform.Position = position;
         return Tweens.Sequence().Interval(delay).Call(() => stars.SetActive(true)).Interval(BalanceStars.Shines).Call(stars.Destroy);
     }
-
-    static string Write(int number) => number.ToString("N0", CultureInfo.InvariantCulture);
 }
 
 abstract class FlyingToken : ITemplate

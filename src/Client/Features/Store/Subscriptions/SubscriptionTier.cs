@@ -1,4 +1,3 @@
-using System.Globalization;
 using Quorzel.Interface;
 using Quorzel.Utilities;
 
@@ -145,10 +144,7 @@ sealed class SubscriptionTier : KitObject
                     new Icon("coin", Theme.Brass),
                     Text(
                         "Amount",
-                        Theme.Title3.Label(
-                            Theme.Ivory,
-                            I18n.T("subscriptions.daily_tokens", "TOKENS", tier.daily_tokens.ToString("N0", CultureInfo.InvariantCulture))
-                        )
+                        Theme.Title3.Label(Theme.Ivory, I18n.T("subscriptions.daily_tokens", "TOKENS", tier.daily_tokens.Grouped()))
                     )
                 ),
             },

@@ -30,7 +30,7 @@ sealed record SpendingQuestion(string Context, string OlderId, string Term, stri
 
     void AskWithPrice(Action buy)
     {
-        var cost = Cost.ToString("N0", CultureInfo.InvariantCulture);
+        var cost = Cost.Grouped();
         var message = I18n.T(Term, new Dictionary<string, string>(Values) { [CostName] = cost }, count: Count);
         CommonPopupsHelper.ShowConfirmTokensPurchasePopup(Context, I18n.T("store.store_items_tokens_purchase"), message, cost, buy);
     }
@@ -40,24 +40,7 @@ sealed record SpendingQuestion(string Context, string OlderId, string Term, stri
         var values = new Dictionary<string, string>(Values);
         values.TryAdd(CostName, Cost.ToString(CultureInfo.InvariantCulture));
         PopupsScheduler.Show(
-            new BasePopup(OlderId)
-            {
-                Header = I18n.T("are_you_sure"),
-                Message = I18n.T(Term, values, count: Count),
-                Buttons =
-                [
-                    new()
-                    {
-                        Title = I18n.T("confirm"),
-                        Callback = () =>
-                        {
-                            PopupsScheduler.Dismiss(OlderId);
-                            buy();
-                        },
-                    },
-                    new() { Title = I18n.T("cancel"), Callback = () => PopupsScheduler.Dismiss(OlderId) },
-                ],
-            }
+            Confirmation.Of(OlderId, I18n.T("are_you_sure"), I18n.T(Term, values, count: Count), ("confirm", buy), ("cancel", null))
         );
     }
 }

@@ -59,8 +59,7 @@ sealed class StoreItemUI : Component, IRow<Item>
         ShowWhetherOwned();
     }
 
-    public void SetItemPrice(Item item) =>
-        Tile.Buy.Component.SetText(ItemsHelpers.GetItemStorePrice(item).ToString("N0", CultureInfo.InvariantCulture));
+    public void SetItemPrice(Item item) => Tile.Buy.Component.SetText(ItemsHelpers.GetItemStorePrice(item).Grouped());
 
     public void SetPreview(Item item) =>
         Tile.Preview.Component.OnClick(() =>

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Quorzel.Interface;
 using Quorzel.Models;
 using Quorzel.Shared.UI.Popups.Core;
@@ -88,7 +87,7 @@ sealed class TokenItemUI : Component
     void Show(InAppProduct item, string price, bool isInstant)
     {
         RunTimeTextFixer.Fix(nameText, item.data?.GetTranslation() ?? "");
-        amountNumberText.Text = item.amount.ToString("N0", CultureInfo.InvariantCulture);
+        amountNumberText.Text = item.amount.Grouped();
         button.Component.SetText(RunTimeTextFixer.Fix(price));
         ImageLoader.LoadSpriteToTarget(item.image, tokensImage);
         ShowLabel(isInstant ? null : item.data?.label);

@@ -109,7 +109,7 @@ sealed class ShootItFormationListItem : Component
             IconSize = 32,
             Type = Theme.ButtonS,
             Height = 64,
-            Text = card.formationInfo.price.ToString("N0", CultureInfo.InvariantCulture),
+            Text = card.formationInfo.price.Grouped(),
         };
         buy.Transform.Size = new(172, 64);
         var row = buy.Object.Get<HorizontalGroup>()!;
@@ -120,7 +120,7 @@ sealed class ShootItFormationListItem : Component
 
     void BuyButtonClicked()
     {
-        var (item, price) = (formationInfo.itemReference!, formationInfo.price.ToString("N0", CultureInfo.InvariantCulture));
+        var (item, price) = (formationInfo.itemReference!, formationInfo.price.Grouped());
         if (!UserHelper.HasSufficientTokens(formationInfo.price))
         {
             CommonPopupsHelper.ShowNotEnoughTokensPopup("BuyStoreItem", formationInfo.price);

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Quorzel.Interface;
 using Quorzel.Models;
 
@@ -55,7 +54,7 @@ sealed class RewardStrip : Component
             KeepsProportions = true,
             TakesRays = false,
         };
-        var number = Theme.Title3.Label(Theme.BrassLight, amount.ToString("N0", CultureInfo.InvariantCulture));
+        var number = Theme.Title3.Label(Theme.BrassLight, amount.Grouped());
         number.Wraps = false;
         Object.Children.Add(
             new("Picture")

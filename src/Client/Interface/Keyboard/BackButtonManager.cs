@@ -1,5 +1,3 @@
-using Quorzel.Utilities;
-
 namespace Quorzel;
 
 /// <summary>An open thing that the back key closes.</summary>
@@ -7,7 +5,7 @@ namespace Quorzel;
 public sealed record BackButtonRoute(Action<bool> OnBackButtonPressed, string ID);
 
 /// <summary>Keeps what can be closed or left by the back key. A press concerns only what came last.</summary>
-public sealed class BackButtonManager : DoNotDestroy<BackButtonManager>
+public sealed partial class BackButtonManager
 {
     static readonly PerRun<List<BackButtonRoute>> actions = new(() => []);
 
@@ -20,11 +18,4 @@ public sealed class BackButtonManager : DoNotDestroy<BackButtonManager>
     public static void RemoveAction(string id) => actions.Value.RemoveAll(action => action.ID == id);
 
     public static BackButtonRoute? LastAction() => actions.Value.LastOrDefault();
-
-    /// <summary>The older router asks for the key itself.</summary>
-    protected override void Step()
-    {
-        if (Keys.WentDown(Key.Escape) && RoutesManagerHelper.ShouldUseNewRouteManager())
-            LastAction()?.OnBackButtonPressed(true);
-    }
 }

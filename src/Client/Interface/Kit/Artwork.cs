@@ -1,0 +1,26 @@
+namespace Quorzel.Interface;
+
+/// <summary>A picture in its own colours, named by its path: `new Artwork("Items/silverTokens", size: 72)`.</summary>
+sealed class Artwork : RoomyObject
+{
+    /// <param name="path">None leaves the place free for later.</param>
+    public Artwork(string? path, float size, string? name = null)
+        : this(path, size, size, name) { }
+
+    public Artwork(string? path, float width, float height, string? name = null)
+        : base(name ?? path?[(path.LastIndexOf('/') + 1)..] ?? "Picture")
+    {
+        Image = new()
+        {
+            Sprite = path is null ? null : Resources.Load<Sprite>(path),
+            KeepsProportions = true,
+            TakesRays = false,
+        };
+        Transform.Size = new(width, height);
+        (Width, Height) = (width, height);
+        Components.Add(Image);
+        Components.Add(new Upright());
+    }
+
+    public Image Image { get; }
+}

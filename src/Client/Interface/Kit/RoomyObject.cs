@@ -1,0 +1,34 @@
+namespace Quorzel.Interface;
+
+/// <summary>A piece that tells the row or column around it what room it wants.</summary>
+[Copied]
+abstract class RoomyObject(string name) : KitObject(name)
+{
+    LayoutElement? room;
+
+    public float Width
+    {
+        set => Room.MinWidth = Room.PreferredWidth = value;
+    }
+
+    public float Height
+    {
+        set => Room.MinHeight = Room.PreferredHeight = value;
+    }
+
+    /// <summary>Takes what the others beside it leave.</summary>
+    public bool Grows
+    {
+        set => Room.FlexibleWidth = value ? 1 : -1;
+    }
+
+    LayoutElement Room
+    {
+        get
+        {
+            if (room == null)
+                Components.Add(room = new());
+            return room;
+        }
+    }
+}
