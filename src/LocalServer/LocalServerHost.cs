@@ -122,6 +122,7 @@ public sealed class LocalServerHost : IAsyncDisposable
         await door.Close();
         await application.StopAsync();
         await application.DisposeAsync();
+        door.Lock();
         folder?.Dispose();
     }
 

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Security.Cryptography;
 using Newtonsoft.Json.Linq;
 using Quorzel.LocalServer.Accounts;
@@ -23,6 +24,11 @@ sealed class ServerState
 
     /// <summary>Work that has begun: some is part of other.</summary>
     int works;
+
+    /// <summary>Of the system's own time, whatever time the players have.</summary>
+    long writesAgainAt;
+    bool willWrite,
+        isClosed;
 
     public ServerState(LocalServerOptions options, TrafficLog log)
     {
@@ -131,9 +137,53 @@ sealed class ServerState
         }
     }
 
+    /// <summary>Writes the last of it, and nothing more from then on.</summary>
+    public void Close()
+    {
+        lock (gate)
+        {
+            Write();
+            isClosed = true;
+        }
+    }
+
+    /// <summary>With many players there is much to write. It takes a tenth of the time at most.</summary>
     void Finish()
     {
+        if (willWrite || isClosed || !kept.HasChanged)
+            return;
+        var wait = Stopwatch.GetElapsedTime(Stopwatch.GetTimestamp(), writesAgainAt);
+        if (wait <= TimeSpan.Zero)
+            Write();
+        else
+            WriteAfter(wait);
+    }
+
+    async void WriteAfter(TimeSpan wait)
+    {
+        willWrite = true;
+        await Task.Delay(wait, TimeProvider.System).ConfigureAwait(false);
+        try
+        {
+            lock (gate)
+            {
+                willWrite = false;
+                if (!isClosed)
+                    Write();
+            }
+        }
+        catch (Exception error)
+        {
+            Log.AddFailure(error);
+        }
+    }
+
+    void Write()
+    {
+        var begin = Stopwatch.GetTimestamp();
         kept.Write();
+        var end = Stopwatch.GetTimestamp();
+        writesAgainAt = end + Math.Min(9 * (end - begin), Stopwatch.Frequency);
         if (!kept.HasFailed)
         {
             warned.Clear();

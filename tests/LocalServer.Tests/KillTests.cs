@@ -29,7 +29,7 @@ public sealed class KillTests
                     party =
                         $"{(await payer.Post("parties", new() { ["party"] = new JObject { ["name"] = "Friday" } })).Body["party"]!["id"]}";
                     var paying = PayOn(payer, receiver, party);
-                    await Task.Delay(TimeSpan.FromMilliseconds(RandomNumberGenerator.GetInt32(60)), TimeProvider.System);
+                    await Task.Delay(TimeSpan.FromMilliseconds(RandomNumberGenerator.GetInt32(300)), TimeProvider.System);
                     server.Kill();
                     await Assert.ThrowsAsync<HttpRequestException>(() => paying);
                 }
@@ -42,7 +42,8 @@ public sealed class KillTests
                     var days = (await payer.Post($"party_system_competitions_options?party_id={party}", method: "GET")).Body[
                         "num_of_paid_features_competition"
                     ]!;
-                    Assert.Equal(paid, received + received / 10 + 500 * (int)days);
+                    // What was paid for last may be gone, but then the price was not paid either.
+                    Assert.Equal(paid, received + received / 10 + 500 * ((int?)days ?? 0));
                     server.Kill();
                 }
             }

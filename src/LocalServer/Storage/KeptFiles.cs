@@ -22,6 +22,8 @@ sealed class KeptFiles
             PutInPlace(JsonFile.Read<List<string>>(PathOf(ReadyOnes)));
     }
 
+    public bool HasChanged => changed.Count > 0;
+
     /// <summary>Something has changed that could not be written.</summary>
     public bool HasFailed { get; private set; }
 
