@@ -60,7 +60,7 @@ static class LargePictures
         if (asked < Pictures)
             throw new InvalidOperationException($"Only {asked} pictures were asked for");
         folder.Delete(recursive: true);
-        yield return Costs.Line($"{Pictures} pictures of {Side} × {Side} come into a chat: on top", most - before, "MB", 700);
+        yield return Costs.Line($"{Pictures} pictures of {Side} × {Side} come into a chat: on top", most - before, "MB", 1000);
     }
 
     static double Memory()

@@ -34,6 +34,7 @@ Func<IEnumerable<string>>[] scenes =
     ManyClubs.Run,
     DivisionRanking.Run,
     RestingScreens.Run,
+    FirstLooks.Run,
     LargePictures.Run,
 ];
 

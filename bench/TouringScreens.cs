@@ -41,6 +41,8 @@ static class TouringScreens
         await Task.Delay(rest, TimeProvider.System);
         var before = Memory(running);
         await Tour(data);
+        // The first leads to the competitions, if they have been looked at.
+        await Open("home", data);
         await Open("home", data);
         await Task.Delay(rest, TimeProvider.System);
         var after = Memory(running);

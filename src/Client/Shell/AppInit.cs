@@ -14,7 +14,7 @@ public sealed class AppInit : DoNotDestroy<AppInit>
     static readonly PerRun<Signal> focused = new(() => new());
     static readonly PerRun<Routes?> table = new(() => new());
 
-    /// <summary>After a table, and once the player is home: what the first finds, the second gives back.</summary>
+    /// <summary>After each screen: what the first finds, the second gives back.</summary>
     static readonly PerRun<int> timesToTidy = new(() => 0);
 
     /// <summary>None while an account is about to be deleted: links are ignored then.</summary>
@@ -71,11 +71,7 @@ public sealed class AppInit : DoNotDestroy<AppInit>
         OurSceneManager.ResetToSplash();
     }
 
-    static void ExpectLeftovers()
-    {
-        if (IsAtTable || OurSceneManager.IsActive("Home"))
-            timesToTidy.Value = 2;
-    }
+    static void ExpectLeftovers() => timesToTidy.Value = 2;
 
     /// <summary>Not at a table, where it might be seen.</summary>
     static void UnloadUnused()

@@ -5,8 +5,14 @@ namespace Quorzel;
 
 static partial class ScreenStage
 {
-    /// <summary>The new screen draws itself meanwhile, so that the slide is smooth.</summary>
+    /// <summary>The new screen's pictures are made meanwhile, beside the frames, so that the slide is smooth.</summary>
     const double BeforeSlide = 0.1;
+
+    /// <summary>In units of the canvas: of a screen that lies just beside the window, a soft edge would be painted.</summary>
+    const float Apart = 8;
+
+    /// <summary>In pixels. Smaller drawings are made as soon as they are seen.</summary>
+    const int LeastPrepared = 1 << 16;
 
     public static void Change(ScreenChange change)
     {
@@ -52,7 +58,9 @@ static partial class ScreenStage
             IsChanging = true;
             var duration = ScreenStack.IsGame(change.To) ? 0 : Theme.Motion.ScreenChange;
             var way = from.Transform.Size.X * change.Side * (I18n.IsCurrentLangRTL() ? -1 : 1);
-            Panel(to).AnchoredPosition = new(way, 0);
+            Panel(to).AnchoredPosition = new(way + MathF.CopySign(Apart, way), 0);
+            yield return Wait.NextFrame;
+            Prepare(to);
             yield return Wait.Seconds(BeforeSlide);
 
             Panel(from).AnchoredMoveTo(new(-way, 0), duration).Ease(Ease.OutCubic);
@@ -71,6 +79,13 @@ static partial class ScreenStage
                 UniduxWrapper.ForceUpdateAll();
             }
         }
+    }
+
+    /// <summary>Once it is laid out.</summary>
+    static void Prepare(SceneObject screen)
+    {
+        foreach (var image in screen.GetAllInChildren<Image>())
+            image.Prepare(image.Sprite, LeastPrepared);
     }
 
     static void Arrive(ScreenChange change)

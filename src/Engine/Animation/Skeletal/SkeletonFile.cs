@@ -1,11 +1,12 @@
 using System.Numerics;
 using System.Text.Json;
+using System.Text.Json.Serialization;
 using SkiaSharp;
 
 namespace Quorzel.Engine;
 
 /// <summary>Reads skeletons. The records below are the file as it is written.</summary>
-sealed class SkeletonFile
+sealed partial class SkeletonFile
 {
     sealed record Figure(
         int[] Size,
@@ -27,11 +28,13 @@ sealed class SkeletonFile
 
     sealed record SlotKeys(JsonElement[]? Part, JsonElement[]? Color);
 
-    static readonly JsonSerializerOptions options = new(JsonSerializerDefaults.Web)
-    {
+    [JsonSourceGenerationOptions(
+        JsonSerializerDefaults.Web,
         ReadCommentHandling = JsonCommentHandling.Skip,
-        UnmappedMemberHandling = System.Text.Json.Serialization.JsonUnmappedMemberHandling.Disallow,
-    };
+        UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow
+    )]
+    [JsonSerializable(typeof(Figure))]
+    sealed partial class FigureFormat : JsonSerializerContext;
 
     readonly Figure figure;
     readonly string path;
@@ -45,7 +48,7 @@ sealed class SkeletonFile
     {
         try
         {
-            return new SkeletonFile(JsonSerializer.Deserialize<Figure>(content, options)!, path).Build();
+            return new SkeletonFile(JsonSerializer.Deserialize(content, FigureFormat.Default.Figure)!, path).Build();
         }
         catch (Exception exception)
             when (exception

@@ -89,14 +89,18 @@ public class Image : Graphic, IShowsSprite
     }
 
     /// <summary>Begins to paint a sprite that will soon be shown here, beside the main thread: large drawings take longer than a frame.</summary>
-    public void Prepare(Sprite? next)
+    /// <param name="next">The sprite.</param>
+    /// <param name="least">One of fewer pixels is left for when it is seen.</param>
+    public void Prepare(Sprite? next, int least = 0)
     {
         if (next.OrNull() is not { } coming)
             return;
         var room = keepsProportions ? SpritePainter.Fit(coming, Transform.Size) : SKRect.Create(Transform.Size.X, Transform.Size.Y);
         var (corner, across) = (Camera.WorldToScreen(Transform.ToWorld(default)), Camera.WorldToScreen(Transform.ToWorld(new(1, 0, 0))));
         var scale = Vector2.Distance(corner, across);
-        GameHost.Current.Renderer.Pictures.Prepare(coming, SeenPictures.Side(room.Width * scale), SeenPictures.Side(room.Height * scale));
+        var (width, height) = (SeenPictures.Side(room.Width * scale), SeenPictures.Side(room.Height * scale));
+        if (width * height >= least)
+            GameHost.Current.Renderer.Pictures.Prepare(coming, width, height);
     }
 
     private protected override Picture? Picture => sprite?.Picture;

@@ -9,6 +9,9 @@ sealed class DrawItem(Graphic graphic) : SortUnit
     /// <summary>In pixels a frame.</summary>
     const float Swift = 1;
 
+    /// <summary>Pixels of a shape that is worth keeping while it is on its way.</summary>
+    const long LargestTravelling = 4 << 20;
+
     TransparencyGroup? transparency;
     SortUnit? canvas;
     int transformVersion;
@@ -16,6 +19,8 @@ sealed class DrawItem(Graphic graphic) : SortUnit
     bool isKnown;
     PaintContext context;
     SKImage? kept;
+    (SKImage Image, SKPointI Place, PaintContext Context)? travelling;
+    bool isOnItsWay;
     (SKColor Color, int Picture) painted;
 
     public Graphic Graphic => graphic;
@@ -58,6 +63,7 @@ sealed class DrawItem(Graphic graphic) : SortUnit
     public void Leave(Damage damage)
     {
         Forget();
+        ForgetTravelling();
         damage.Add(Bounds);
         (Index, Bounds, isKnown) = (-1, SKRectI.Empty, false);
         (Mask, transparency, canvas) = (null, null, null);
@@ -86,6 +92,9 @@ sealed class DrawItem(Graphic graphic) : SortUnit
         damage.Add(Bounds);
         if (!isSame || covered != Bounds || before with { Alpha = alpha } != context)
             Forget();
+        isOnItsWay = isSame && before.IsSwift && context.IsSwift;
+        if (travelling is { } picture && !(isOnItsWay && LooksAs(picture.Context)))
+            ForgetTravelling();
         return !moved || graphic.Drifts;
     }
 
@@ -107,6 +116,8 @@ sealed class DrawItem(Graphic graphic) : SortUnit
 
     public void Paint(SKCanvas canvas)
     {
+        if (isOnItsWay && graphic.HasSoftEdges && TryTravel(canvas))
+            return;
         // Skia softens an edge differently when a part of the shape is clipped away, but never a picture's.
         if (!graphic.HasSoftEdges || FillsBounds || !context.IsResting)
         {
@@ -116,7 +127,7 @@ sealed class DrawItem(Graphic graphic) : SortUnit
             return;
         }
         canvas.ResetMatrix();
-        canvas.DrawImage(kept ??= Keep(), Bounds.Left, Bounds.Top, SKSamplingOptions.Default, Tint.For(context.Fade(SKColors.White)));
+        canvas.DrawImage(kept ??= Keep(Bounds), Bounds.Left, Bounds.Top, SKSamplingOptions.Default, Tint.For(context.Fade(SKColors.White)));
     }
 
     static void Paint(SKCanvas canvas, Graphic graphic, in PaintContext context, SKRectI bounds)
@@ -134,12 +145,52 @@ sealed class DrawItem(Graphic graphic) : SortUnit
             canvas.Restore();
     }
 
-    SKImage Keep()
+    SKImage Keep(SKRectI part)
     {
-        using var surface = PictureScaler.MakeSurface(Bounds.Width, Bounds.Height);
-        var moved = context with { Alpha = 1, ToPixels = context.ToPixels * Matrix3x2.CreateTranslation(-Bounds.Left, -Bounds.Top) };
-        Paint(surface.Canvas, graphic, moved, new SKRectI(0, 0, Bounds.Width, Bounds.Height));
+        using var surface = PictureScaler.MakeSurface(part.Width, part.Height);
+        var moved = context with { Alpha = 1, ToPixels = context.ToPixels * Matrix3x2.CreateTranslation(-part.Left, -part.Top) };
+        Paint(surface.Canvas, graphic, moved, new SKRectI(0, 0, part.Width, part.Height));
         return surface.Snapshot();
+    }
+
+    /// <summary>What slides or scrolls is painted once, and then only laid on the nearest pixels.</summary>
+    bool TryTravel(SKCanvas canvas)
+    {
+        var place = context.ToPixels;
+        if (travelling is not { } picture)
+        {
+            var whole = Around();
+            if ((long)whole.Width * whole.Height > LargestTravelling)
+                return false;
+            travelling = picture = (Keep(whole), whole.Location, context);
+        }
+        var (x, y) = (place.M31 - picture.Context.ToPixels.M31, place.M32 - picture.Context.ToPixels.M32);
+        canvas.ResetMatrix();
+        canvas.DrawImage(
+            picture.Image,
+            picture.Place.X + Pixels.Round(x),
+            picture.Place.Y + Pixels.Round(y),
+            SKSamplingOptions.Default,
+            Tint.For(context.Fade(SKColors.White))
+        );
+        return true;
+    }
+
+    /// <summary>It only lies somewhere else.</summary>
+    bool LooksAs(in PaintContext other)
+    {
+        var (now, then, slack) = (context.ToPixels, other.ToPixels, 1e-4f * context.Scale);
+        return context.Size == other.Size
+            && MathF.Abs(now.M11 - then.M11) < slack
+            && MathF.Abs(now.M12 - then.M12) < slack
+            && MathF.Abs(now.M21 - then.M21) < slack
+            && MathF.Abs(now.M22 - then.M22) < slack;
+    }
+
+    void ForgetTravelling()
+    {
+        travelling?.Image.Dispose();
+        travelling = null;
     }
 
     void Forget()
@@ -172,12 +223,15 @@ sealed class DrawItem(Graphic graphic) : SortUnit
     {
         if (context.Alpha <= 0)
             return SKRectI.Empty;
+        FillsBounds = context.IsSquare && graphic.FillsFrame;
+        return Pixels.Overlap(FillsBounds ? Pixels.Nearest(context.ToPixels, context.Frame) : Around(), Mask?.Bounds ?? view.Window);
+    }
+
+    /// <summary>All that it may touch, seen or not.</summary>
+    SKRectI Around()
+    {
         // What is measured in whole pixels may reach a little farther.
         var reach = new Vector2(graphic.Overflow > 0 ? graphic.Overflow + 2 / context.Scale : 0);
-        FillsBounds = context.IsSquare && graphic.FillsFrame;
-        var around = FillsBounds
-            ? Pixels.Nearest(context.ToPixels, context.Frame)
-            : Pixels.Around(context.ToPixels, -reach, context.Size + reach);
-        return Pixels.Overlap(around, Mask?.Bounds ?? view.Window);
+        return Pixels.Around(context.ToPixels, -reach, context.Size + reach);
     }
 }
