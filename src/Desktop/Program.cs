@@ -21,6 +21,9 @@ try
     if (arguments.WantsHelp)
     {
         Console.WriteLine(Arguments.Help);
+        // There it has no console.
+        if (OperatingSystem.IsWindows())
+            MessageBox.Show("Quorzel", Arguments.Help);
         return 0;
     }
     var (data, keys, links) = Folders.For(arguments.Data);
@@ -37,7 +40,7 @@ try
         {
             Window = window,
             Clock = new SystemClock(),
-            Device = new DesktopDevice("com.quorzel.main", "1.0.0", keys),
+            Device = new DesktopDevice("com.quorzel.main", typeof(Arguments).Assembly.GetName().Version!.ToString(3), keys),
             Web = web,
             Microphone = new DesktopMicrophone(),
             Data = data,
@@ -45,7 +48,13 @@ try
             HasSound = true,
         }
     );
-    host.Quitting += () => host.Preferences.Set(windowPlace, WindowPlace.Write(window.Place));
+    host.Quitting += KeepPlace;
+    // A system that shuts down may end the program without a word, but hardly the one in use.
+    host.FocusChanged += isFocused =>
+    {
+        if (!isFocused)
+            KeepPlace();
+    };
     using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
     using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
     ClientStart.Load(host);
@@ -62,6 +71,8 @@ try
     ClientStart.Begin(arguments.Server?.AbsoluteUri ?? StorageHelper.BuiltInServer, arguments.Link);
     FrameLoop.Run(host);
     return 0;
+
+    void KeepPlace() => host.Preferences.Set(windowPlace, WindowPlace.Write(window.Place));
 
     // A signal ends the program like its close button, so that everything is saved.
     void End(PosixSignalContext signal)

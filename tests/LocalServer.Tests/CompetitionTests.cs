@@ -81,8 +81,10 @@ public sealed class CompetitionTests : KeptServerTests
     static JToken PlayerIn(JToken competition, long player, string list = "players") =>
         competition[list]!.Single(entry => (long)entry["user"]!["id"]! == player);
 
-    [Fact]
-    public async Task An_organizer_chooses_his_players_and_the_winner_of_the_last_table_has_the_prize()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task An_organizer_chooses_his_players_hears_complaints_and_gives_the_winner_of_the_last_table_the_prize(bool complains)
     {
         await using var server = await LocalServerHost.StartAsync(EverybodyMayComplain);
         server.Control.PlaysForPlayers = true;
@@ -139,7 +141,39 @@ public sealed class CompetitionTests : KeptServerTests
         }
         Assert.Equal("on_hold", (string?)end["state"]);
         Assert.True(end["competition_games"]!.Take(2).All(game => game["history"]!.Any() && game["result"]!.Count() == 1));
-        await Ask(player, "POST", path + "competition_users/no_complaints", null, HttpStatusCode.Created);
+        if (complains)
+        {
+            var other = end["players"]!.First(entry => (long)entry["user"]!["id"]! != 1002)["user"]!["id"];
+            await Ask(
+                player,
+                "POST",
+                path + "competition_users/complain",
+                new()
+                {
+                    ["complaint"] = new JObject { ["type"] = "cheating", ["target_id"] = other },
+                },
+                HttpStatusCode.Created
+            );
+            // He finds that the complaint is the fault.
+            var verdict = new JObject
+            {
+                ["action"] = "ban",
+                ["user_id"] = 1002,
+                ["duration"] = 2,
+                ["reason"] = "bad_complaint",
+            };
+            await Ask(organizer, "POST", path + "competition_organizer_actions", new() { ["moderator_action"] = verdict });
+            await Ask(organizer, "PUT", path + "competition_organizer_actions/resolve", new() { ["reason"] = "" });
+            while (!$"{await player.Receive("push_message")}".Contains("يومين. السبب: شكوى كاذبة", StringComparison.Ordinal)) { }
+            await Join(player, made, status: HttpStatusCode.UnprocessableEntity);
+        }
+        await Ask(
+            player,
+            "POST",
+            path + (complains ? "competition_users/no_objections" : "competition_users/no_complaints"),
+            null,
+            HttpStatusCode.Created
+        );
         var over = await Until(player, now => (int)now["round"]! == -1);
         Assert.Equal(playersBefore - Fee + ((long)over["result"]!.Single()! == 1002 ? Prize : 0), await Tokens(player));
         var recording = ((JObject)over["competition_games"]![0]!["history"]!).Properties().First().Name;

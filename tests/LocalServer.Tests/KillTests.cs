@@ -1,5 +1,5 @@
-using System.Security.Cryptography;
 using System.Diagnostics;
+using System.Security.Cryptography;
 using Newtonsoft.Json.Linq;
 
 namespace Quorzel.LocalServer.Tests;

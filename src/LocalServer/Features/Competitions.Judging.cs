@@ -208,16 +208,15 @@ sealed partial class Competitions
             "bad_complaint" => ("شكوى كاذبة", "a false complaint"),
             var other => (other, other),
         };
+        // He hears it even if he has blocked the organizer.
         State
             .Features.Get<Notifications>()
-            .Send(
-                player.Id,
-                competition.Plan.Organizer!,
-                "competition",
-                $"مُنعت من المسابقات {days}. السبب: {arabic}",
-                $"You are banned from competitions for {(verdict.Days == 1 ? "a day" : $"{verdict.Days} days")}. The reason: {english}",
+            .Call(
+                player,
                 $"quorzel://competitions/{competition.Id}",
-                "competitions"
+                "competitions",
+                $"مُنعت من المسابقات {days}. السبب: {arabic}",
+                $"You are banned from competitions for {(verdict.Days == 1 ? "a day" : $"{verdict.Days} days")}. The reason: {english}"
             );
     }
 }

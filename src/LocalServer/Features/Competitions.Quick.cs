@@ -50,7 +50,7 @@ sealed partial class Competitions
     {
         requests.AddOpen("GET", "pictures/rooms/{}", request =>
             ReadyPicture.Find("Rooms", Path.GetFileNameWithoutExtension(request.PathValues[0])) is { } picture
-                ? new(200, picture, "image/png")
+                ? ApiAnswer.Picture(picture)
                 : ApiAnswer.NotFound
         );
         requests.Add("POST", "competitions/suggested_competition", Suggest);

@@ -105,7 +105,7 @@ sealed partial class Events
     List<(Account Player, int Wins, int Losses)> PlacesOf(Edition<Kind> edition, Account? viewer = null)
     {
         var (share, chance) = (ShareOf(edition), new Random(edition.Id));
-        var most = Math.Min(MostWins, WinsAnHour * (edition.Ends - edition.Starts).TotalHours);
+        var most = Math.Min(MostWins, WinsAnHour * edition.Kind.Lasts);
         return
         [
             .. Resident

@@ -29,7 +29,7 @@ sealed partial class MyItems
     {
         requests.AddOpen("GET", "pictures/kinds/{}", request =>
             ReadyPicture.Find("Kinds", Path.GetFileNameWithoutExtension(request.PathValues[0])) is { } picture
-                ? new(200, picture, "image/png")
+                ? ApiAnswer.Picture(picture)
                 : ApiAnswer.NotFound
         );
         requests.Add("GET", "item_categories", request => ApiAnswer.Ok(

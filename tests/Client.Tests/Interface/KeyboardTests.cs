@@ -21,7 +21,7 @@ public class KeyboardTests
             }
         );
         host.Seconds(0.5);
-        var unmet = canvas.GetAllInChildren<Control>().Where(control => control.IsInteractable).ToList();
+        var unmet = canvas.GetAllInChildren<Control>().Where(control => control.IsInteractable && !control.IsForPointer).ToList();
         for (var i = unmet.Count; i > 0; i--)
         {
             host.PressKey(Key.Tab);

@@ -34,7 +34,8 @@ class BiribaStacker : MeldStacker
 /// <summary>Cards in the player's hand that the others have seen are marked.</summary>
 sealed class BrazilianStacker : BiribaStacker
 {
-    int arrived;
+    /// <summary>What lay there before.</summary>
+    List<CardController> held = [];
 
     protected override JToken? Marked => Object.Tag == CardTable.HandTag ? GameStore.Read("open_cards") : null;
 
@@ -50,17 +51,21 @@ sealed class BrazilianStacker : BiribaStacker
 
     protected override void Draw()
     {
-        arrived = 0;
+        held = Object.GetAllInChildren<CardController>();
         base.Draw();
     }
 
-    /// <summary>Its cards come one after the other.</summary>
-    protected override void Show(CardController card, int value)
+    /// <summary>The cards of a hundred come one after the other.</summary>
+    protected override void Lay()
     {
-        base.Show(card, value);
-        if (card.Object.Parent == Object || TakenHundred is not { } pile)
-            return;
-        card.Transform.Position = pile.Transform.Position;
-        card.CardPositioning.DealAfter(arrived++ * Theme.Motion.BetweenDeals);
+        if (TakenHundred is { } pile)
+        {
+            foreach (var (i, card) in cards.Select(CardOf).Except(held).Index())
+            {
+                card.Transform.Position = pile.Transform.Position;
+                card.CardPositioning.DealAfter(i * Theme.Motion.BetweenDeals);
+            }
+        }
+        base.Lay();
     }
 }

@@ -26,7 +26,7 @@ abstract class DamaBoard : ITemplate
         counter.Transform.AnchoredPosition = BoardTable.AfterName(isMine: true, inRow: 300, below: 200);
         // As wide as the room beside a board that takes the whole height.
         if (TableLayout.Current.IsWide)
-            counter.Transform.LocalScale = new(0.9f);
+            counter.Transform.LocalScale = new(0.85f);
         return new SceneObject("DamaBoard") { Children = { board, counter } };
     }
 }

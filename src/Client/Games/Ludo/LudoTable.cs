@@ -273,7 +273,7 @@ abstract class LudoTable : ITemplate
         // Beside a wide table's seats there is room below the names only.
         var (others, own) = table.IsWide
             ? (new Vector2(-54, -170), new Vector2(-720, -224))
-            : (new(TableLayout.Between(397, 160), TableLayout.Between(0, -110)), Die + new Vector2(TableLayout.Between(138, 308), 0));
+            : (new(TableLayout.Between(415, 160), TableLayout.Between(0, -110)), Die + new Vector2(TableLayout.Between(143, 308), 0));
         return
         [
             .. table.Seats.Select(
@@ -285,12 +285,12 @@ abstract class LudoTable : ITemplate
                         -MathF.Sign(seat.Middle.X)
                     )
             ),
-            StackedDicesController.Build("MyDices", OnBoard(own), table.IsWide ? 0.5f : TableLayout.Between(0.38f, 0.66f), isOwn: true),
+            StackedDicesController.Build("MyDices", OnBoard(own), table.IsWide ? 0.5f : TableLayout.Between(0.34f, 0.66f), isOwn: true),
         ];
     }
 
     static Vector2 BesideSeat(SeatPlace seat) =>
-        OnBoard(Inwards(seat, new(TableLayout.Current.IsWide ? 190 : TableLayout.Between(322, 190), 0)));
+        OnBoard(Inwards(seat, new(TableLayout.Current.IsWide ? 190 : TableLayout.Between(338, 190), 0)));
 
     /// <param name="way">From the picture towards the middle, and upwards.</param>
     static Vector2 Inwards(SeatPlace seat, Vector2 way) => seat.Middle + way * new Vector2(-MathF.Sign(seat.Middle.X), 1);

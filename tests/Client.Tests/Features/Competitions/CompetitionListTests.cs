@@ -84,6 +84,20 @@ public sealed class CompetitionListTests : IAsyncLifetime
     }
 
     [Fact]
+    public void Once_the_time_of_a_listed_competition_is_up_the_list_is_asked_for_again()
+    {
+        using var host = new PlayingHost(server, new MemoryDisk(), language: "English");
+        host.ComeHome();
+        OurSceneManager.GoToScene("AllCompetitions");
+        Card(host, "Vavader");
+        var asked = TimesAsked();
+        Slice.Competitions!.First(competition => competition is { round: 0, must_start_before: not null }).must_start_before = 1;
+        host.Until(() => TimesAsked() > asked, "the question", 10);
+
+        int TimesAsked() => server.Log.Entries.Count(entry => entry.Name.Contains("competitions/competitions", StringComparison.Ordinal));
+    }
+
+    [Fact]
     public void A_search_that_finds_nothing_ends_without_a_word()
     {
         server.Control.Plan(

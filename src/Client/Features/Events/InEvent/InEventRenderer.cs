@@ -114,7 +114,8 @@ public sealed partial class InEventRenderer : Singleton<InEventRenderer>
         (gameEvent, gameEventUser) = (open, user);
         if (isAnother)
             RenderEvent(open);
-        // It stops whenever the screen goes.
+        // Whoever comes back has another title above the screen, and a clock that stopped.
+        OurSceneManager.GetActiveHeaderTitle()?.SetTitle(open.name ?? "");
         countdown.StartCountdown(open.starts_at, open.ends_at);
         RenderGameCard(open, user);
         EventStatus("");
@@ -135,7 +136,6 @@ public sealed partial class InEventRenderer : Singleton<InEventRenderer>
     void RenderEvent(GameEvent open)
     {
         drawn = -1;
-        OurSceneManager.GetActiveHeaderTitle()?.SetTitle(open.name ?? "");
         ShowBanner(open);
         tutorialButton.Object.SetActive(!string.IsNullOrEmpty(open.tutorial_link));
         tutorialButton.Component.OnClick(() => WebView.LoadUrl(open.tutorial_link!, ""));

@@ -37,7 +37,7 @@ sealed class TokensSafeToast : Component, ITemplate
     public required GlowingProgressbar loadingBar { get; init; }
     public required Button backgroundButton { get; init; }
 
-    readonly long? endedGame = GameStore.GameID;
+    long? endedGame;
     int oldTokens;
     float rest = Rest,
         away = Width;
@@ -134,7 +134,7 @@ sealed class TokensSafeToast : Component, ITemplate
     {
         if (SignedIn.Settings?.safe is not { } now)
             return;
-        oldTokens = initialValue;
+        (oldTokens, endedGame) = (initialValue, GameStore.GameID);
         if (isLandscape)
         {
             (rest, away) = (onWideTable.X, Transform.Parent!.Size.X / 2 + Width);

@@ -18,13 +18,13 @@ public partial class Item
     )
     {
         string? picture;
-        if (string.IsNullOrEmpty(asset_name))
+        if (string.IsNullOrEmpty(asset_name) || !HasContent)
         {
             picture = string.IsNullOrEmpty(avatar) ? supplementary_avatar : avatar;
             if (string.IsNullOrEmpty(picture))
                 return;
         }
-        else if (!HasContent || (loadAsSpriteManager ?? LoadAsSpriteManager.Default).Covers(applies_on))
+        else if ((loadAsSpriteManager ?? LoadAsSpriteManager.Default).Covers(applies_on))
         {
             picture = applies_on == "emote" ? supplementary_avatar : avatar;
         }

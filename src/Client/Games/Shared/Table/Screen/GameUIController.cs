@@ -52,7 +52,7 @@ public sealed class GameUIController : StateWidget
         (name.Wraps, name.LargestSize, name.SmallestSize) = (false, Theme.Title1.Size, Theme.Caption1.Size);
         // The cloth begins soon after it, so long names have several lines.
         if (TableLayout.FillsWindow)
-            (name.Wraps, name.SmallestSize) = (true, SmallestName);
+            (name.Wraps, name.LargestSize, name.SmallestSize) = (true, Theme.Title3.Size, SmallestName);
         var lines = new SceneObject("Rules")
         {
             Components =
