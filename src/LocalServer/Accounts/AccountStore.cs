@@ -121,5 +121,8 @@ sealed class AccountStore(KeptFiles files)
 
     public void Save() => files.Note(FileName, players);
 
+    /// <summary>Whether the session has begun on that device.</summary>
+    public static bool IsAt(Device device, string session) => device.Session == Digest(session);
+
     static string Digest(string secret) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(secret)));
 }

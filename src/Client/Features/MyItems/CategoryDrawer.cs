@@ -145,12 +145,13 @@ sealed partial class CategoryDrawer : TileHolder
     {
         Loading.SetActive(false);
         var items = loaded.my_items ??= [];
-        // The last piece of what is described above may have been given away.
-        if (
-            tiles.Find(static tile => tile.activeState).OrNull()?.Data.item_id is { } chosen
-            && !items.Exists(item => item.item_id == chosen)
-        )
+        // The last piece of what is shown above may have been given away.
+        if (tiles.Find(static tile => tile.activeState) is { } chosen && !items.Exists(item => item.item_id == chosen.Data.item_id))
+        {
+            if (chosen.Data.profilePreview)
+                chosen.Details.PreviewItem(false);
             screen!.HidePreviews();
+        }
         Clear();
         AddDefaultCue(items);
         AddDefaultMoments(items);

@@ -101,9 +101,8 @@ sealed class DevicesListItem : Component, IRow<DeviceModel>
             device.device_id ?? "",
             device.platform ?? ""
         );
-        var isThisOne = device.device_id == DeviceHelper.GetUDID();
-        notMine.SetActive(!isThisOne);
-        thisOne.SetActive(isThisOne);
+        notMine.SetActive(!device.current);
+        thisOne.SetActive(device.current);
         ipAddressText.Text = device.ip_address ?? "";
         ipAddressText.Object.Parent!.SetActive(device.ip_address != null);
         lastLoginText.Text = DateTimeOffset.TryParse(device.last_login_at, CultureInfo.InvariantCulture, out var time)
