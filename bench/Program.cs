@@ -33,10 +33,12 @@ Func<IEnumerable<string>>[] scenes =
     ManyCompetitions.Run,
     ManyClubs.Run,
     DivisionRanking.Run,
+    RestingScreens.Run,
+    LargePictures.Run,
 ];
 
 // Only for who names them.
-Func<IEnumerable<string>>[] longOnes = [LongEvening.Run];
+Func<IEnumerable<string>>[] longOnes = [LongEvening.Run, TouringScreens.Run];
 foreach (
     var scene in args.Length == 0 ? scenes : [.. scenes.Concat(longOnes).Where(scene => args.Contains(scene.Method.DeclaringType!.Name))]
 )

@@ -9,9 +9,14 @@ sealed class Stage : IDisposable
     readonly ManualClock clock;
     readonly Driver driver = new();
 
-    public Stage(int width = 540, int height = 1170)
+    /// <param name="width">In pixels.</param>
+    /// <param name="height">In pixels.</param>
+    /// <param name="folder">Takes the files, if they would fill the memory that is measured.</param>
+    public Stage(int width = 540, int height = 1170, string? folder = null)
     {
         var platform = Platform.InMemory(width, height);
+        if (folder is not null)
+            platform = platform with { Data = new DataFolder(new Disk(), folder) };
         clock = (ManualClock)platform.Clock;
         Window = (MemoryWindow)platform.Window;
         Host = new GameHost(platform);

@@ -8,13 +8,15 @@ static class StartingUp
 {
     const int Starts = 7;
 
-    static readonly string program = Path.GetFullPath(
+    public static readonly string Program = Path.GetFullPath(
         Path.Combine(AppContext.BaseDirectory, "../../../../src/Desktop/bin/Release/ready/quorzel")
     );
 
+    public static bool IsPossible => File.Exists(Program) && !string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY"));
+
     public static IEnumerable<string> Run()
     {
-        if (!File.Exists(program) || string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY")))
+        if (!IsPossible)
             return ["The start is measured where src/Desktop is published and there is a display"];
         return MeasureAsync().GetAwaiter().GetResult();
     }
@@ -42,21 +44,26 @@ static class StartingUp
         ];
     }
 
+    /// <summary>Settings are kept, as when a player closes the window.</summary>
+    public static async Task End(Process running)
+    {
+        using (var end = Process.Start("kill", ["-TERM", $"{running.Id}"]))
+            await end.WaitForExitAsync();
+        await running.WaitForExitAsync();
+    }
+
     static async Task<(double Seconds, double Computed, double Memory)> Start(LocalServerHost server, string data)
     {
         var isHome = new TaskCompletionSource();
         server.Log.Added += Look;
         var start = Stopwatch.GetTimestamp();
-        using var running = Process.Start(program, ["--data", data, "--server", server.Address.AbsoluteUri]);
+        using var running = Process.Start(Program, ["--data", data, "--server", server.Address.AbsoluteUri]);
         await isHome.Task.WaitAsync(TimeSpan.FromSeconds(30));
         var seconds = Stopwatch.GetElapsedTime(start).TotalSeconds;
         running.Refresh();
         var result = (seconds, running.TotalProcessorTime.TotalSeconds, running.WorkingSet64 / 1e6);
         server.Log.Added -= Look;
-        // Settings are kept, as when a player closes the window.
-        using (var end = Process.Start("kill", ["-TERM", $"{running.Id}"]))
-            await end.WaitForExitAsync();
-        await running.WaitForExitAsync();
+        await End(running);
         return result;
 
         void Look(LocalServer.Log.TrafficEntry entry)

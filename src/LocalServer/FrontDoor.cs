@@ -33,6 +33,8 @@ sealed class FrontDoor
         state.Features.AddTo(routes, calls);
     }
 
+    public TimeProvider Time => state.Time;
+
     public TrafficLog Log { get; }
 
     public ServerControl Control { get; }

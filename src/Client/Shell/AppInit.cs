@@ -1,4 +1,5 @@
 using Quorzel.Haptics;
+using Quorzel.Shared.UI.Popups.Core;
 using Quorzel.Utilities;
 
 namespace Quorzel;
@@ -13,7 +14,7 @@ public sealed class AppInit : DoNotDestroy<AppInit>
     static readonly PerRun<Signal> focused = new(() => new());
     static readonly PerRun<Routes?> table = new(() => new());
 
-    /// <summary>After a table: what the first finds, the second gives back.</summary>
+    /// <summary>After a table, and once the player is home: what the first finds, the second gives back.</summary>
     static readonly PerRun<int> timesToTidy = new(() => 0);
 
     /// <summary>None while an account is about to be deleted: links are ignored then.</summary>
@@ -45,7 +46,8 @@ public sealed class AppInit : DoNotDestroy<AppInit>
         UniduxWrapper.Dispatch(GlobalReducer.ActionCreator.SetCurrentTab(""));
         QuorzelHaptics.Initialize(HapticsEnabled);
         I18n.LanguageChanged.Add(BeginAgain);
-        SharedEvents.ScreenArrived.Add(static () => timesToTidy.Value = IsAtTable ? 2 : timesToTidy.Value);
+        SharedEvents.ScreenArrived.Add(ExpectLeftovers);
+        PopupsScheduler.OnPopupDismissed.Add(ExpectLeftovers);
         CallLater(UnloadUnused, BetweenUnloads, BetweenUnloads);
     }
 
@@ -69,6 +71,12 @@ public sealed class AppInit : DoNotDestroy<AppInit>
         OurSceneManager.ResetToSplash();
     }
 
+    static void ExpectLeftovers()
+    {
+        if (IsAtTable || OurSceneManager.IsActive("Home"))
+            timesToTidy.Value = 2;
+    }
+
     /// <summary>Not at a table, where it might be seen.</summary>
     static void UnloadUnused()
     {
@@ -78,6 +86,7 @@ public sealed class AppInit : DoNotDestroy<AppInit>
         if (timesToTidy.Value == 0)
             return;
         timesToTidy.Value--;
+        ImageLoader.LetGo();
         FreedMemory.GiveBack().Forget();
     }
 }

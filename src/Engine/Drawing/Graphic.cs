@@ -11,6 +11,9 @@ public abstract class Graphic : Component
     SKColorF tint = new(1, 1, 1);
 
     [Copied]
+    bool drifts;
+
+    [Copied]
     Material? material;
     DrawItem? item;
     int paintVersion;
@@ -34,6 +37,20 @@ public abstract class Graphic : Component
 
     /// <summary>Named values of this graphic alone, such as <see cref="Material.ShineLocation"/>.</summary>
     public Material Material => material ??= new Material();
+
+    /// <summary>
+    /// Moves slowly, not in every frame, and does not grow. Between two steps it stays where it is; anything else that comes to rest is put
+    /// on whole pixels.
+    /// </summary>
+    public bool Drifts
+    {
+        get => drifts;
+        set
+        {
+            drifts = value;
+            GameHost.MarkChanged();
+        }
+    }
 
     /// <summary>The local rectangle that <see cref="Paint"/> fills.</summary>
     public virtual Rect Frame => Transform.Rect;
@@ -82,8 +99,14 @@ public abstract class Graphic : Component
     /// <summary>Nothing shows through the frame's rectangle, whatever the colour's alpha; a mask of this shape is cheap.</summary>
     internal virtual bool FillsFrame => false;
 
+    /// <summary>Nothing shows through it anywhere in the frame's rectangle, so that what lies below need not be painted.</summary>
+    internal virtual bool IsOpaque => FillsFrame && color.Alpha == byte.MaxValue;
+
     /// <summary>It paints shapes, whose edges Skia softens, and not only pictures or text.</summary>
     protected internal virtual bool HasSoftEdges => false;
+
+    /// <summary>Keeps what is drawn from now on inside the shape that this paints; false where only pixels could tell it.</summary>
+    internal virtual bool TryClip(SKCanvas canvas, in PaintContext context) => false;
 
     /// <summary>Asks for a new picture, when something that <see cref="Paint"/> reads has changed.</summary>
     protected void Repaint()

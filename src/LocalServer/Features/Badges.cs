@@ -68,7 +68,7 @@ sealed class Badges : Feature
         );
         requests.AddOpen("GET", "pictures/badges/{}", request =>
             ReadyPicture.Find("Badges", Path.GetFileNameWithoutExtension(request.PathValues[0])) is { } picture
-                ? new(200, picture, "image/png")
+                ? ApiAnswer.Picture(picture)
                 : ApiAnswer.NotFound
         );
     }

@@ -33,7 +33,8 @@ sealed partial class Parties
         {
             Term = "competitions.names.grand",
             Rounds = 2,
-            Prize = new() { Tokens = 2000 },
+            Fee = 500,
+            Prize = new() { Tokens = 3500 },
             NeedsPaidTime = true,
         },
     ];

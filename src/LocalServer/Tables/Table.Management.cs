@@ -84,7 +84,7 @@ sealed partial class Table
 
     bool Kick(int seat)
     {
-        if (seat < 0 || seat >= seats.Length || seat == Creator || seats[seat].IsEmpty)
+        if (seat < 0 || seat >= seats.Length || seat == Creator || seats[seat] is { IsEmpty: true } or { HasStandIn: true })
             return false;
         var player = seats[seat].Player;
         Free(seat);

@@ -77,7 +77,6 @@ public sealed class LessonTests : PlayedTable
     PlayingHost Begin(string game)
     {
         host = new PlayingHost(Server, new MemoryDisk(), small: true, language: "English");
-        Time.RunWith(host);
         host.ComeHome();
         OurWebSocket.Instance!.Send("engine", "play_now", [0, game, new JObject()]);
         host.Click("Start");

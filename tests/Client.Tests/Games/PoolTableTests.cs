@@ -68,7 +68,6 @@ public sealed class PoolTableTests : PlayedTable
             {
                 host.Dispose();
                 host = new PlayingHost(server, disk, small: true);
-                Time.RunWith(host);
                 host.ComeHome();
                 host.Click("BackToTable");
                 host.Until(() => GameManager.IsInHand && PoolGameController.Instance != null, "the table", 30);
@@ -205,7 +204,6 @@ public sealed class PoolTableTests : PlayedTable
     PlayingHost Start(string language, string call, LocalServerHost? server = null, MemoryDisk? disk = null)
     {
         var host = new PlayingHost(server ?? Server, disk ?? new MemoryDisk(), small: true, language: language);
-        Time.RunWith(host);
         host.ComeHome();
         Quorzel.Home.HomeHub.SetCurrentGame("Pool");
         OurWebSocket.Instance!.Send("engine", call, [0, "Pool"]);

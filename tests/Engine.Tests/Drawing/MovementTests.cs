@@ -45,6 +45,42 @@ public class MovementTests : IDisposable
         }
     }
 
+    /// <summary>Between two steps it is neither painted nor put on whole pixels.</summary>
+    [Fact]
+    public void What_drifts_goes_on_from_where_it_is()
+    {
+        const float step = 0.3f;
+        var cloud = Scenes
+            .Place(
+                new SceneObject
+                {
+                    Components =
+                    {
+                        new SpriteRenderer
+                        {
+                            Sprite = Sprite.White,
+                            Size = new(20, 30),
+                            Drifts = true,
+                        },
+                    },
+                    Transform = { LocalPosition = new(-30, 0, 0) },
+                }
+            )
+            .Transform;
+        host.Frames(2);
+        for (var (i, before) = (0, float.NaN); i < 6; i++)
+        {
+            cloud.LocalPosition += new Vector3(step, 0, 0);
+            var pictures = host.Window.Presented;
+            host.Frames(3);
+            Assert.Equal(pictures + 1, host.Window.Presented);
+            var now = Middle();
+            if (i > 0)
+                Assert.InRange(now - before, step - 0.06f, step + 0.06f);
+            before = now;
+        }
+    }
+
     float Middle()
     {
         var pixels = host.Window.CopyPixels();

@@ -102,7 +102,7 @@ sealed class RandomScene
             2 => new RoundedImage
             {
                 Color = Color(),
-                Radius = 14,
+                Radius = random.Next(2) * 14,
                 OutlineWidth = 3,
                 Shadow = new(new(3, -5), 8, SKColors.Black.WithAlpha(120)),
             },
@@ -132,7 +132,8 @@ sealed class RandomScene
             item.Get<Graphic>()!.Color = Color();
     }
 
-    SKColor Color() => colors[random.Next(colors.Length)].WithAlpha((byte)random.Next(100, 256));
+    /// <summary>One in three lets nothing through.</summary>
+    SKColor Color() => colors[random.Next(colors.Length)].WithAlpha((byte)Math.Min(255, random.Next(100, 330)));
 
     Vector2 Size() => new(random.Next(20, 120), random.Next(20, 120));
 

@@ -7,6 +7,9 @@ public static partial class ImageLoader
 {
     /// <summary>Pictures that nobody shows take no more than that together.</summary>
     internal const long MostBytes = 96 << 20;
+
+    /// <summary>What is left of them once the player has seen enough: who comes back finds the others on the device.</summary>
+    const long BytesAtRest = 16 << 20;
     const long LargeTexture = 1_000_000;
     const int TexturesInOneLog = 5;
 
@@ -27,6 +30,9 @@ public static partial class ImageLoader
             size /= 1024;
         return string.Create(CultureInfo.InvariantCulture, $"{size:0.##} {units[unit]}");
     }
+
+    /// <summary>Keeps only a few of the pictures that nobody shows.</summary>
+    public static void LetGo() => memory.Value.LetGo(BytesAtRest);
 
     static Texture? Loaded(string url) => memory.Value.Find(url);
 
@@ -92,9 +98,15 @@ public static partial class ImageLoader
                 keptBytes -= SizeOf(texture);
             kept.AddLast(texture);
             keptBytes += SizeOf(texture);
-            if (keptBytes <= MostBytes)
+            LetGo(MostBytes);
+        }
+
+        /// <summary>Those go first that were not used for longest.</summary>
+        public void LetGo(long most)
+        {
+            if (keptBytes <= most)
                 return;
-            for (; keptBytes > MostBytes && kept.Count > 1; kept.RemoveFirst())
+            for (; keptBytes > most && kept.Count > 1; kept.RemoveFirst())
                 keptBytes -= SizeOf(kept.First!.Value);
             foreach (var (url, _) in textures.Where(static held => !held.Value.TryGetTarget(out _)).ToList())
                 textures.Remove(url);

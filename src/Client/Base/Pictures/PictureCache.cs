@@ -11,6 +11,11 @@ sealed class PictureCache
     internal const long MostBytes = 512 << 20;
 
     readonly DataFolder folder = GameHost.Current.Platform.Data.Inner(Folder);
+
+    /// <summary>A large picture takes several times its size while it is read, so few of them are at once.</summary>
+    readonly TaskFactory reading = new(
+        new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, maxConcurrencyLevel: 2).ConcurrentScheduler
+    );
     readonly CacheIndex<CachedImageInfo> records = new("CachedImages", EasySaveFile.ImageLoader, static () =>
         SignedIn.Settings?.image_loader_direct_save == true
     );
@@ -28,7 +33,7 @@ sealed class PictureCache
     {
         if (records.Find(hash) is not { } record)
             return null;
-        var texture = await Task.Run(() => Read(hash, record));
+        var texture = await reading.StartNew(() => Read(hash, record));
         if (texture == null)
         {
             Delete(hash);
@@ -45,7 +50,7 @@ sealed class PictureCache
     /// <summary>Decodes a downloaded picture and keeps it. None if it is no picture; one that the disk refuses is shown all the same.</summary>
     public async Task<Texture?> Keep(string hash, byte[] picture, bool reCache, int daysToCache)
     {
-        var (texture, checksum) = await Task.Run(() => Write(hash, picture));
+        var (texture, checksum) = await reading.StartNew(() => Write(hash, picture));
         if (texture != null && checksum != null)
         {
             records.Set(
@@ -128,16 +133,15 @@ sealed class PictureCache
         if (Texture.Decode(picture) is not { } decoded)
             return default;
         var pixels = decoded.GetPixels();
-        var texture = WithoutPixels(decoded);
         try
         {
             folder.Write(hash, pixels);
-            return (texture, Checksum(pixels));
+            return (decoded, Checksum(pixels));
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
             Log.Warning($"A picture cannot be kept: {exception.Message}");
-            return (texture, null);
+            return (decoded, null);
         }
     }
 

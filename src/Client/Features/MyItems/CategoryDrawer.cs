@@ -144,8 +144,14 @@ sealed partial class CategoryDrawer : TileHolder
     void OnItemsLoaded(CategoryItems loaded)
     {
         Loading.SetActive(false);
-        Clear();
         var items = loaded.my_items ??= [];
+        // The last piece of what is described above may have been given away.
+        if (
+            tiles.Find(static tile => tile.activeState).OrNull()?.Data.item_id is { } chosen
+            && !items.Exists(item => item.item_id == chosen)
+        )
+            screen!.HidePreviews();
+        Clear();
         AddDefaultCue(items);
         AddDefaultMoments(items);
         ShowNoContentSection(items.Count == 0);

@@ -32,10 +32,7 @@ abstract class BalootClaim : StateWidget
             Padding = default,
             Object = { ActiveSelf = false },
         };
-        var (x, y) =
-            TableLayout.FillsWindow ? (480, -186)
-            : TableLayout.Current.IsWide ? (600, -236)
-            : (352, TableLayout.Between(-330, -484));
+        var (x, y) = TableLayout.Current.IsWide ? (480, -186) : (352, TableLayout.Between(-330, -484));
         return new SceneObject(name + "Claim")
         {
             Transform = { AnchoredPosition = new(side * x, y), Size = new(Width, Theme.ButtonHeight.Small) },

@@ -107,7 +107,7 @@ sealed class Darba : StateWidget
     void Tell(string sound, string text)
     {
         GameStore.gameModule?.PlayGameSound(sound, false, 0);
-        Text.Text = RunTimeTextFixer.Fix(text);
+        Text.Text = I18n.Ours(text);
         telling?.Stop();
         telling = StartRoutine(Show());
     }

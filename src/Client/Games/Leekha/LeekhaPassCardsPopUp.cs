@@ -1,6 +1,5 @@
 using System.Numerics;
 using Quorzel.Interface;
-using Quorzel.Shared.UI.Popups.Core;
 
 namespace Quorzel;
 

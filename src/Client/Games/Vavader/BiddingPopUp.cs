@@ -1,6 +1,5 @@
 using Newtonsoft.Json.Linq;
 using Quorzel.Interface;
-using Quorzel.Shared.UI.Popups.Core;
 
 namespace Quorzel;
 

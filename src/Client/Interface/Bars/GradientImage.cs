@@ -1,3 +1,4 @@
+using Quorzel.Interface;
 using Quorzel.Utilities;
 
 namespace Quorzel;
@@ -43,18 +44,18 @@ public class GradientImage : Component
 
     public void StopAnimation() => playAnimation = false;
 
-    /// <summary>One frame of the turn.</summary>
+    /// <summary>One step of the turn.</summary>
     public virtual void PlayAnimation()
     {
         if (gradient is { } shown)
-            gradient = shown with { Angle = (shown.Angle + Time.Delta * animationSpeed) % 360 };
+            gradient = shown with { Angle = (shown.Angle + Drift.Seconds * animationSpeed) % 360 };
     }
 
     protected override void WhenStarted() => playAnimation = autoPlayAnimation;
 
     protected override void Step()
     {
-        if (animated && playAnimation)
+        if (animated && playAnimation && Drift.IsDue)
             PlayAnimation();
     }
 

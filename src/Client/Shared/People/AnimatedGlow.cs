@@ -1,3 +1,4 @@
+using Quorzel.Interface;
 using Quorzel.Store.Subscriptions;
 using Quorzel.Utilities;
 
@@ -11,6 +12,8 @@ public sealed class AnimatedGlow : Component
 
     bool animationEnabled;
 
+    static float AngleNow => (float)(DegreesPerSecond * Time.Unscaled % 360);
+
     /// <param name="hexColors">Two colours, those of the player's subscription.</param>
     public void SetAnimation(bool state, string[]? hexColors)
     {
@@ -20,13 +23,13 @@ public sealed class AnimatedGlow : Component
         if (Object.Get<RoundedImage>() is { } ring)
             ring.Gradient = (state || ring.Gradient is null ? GradientUtils.SetGradientColors(hexColors) : ring.Gradient) with
             {
-                Angle = AngleAtRest,
+                Angle = state ? AngleNow : AngleAtRest,
             };
     }
 
     protected override void Step()
     {
-        if (animationEnabled && Object.Get<RoundedImage>() is { Gradient: { } colors } ring)
-            ring.Gradient = colors with { Angle = (colors.Angle + DegreesPerSecond * Time.Delta) % 360 };
+        if (animationEnabled && Drift.IsDue && Object.Get<RoundedImage>() is { Gradient: { } colors } ring)
+            ring.Gradient = colors with { Angle = AngleNow };
     }
 }

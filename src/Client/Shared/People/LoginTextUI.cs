@@ -127,7 +127,10 @@ public sealed partial class LoginTextUI : Component
         {
             var room = Transform.Size.X - WidthOfIcons();
             usualSize = MathF.Max(usualSize, label.FontSize);
-            RunTimeTextFixer.FixShortened(label, text, room, usualSize, smallestSize > 0 ? smallestSize : usualSize);
+            if (smallestSize == 0)
+                RunTimeTextFixer.FixShortened(label, text, room);
+            else
+                RunTimeTextFixer.FixShortened(label, text, room, usualSize, smallestSize);
         }
         else
             label.Text = RunTimeTextFixer.Fix(text);

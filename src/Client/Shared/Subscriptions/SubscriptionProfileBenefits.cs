@@ -1,3 +1,5 @@
+using Quorzel.Interface;
+
 namespace Quorzel.Store.Subscriptions;
 
 /// <summary>The cover that a tier brings: three layers that sway by different widths, as if one looked into it.</summary>
@@ -9,6 +11,8 @@ sealed class SubscriptionProfileBenefits : Component
     const double SwayTime = 9;
 
     static readonly (string Name, float Sway)[] layers = [("sky", 4), ("far", 8), ("near", 14)];
+
+    double enabledAt;
 
     public required SceneObject[] Layers { get; init; }
 
@@ -23,7 +27,12 @@ sealed class SubscriptionProfileBenefits : Component
             {
                 Components =
                 {
-                    new Image { Sprite = Resources.Load<Sprite>($"Subscriptions/{tier}-{layer.Name}"), TakesRays = false },
+                    new Image
+                    {
+                        Sprite = Resources.Load<Sprite>($"Subscriptions/{tier}-{layer.Name}"),
+                        TakesRays = false,
+                        Drifts = true,
+                    },
                     new AspectFitter { Mode = AspectMode.CoverParent, Ratio = Ratio },
                 },
                 Transform = { LocalScale = new(1.03f) },
@@ -36,25 +45,14 @@ sealed class SubscriptionProfileBenefits : Component
         return cover;
     }
 
-    protected override void WhenEnabled()
-    {
-        foreach (var (layer, (_, sway)) in Layers.Zip(layers))
-            Sway(layer.Transform, sway);
-    }
+    protected override void WhenEnabled() => enabledAt = Time.Unscaled;
 
-    protected override void WhenDisabled()
+    protected override void Step()
     {
-        foreach (var layer in Layers)
-            Tweens.Kill(layer.Transform);
+        if (!Drift.IsDue)
+            return;
+        var share = (float)Math.Sin(Math.Tau * (Time.Unscaled - enabledAt) / SwayTime);
+        for (var i = 0; i < layers.Length; i++)
+            Layers[i].Transform.AnchoredPosition = new(share * layers[i].Sway, 0);
     }
-
-    void Sway(Transform layer, float to) =>
-        layer
-            .AnchoredMoveXTo(to, SwayTime / 2)
-            .Ease(Ease.InOutSine)
-            .OnComplete(() =>
-            {
-                if (this != null && IsActiveAndEnabled)
-                    Sway(layer, -to);
-            });
 }

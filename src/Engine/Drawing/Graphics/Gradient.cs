@@ -16,6 +16,8 @@ public sealed record Gradient(SKColor[] Colors, float Angle = 270, float[]? Stop
     public Gradient(SKColor from, SKColor to, float angle = 270)
         : this([from, to], angle) { }
 
+    internal bool IsOpaque => !Array.Exists(Colors, static color => color.Alpha < byte.MaxValue);
+
     /// <param name="size">Of the frame that it covers.</param>
     /// <param name="scale">Pixels in one unit of the frame.</param>
     internal SKShader Over(Vector2 size, float scale)

@@ -68,6 +68,21 @@ public sealed class RoundedImage : Image
 
     protected internal override bool HasSoftEdges => true;
 
+    internal override bool IsOpaque => radius == default && IsWhole && Color.Alpha == byte.MaxValue;
+
+    /// <summary>The shape is filled with colours that let nothing through.</summary>
+    bool IsWhole => Sprite is null && !isHollow && FillAmount >= 1 && (gradient is null || gradient.IsOpaque);
+
+    internal override bool TryClip(SKCanvas canvas, in PaintContext context)
+    {
+        if (!IsWhole)
+            return false;
+        radius.In(context.Size.X, context.Size.Y).Shape(shape, context.Frame);
+        canvas.SetMatrix(context.ToPixels.ToSkia());
+        canvas.ClipRoundRect(shape, antialias: true);
+        return true;
+    }
+
     private protected override void PaintWhole(SKCanvas canvas, in PaintContext context)
     {
         var corners = radius.In(context.Size.X, context.Size.Y);

@@ -30,18 +30,16 @@ static class Shine
         var direction = new Vector2(MathF.Cos(slant), MathF.Sin(slant));
         var length = MathF.Abs(direction.X) * size.X + MathF.Abs(direction.Y) * size.Y;
         var middle = size / 2 + direction * length * (location * (1 + width) - width / 2 - 0.5f);
-        var half = direction * length * width / 2;
+        var half = length * width / 2;
         var light = material.GetColor(Material.ShineColor, SKColors.White);
         colors[0] = colors[2] = light.WithAlpha(0);
         colors[1] = light.WithAlpha((byte)(light.Alpha * Math.Clamp(material.GetFloat(Material.ShineGlow, UsualGlow), 0, 1)));
-        using var shader = SKShader.CreateLinearGradient(
-            new(middle.X - half.X, middle.Y - half.Y),
-            new(middle.X + half.X, middle.Y + half.Y),
-            colors,
-            SKShaderTileMode.Clamp
-        );
+        using var shader = SKShader.CreateLinearGradient(new(-half, 0), new(half, 0), colors, SKShaderTileMode.Clamp);
         paint.Shader = shader;
-        canvas.DrawRect(context.Frame, paint);
+        // Only as wide as it shines: each pixel of a gradient costs.
+        canvas.Translate(middle.X, middle.Y);
+        canvas.RotateRadians(slant);
+        canvas.DrawRect(new SKRect(-half, -length, half, length), paint);
         paint.Shader = null;
         canvas.Restore();
         return true;

@@ -8,7 +8,8 @@ public abstract class Mask : Component
 {
     static readonly SKPaint keepInside = new() { BlendMode = SKBlendMode.DstIn };
 
-    bool isKnown;
+    bool isKnown,
+        isClip;
 
     internal Mask? Outer { get; private set; }
 
@@ -19,7 +20,7 @@ public abstract class Mask : Component
     internal bool HasChanged { get; private set; }
 
     /// <summary>All of <see cref="Bounds"/> is shown.</summary>
-    private protected bool IsPlain { get; set; }
+    internal bool IsPlain { get; private protected set; }
 
     private protected virtual Rect Area => Transform.Rect;
 
@@ -48,13 +49,14 @@ public abstract class Mask : Component
         canvas.Save();
         canvas.ResetMatrix();
         canvas.ClipRect(Bounds);
-        if (!IsPlain)
+        isClip = IsPlain || TryClip(canvas);
+        if (!isClip)
             canvas.SaveLayer(null);
     }
 
     internal void End(SKCanvas canvas)
     {
-        if (!IsPlain)
+        if (!isClip)
         {
             canvas.SaveLayer(keepInside);
             PaintShape(canvas);
@@ -66,6 +68,9 @@ public abstract class Mask : Component
 
     /// <summary>Updates <see cref="Bounds"/> and <see cref="IsPlain"/>; true when the mask has changed.</summary>
     private protected abstract bool Refresh(in View view, bool isNew, SKRectI window);
+
+    /// <summary>Shapes that the canvas knows need no layers, which cost more than most of what is drawn into them.</summary>
+    private protected virtual bool TryClip(SKCanvas canvas) => false;
 
     private protected abstract void PaintShape(SKCanvas canvas);
 }

@@ -37,5 +37,7 @@ public sealed class ShapeMask : Mask
         return isNew || changes.Count > 0;
     }
 
+    private protected override bool TryClip(SKCanvas canvas) => stencil!.TryClip(canvas);
+
     private protected override void PaintShape(SKCanvas canvas) => stencil!.Paint(canvas);
 }

@@ -15,8 +15,12 @@ public sealed class Texture : Picture
     /// <summary>Decoded ones may claim no more: a file of some kilobytes can unfold into gigabytes.</summary>
     const long MostPixels = 12_000_000;
 
+    /// <summary>Bytes beyond which the collector is told of a picture: for usual ones it would look about too often.</summary>
+    const long Large = 4 << 20;
+
     byte[]? raw;
     SKImage? image;
+    OutsideMemory? pixels;
 
     public Texture(int width, int height, TextureFormat format = TextureFormat.Rgba32)
     {
@@ -28,14 +32,14 @@ public sealed class Texture : Picture
         : base(name)
     {
         (Width, Height) = (image.Width, image.Height);
-        this.image = image;
+        Take(image);
     }
 
     public override int Width { get; }
     public override int Height { get; }
     public TextureFormat Format { get; }
 
-    public SKImage Image => image ??= FromRaw();
+    public SKImage Image => image ?? Take(FromRaw());
 
     /// <summary>Changes again and again, so that no scaled copy of it is worth keeping.</summary>
     internal bool IsLive => Version > 1;
@@ -61,7 +65,7 @@ public sealed class Texture : Picture
         return lazy?.ToRasterImage(true) is { } image ? new Texture(image, name) : null;
     }
 
-    public byte[] GetPixels() => (byte[])(raw ??= ToRaw()).Clone();
+    public byte[] GetPixels() => (byte[]?)raw?.Clone() ?? ToRaw();
 
     public void SetPixels(ReadOnlySpan<byte> pixels)
     {
@@ -69,8 +73,7 @@ public sealed class Texture : Picture
         if (pixels.Length != expected)
             throw new ArgumentException($"{expected} bytes expected, {pixels.Length} given");
         raw = pixels.ToArray();
-        image?.Dispose();
-        image = null;
+        LetGo();
         Version++;
         GameHost.MarkChanged();
     }
@@ -80,8 +83,22 @@ public sealed class Texture : Picture
     internal override void Die()
     {
         base.Die();
+        LetGo();
+        raw = null;
+    }
+
+    SKImage Take(SKImage made)
+    {
+        if (made.Info.BytesSize64 > Large)
+            pixels = new OutsideMemory(made.Info.BytesSize64);
+        return image = made;
+    }
+
+    void LetGo()
+    {
         image?.Dispose();
-        (image, raw) = (null, null);
+        pixels?.Dispose();
+        (image, pixels) = (null, null);
     }
 
     SKImage FromRaw()
@@ -122,25 +139,17 @@ public sealed class Texture : Picture
 
     byte[] ToRaw()
     {
+        // A picture that has its pixels only as an image has four bytes for each.
         var rgba = new byte[Width * Height * 4];
+        var line = new SKImageInfo(Width, 1, SKColorType.Rgba8888, SKAlphaType.Unpremul);
         unsafe
         {
             fixed (byte* target = rgba)
-                image!.ReadPixels(new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Unpremul), (nint)target);
-        }
-        var flipped = new byte[Width * Height * BytesPerPixel];
-        for (var y = 0; y < Height; y++)
-        {
-            var row = rgba.AsSpan((Height - 1 - y) * Width * 4, Width * 4);
-            var into = flipped.AsSpan(y * Width * BytesPerPixel, Width * BytesPerPixel);
-            for (var x = 0; x < Width; x++)
             {
-                if (Format == TextureFormat.Alpha8)
-                    into[x] = row[x * 4 + 3];
-                else
-                    row.Slice(x * 4, BytesPerPixel).CopyTo(into[(x * BytesPerPixel)..]);
+                for (var y = 0; y < Height; y++)
+                    image!.ReadPixels(line, (nint)(target + (long)(Height - 1 - y) * Width * 4), line.RowBytes, 0, y);
             }
         }
-        return flipped;
+        return rgba;
     }
 }

@@ -71,11 +71,12 @@ sealed class DrawItem(Graphic graphic) : SortUnit
         var moved = isKnown && transform.Version != transformVersion;
         var changed =
             !isKnown || viewIsNew || contentVersion != graphic.ContentVersion || alpha != context.Alpha || Mask is { HasChanged: true };
-        if (!changed && !moved && context.IsResting)
+        if (!changed && !moved && (context.IsResting || graphic.Drifts))
             return true;
 
         var (before, isSame) = (context, isKnown && contentVersion == graphic.ContentVersion);
         (isKnown, transformVersion, contentVersion) = (true, transform.Version, graphic.ContentVersion);
+        moved |= graphic.Drifts;
         context = Place(view, alpha, moved);
         if (!changed && !moved && !graphic.HasSoftEdges && context.IsSquare && before with { IsResting = true } == context)
             return true;
@@ -85,8 +86,24 @@ sealed class DrawItem(Graphic graphic) : SortUnit
         damage.Add(Bounds);
         if (!isSame || covered != Bounds || before with { Alpha = alpha } != context)
             Forget();
-        return !moved;
+        return !moved || graphic.Drifts;
     }
+
+    /// <summary>Nothing that lies below it is seen in that part of the window.</summary>
+    public bool Hides(SKRectI area)
+    {
+        if (!graphic.IsOpaque || !Bounds.Contains(area) || context.Alpha < 1 || !context.IsSquare || graphic.HasMaterial || IsOutsideMasks)
+            return false;
+        for (var mask = Mask; mask is not null; mask = mask.Outer)
+        {
+            if (!mask.IsPlain)
+                return false;
+        }
+        return Pixels.Nearest(context.ToPixels, context.Frame).Contains(area);
+    }
+
+    /// <summary>Keeps what is drawn from now on inside its shape; false where only pixels could tell it.</summary>
+    public bool TryClip(SKCanvas canvas) => graphic.TryClip(canvas, context);
 
     public void Paint(SKCanvas canvas)
     {
@@ -141,7 +158,7 @@ sealed class DrawItem(Graphic graphic) : SortUnit
         return new PaintContext(frame.Size, alpha, scale)
         {
             IsResting = !moved,
-            HasSteadyScale = !moved || MathF.Abs(scale - context.Scale) < scale * 1e-4f,
+            HasSteadyScale = !moved || graphic.Drifts || MathF.Abs(scale - context.Scale) < scale * 1e-4f,
             IsSwift =
                 moved
                 && Vector2.Distance(Vector2.Transform(frame.Size / 2, matrix), Vector2.Transform(context.Size / 2, context.ToPixels))

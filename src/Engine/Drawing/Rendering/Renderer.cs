@@ -86,8 +86,9 @@ sealed class Renderer : IDisposable
         canvas.DrawColor(background, SKBlendMode.Src);
         var depth = canvas.SaveCount;
         Mask? mask = null;
-        foreach (var item in list.Items)
+        for (var i = without is null ? LowestSeen(area) : 0; i < list.Items.Count; i++)
         {
+            var item = list.Items[i];
             if (
                 !item.Bounds.IntersectsWith(area)
                 || item.Graphic == null
@@ -145,6 +146,15 @@ sealed class Renderer : IDisposable
     {
         Turned.Dispose();
         Pictures.Dispose();
+    }
+
+    /// <summary>A popup that fills the window hides whole screens.</summary>
+    int LowestSeen(SKRectI area)
+    {
+        var lowest = list.Items.Count - 1;
+        while (lowest > 0 && !list.Items[lowest].Hides(area))
+            lowest--;
+        return Math.Max(0, lowest);
     }
 
     void Sort()

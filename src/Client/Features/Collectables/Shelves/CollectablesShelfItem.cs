@@ -50,7 +50,9 @@ sealed class CollectablesShelfItem : KitObject
                     },
                 }
             );
-        picture.Transform.Size = cardStackHolder.Transform.Size = new(Height);
+        // What is broad gets no more than its part of the shelf.
+        picture.Transform.Fill();
+        cardStackHolder.Transform.Size = new(Height);
         Components.Add(
             new LayoutElement
             {

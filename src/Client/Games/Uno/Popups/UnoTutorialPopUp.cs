@@ -90,6 +90,8 @@ sealed class UnoTutorialPopUp : Component, IClickHandler, ITemplate
         var place = Transform.ToLocal(Scenes.Find(button)?.Transform.Position ?? default) + new Vector3(0, Above, 0);
         ground.OffsetMin = new(0, place.Y);
         toolTip.LocalPosition = place;
-        content.LocalPosition = place with { X = -FromMiddle * TableLayout.AfterReading };
+        // Beside a wide table's second button it begins further on.
+        var start = MathF.Max(-FromMiddle, place.X * TableLayout.AfterReading - 220);
+        content.LocalPosition = place with { X = start * TableLayout.AfterReading };
     }
 }

@@ -10,7 +10,7 @@ public sealed partial class RaycastInputController
 
     void Release()
     {
-        if (dragMode && !releaseCard && CardController is { IsPreDrop: false } && !Hand.InBounds(Pointed))
+        if (dragMode && !releaseCard && CardController != null && !CardController.IsPreDrop && !Hand.InBounds(Pointed))
         {
             Positioning.Drag(Pointed, outOfStack: true, Follow);
             Positioning.CatchUp();

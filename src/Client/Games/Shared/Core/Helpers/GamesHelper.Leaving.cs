@@ -21,7 +21,7 @@ public static partial class GamesHelper
     public static bool AskBeforeClosing()
     {
         const string question = "close_in_game";
-        if (!IsInMidGame())
+        if (!IsInMidGame() && !IsAwaited())
             return false;
         if (!PopupsScheduler.ContainsPopup(question))
         {
@@ -95,6 +95,10 @@ public static partial class GamesHelper
             maxLineLength: 0,
             applyRTL: false
         );
+
+    /// <summary>The player still sits at a table, and looks at something else: a bar leads back.</summary>
+    static bool IsAwaited() =>
+        !GameStore.IsTableOnScreen() && UniduxWrapper.State.GetState<GameListState>().currentGame is JObject game && (long?)game["id"] > 0;
 
     static bool IsInMidGame() => GameStore.IAmPlaying() && !GameStore.IsFinished() && GameStore.IsTableOnScreen();
 }

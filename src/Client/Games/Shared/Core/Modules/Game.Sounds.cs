@@ -1,7 +1,5 @@
 using System.Globalization;
 using Newtonsoft.Json.Linq;
-using Quorzel.Shared.UI.DesignSystem.Popups;
-using Quorzel.Shared.UI.Popups.Core;
 
 namespace Quorzel.Games.Core;
 

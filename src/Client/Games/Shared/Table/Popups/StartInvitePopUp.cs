@@ -122,8 +122,8 @@ public sealed class StartInvitePopUp : StateWidget, ITemplate
         inviteButton.Object.SetActive(mayStart && !isForMessenger);
         whatsappInvite.Object.SetActive(mayStart && isForMessenger);
         gameSettingsButton.Object.SetActive(!isTimed && !VoiceChatHelper.PlayingInVoiceChatGame());
-        // Whoever only waits for the time to pass would lose.
-        title.Term = isTimed && !GameStore.IAmPlaying() && StartInvitePopUpNew.FreeSeat() >= 0 ? "ingame.start.take_seat" : Ready;
+        // Whoever comes to a friend's table has no seat yet, and loses a match if he only waits for the time to pass.
+        title.Term = StartInvitePopUpNew.FreeSeat() >= 0 ? "ingame.start.take_seat" : Ready;
         waitMessage.Object.SetActive(!mayStart);
         waitMessage.Term = isTimed ? "competition.game.wait_message" : "game.wait_message";
         timer.Object.SetActive(isTimed);

@@ -8,6 +8,7 @@ public sealed class GameUIController : StateWidget
 {
     const float RulesHeight = 48,
         SmallestRules = 24,
+        SmallestName = 28,
         CircleSize = 32;
 
     protected override string[] events { get; } = ["change:gs", "change:gs:state", "change:gs:players_info", "change:gs:round"];
@@ -49,6 +50,9 @@ public sealed class GameUIController : StateWidget
         var start = I18n.IsCurrentLangRTL() ? TextAlignment.MiddleRight : TextAlignment.MiddleLeft;
         var name = Theme.Title1.Label(Theme.Ivory, alignment: start);
         (name.Wraps, name.LargestSize, name.SmallestSize) = (false, Theme.Title1.Size, Theme.Caption1.Size);
+        // The cloth begins soon after it, so long names have several lines.
+        if (TableLayout.FillsWindow)
+            (name.Wraps, name.LargestSize, name.SmallestSize) = (true, Theme.Title3.Size, SmallestName);
         var lines = new SceneObject("Rules")
         {
             Components =

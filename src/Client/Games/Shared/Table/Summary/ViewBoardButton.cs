@@ -9,6 +9,8 @@ sealed class ViewBoardButton : TableButton
 
     public override string Term => IsLooking ? "ingame.view_result" : "ingame.view_board";
 
+    public override bool IsOftenUsed => true;
+
     public override bool IsOffered =>
         GameStore.gameModule is { preSummaryDisplayed: true } game
         && GameStore.InState("after_hands")

@@ -4,7 +4,15 @@ namespace Quorzel;
 sealed partial class BidUI : StateWidget
 {
     protected override string[] events { get; } =
-    ["change:gs", "change:gs:hs:bidder", "change:gs:hs:bid", "change:gs:hs:tarneeb", "change:gs:hs:trump", "change:gs:hs:num_eaten"];
+    [
+        "change:gs",
+        "change:gs:players_info",
+        "change:gs:hs:bidder",
+        "change:gs:hs:bid",
+        "change:gs:hs:tarneeb",
+        "change:gs:hs:trump",
+        "change:gs:hs:num_eaten",
+    ];
 
     public required SceneObject bid { get; init; }
     public required SceneObject bidder { get; init; }
