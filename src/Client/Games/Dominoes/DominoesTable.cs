@@ -27,6 +27,8 @@ abstract class DominoesTable : ITemplate
     const float ScoresWidth = 560,
         EndsWidth = 400;
 
+    static Vector2 Upright(int players) => new(players == 2 ? 720 : 500, TableLayout.Between(350, 620));
+
     public static SceneObject Build()
     {
         var (layout, players) = (TableLayout.Current, GameStore.GetNumPlayers());
@@ -37,7 +39,7 @@ abstract class DominoesTable : ITemplate
             {
                 new DominoesTilePlacementController
                 {
-                    Room = new Vector2(players == 2 ? 720 : 500, TableLayout.Between(350, 620)) / TableLayout.UnitsInWorld,
+                    Room = (layout.IsWide ? new(players == 2 ? 1040 : 800, 400) : Upright(players)) / TableLayout.UnitsInWorld,
                 },
             },
         };

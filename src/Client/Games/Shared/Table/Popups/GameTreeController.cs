@@ -7,7 +7,8 @@ namespace Quorzel;
 /// <summary>Shows who will play at the table, each in his place before the blurred table.</summary>
 public sealed class GameTreeController : Component
 {
-    const float BeforeBlur = 0.1f;
+    const float BeforeBlur = 0.1f,
+        Corner = 300;
 
     bool capturedBlur;
 
@@ -52,22 +53,20 @@ public sealed class GameTreeController : Component
         capturedBlur = true;
     }
 
-    /// <summary>Between the buttons, which stay in use.</summary>
+    /// <summary>Only the cloth: what the table is called, and its buttons, stay in use.</summary>
     static SceneObject Table(SceneObject blur)
     {
-        var places = TableLayout.Current;
-        var (top, foot) = places.IsWide
-            ? (places.Screen.Y, -places.Screen.Y)
-            : (places.Title.Y - places.Title.Height / 2, places.Buttons.Y + places.Buttons.Height / 2 + Interface.Theme.Space.Step);
-        var width = places.IsWide
-            ? 2 * (MathF.Abs(places.Menu.X) - places.Menu.Width / 2 - Interface.Theme.Space.BetweenTargets)
-            : places.Screen.X;
-        return new("Table")
+        var table = new SceneObject("Table")
         {
-            Transform = { AnchoredPosition = new(0, (top + foot) / 2), Size = new(width, top - foot) },
-            Components = { new RectangleMask() },
+            Components =
+            {
+                new RoundedImage { Radius = Corner, TakesRays = false },
+                new ShapeMask { ShowsGraphic = false },
+            },
             Children = { blur },
         };
+        TableLayout.Current.Cloth.ApplyTo(table.Transform);
+        return table;
     }
 
     /// <summary>As large as the window, whose picture it is.</summary>
