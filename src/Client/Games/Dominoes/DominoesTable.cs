@@ -37,7 +37,11 @@ abstract class DominoesTable : ITemplate
             {
                 new DominoesTilePlacementController
                 {
-                    Room = new Vector2(players == 2 ? 720 : 500, TableLayout.Between(350, 620)) / TableLayout.UnitsInWorld,
+                    Room =
+                        (
+                            layout.IsWide ? new Vector2(players == 2 ? 1040 : 860, 370)
+                            : new(players == 2 ? 720 : 500, TableLayout.Between(350, 620))
+                        ) / TableLayout.UnitsInWorld,
                 },
             },
         };
