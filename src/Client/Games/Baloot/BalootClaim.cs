@@ -32,7 +32,10 @@ abstract class BalootClaim : StateWidget
             Padding = default,
             Object = { ActiveSelf = false },
         };
-        var (x, y) = TableLayout.Current.IsWide ? (480, -186) : (352, TableLayout.Between(-330, -484));
+        var (x, y) = TableLayout.Current.IsWide
+            // Six projects take the whole length of the hand.
+            ? (480, GameStore.gameModule is Tito ? -70 : -186)
+            : (352, TableLayout.Between(-330, -484));
         return new SceneObject(name + "Claim")
         {
             Transform = { AnchoredPosition = new(side * x, y), Size = new(Width, Theme.ButtonHeight.Small) },
