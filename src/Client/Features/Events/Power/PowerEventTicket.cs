@@ -52,10 +52,7 @@ sealed class PowerEventTicket : Component
             Children =
             {
                 new Icon("coin", Theme.Brass, 36),
-                new SceneObject("Number")
-                {
-                    Components = { Theme.Title3.Label(Theme.Ivory, ticket.price.ToString(CultureInfo.InvariantCulture)), new Upright() },
-                },
+                new Words("Number", Theme.Title3.Label(Theme.Ivory, ticket.price.ToString(CultureInfo.InvariantCulture))),
             },
         };
         var rewards = new SceneObject("Rewards")
@@ -102,15 +99,7 @@ sealed class PowerEventTicket : Component
                         new Upright(),
                     },
                 },
-                new SceneObject("Name")
-                {
-                    Components =
-                    {
-                        name,
-                        new Upright(),
-                        new LayoutElement { PreferredWidth = Width - 40 },
-                    },
-                },
+                new Words("Name", name) { Components = { new LayoutElement { PreferredWidth = Width - 40 } } },
             },
         };
         card.Get<Button>()!.Clicked.AddListener(press);
