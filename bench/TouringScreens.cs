@@ -33,18 +33,18 @@ static class TouringScreens
         // What a screen tells at the first visit would cover the next ones.
         using (var first = Process.Start(StartingUp.Program, ["--data", data]))
         {
-            await Task.Delay(look * 2);
+            await Task.Delay(look * 2, TimeProvider.System);
             await Tour(data);
             await StartingUp.End(first);
         }
         using var running = Process.Start(StartingUp.Program, ["--data", data]);
-        await Task.Delay(rest);
+        await Task.Delay(rest, TimeProvider.System);
         var before = Memory(running);
         await Tour(data);
         // The first leads to the competitions, if they have been looked at.
         await Open("home", data);
         await Open("home", data);
-        await Task.Delay(rest);
+        await Task.Delay(rest, TimeProvider.System);
         var after = Memory(running);
         await StartingUp.End(running);
         Directory.Delete(data, recursive: true);
@@ -66,7 +66,7 @@ static class TouringScreens
     {
         using (var link = Process.Start(StartingUp.Program, ["--data", data, "quorzel://" + screen]))
             await link.WaitForExitAsync();
-        await Task.Delay(look);
+        await Task.Delay(look, TimeProvider.System);
     }
 
     static double Memory(Process running)

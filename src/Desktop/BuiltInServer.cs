@@ -4,25 +4,23 @@ using Quorzel.Shell;
 namespace Quorzel.Desktop;
 
 /// <summary>The stand-in server inside this program. It starts beside the window, and the splash screen waits for it.</summary>
-sealed class BuiltInServer(string? clientData) : AsyncTask
+/// <exception cref="FolderTakenException">Another server is at work there.</exception>
+sealed class BuiltInServer(string? clientData) : AsyncTask, IDisposable
 {
-    /// <summary>The same whatever port it takes.</summary>
-    public const string Name = "built-in";
+    static readonly TimeSpan patience = TimeSpan.FromSeconds(3);
 
-    readonly Task<LocalServerHost> starting = Task.Run(() =>
-        LocalServerHost.StartAsync(
-            new()
-            {
-                DataFolder = Folder(clientData),
-                IsWatched = false,
-                IsPrivate = true,
-                // No network lies between.
-                AnswerDelay = TimeSpan.Zero,
-                DrawsFirstDealer = true,
-                Lessons = Lessons.Once,
-                Settings = { ["ftue_selector"] = true },
-            }
-        )
+    readonly Task<LocalServerHost> starting = LocalServerHost.StartAsync(
+        new()
+        {
+            DataFolder = Folder(clientData),
+            IsWatched = false,
+            IsPrivate = true,
+            // No network lies between.
+            AnswerDelay = TimeSpan.Zero,
+            DrawsFirstDealer = true,
+            Lessons = Lessons.Once,
+            Settings = { ["ftue_selector"] = true },
+        }
     );
 
     public async Task Run()
@@ -31,6 +29,13 @@ sealed class BuiltInServer(string? clientData) : AsyncTask
         Log.Conceal(server.Address.AbsolutePath.Trim('/'));
         StorageHelper.EnterAddress(server.Address);
         ClientStart.Connect(server.Address, server.TelemetryAddress);
+    }
+
+    /// <summary>Lets go of the folder before another window may open.</summary>
+    public void Dispose()
+    {
+        if (starting.IsCompletedSuccessfully)
+            Task.Run(async () => await (await starting).DisposeAsync()).Wait(patience);
     }
 
     /// <summary>Never inside the client's own.</summary>

@@ -4,20 +4,26 @@ using System.Text;
 
 namespace Quorzel.Desktop;
 
-/// <summary>Where this player's files lie. Each data folder has keys of its own, elsewhere, and a name that stands for it.</summary>
+/// <summary>Where this player's files lie. Each data folder has keys of its own, elsewhere, and a pipe for links.</summary>
 static class Folders
 {
-    public static (DataFolder Data, DataFolder Keys, string Name) For(string? data)
+    public static (DataFolder Data, DataFolder Keys, string Links) For(string? data)
     {
         var disk = new Disk();
         data ??= Path.Combine(Known(Environment.SpecialFolder.LocalApplicationData), "quorzel");
         CompileAhead(data);
         var name = Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(data)))[..16];
-        return (
-            new DataFolder(disk, data, isPrivate: true),
-            new DataFolder(disk, Path.Combine(Known(Environment.SpecialFolder.ApplicationData), "quorzel", "keys", name)),
-            name
-        );
+        var keys = Path.Combine(Known(Environment.SpecialFolder.ApplicationData), "quorzel", "keys", name);
+        return (new DataFolder(disk, data, isPrivate: true), new DataFolder(disk, keys), PipeBeside(keys, name));
+    }
+
+    /// <summary>Elsewhere than on Windows a pipe is a file, and others may have taken its name where all may write.</summary>
+    static string PipeBeside(string keys, string name)
+    {
+        if (OperatingSystem.IsWindows())
+            return $"quorzel-{name}";
+        Guard.Run(() => Directory.CreateDirectory(keys));
+        return Path.Combine(keys, "links");
     }
 
     /// <summary>What the last start had to compile is compiled on another core from now on.</summary>

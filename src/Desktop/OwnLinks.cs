@@ -67,7 +67,7 @@ static class OwnLinks
             Type=Application
             Name=Quorzel
             Exec="{Quoted(program)}" %u
-            Icon={Path.Combine(Path.GetDirectoryName(program)!, "assets", "Marks", "window.png")}
+            Icon={Path.Combine(AppContext.BaseDirectory, "assets", "Marks", "window.png")}
             Categories=Game;CardGame;
             MimeType=x-scheme-handler/{Scheme};
 

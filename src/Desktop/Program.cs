@@ -1,6 +1,7 @@
 using System.Runtime.InteropServices;
 using Quorzel;
 using Quorzel.Desktop;
+using Quorzel.LocalServer;
 using Quorzel.Shell;
 
 const string windowPlace = "window_place";
@@ -21,15 +22,17 @@ try
     if (arguments.WantsHelp)
     {
         Console.WriteLine(Arguments.Help);
+        // There it has no console.
+        if (OperatingSystem.IsWindows())
+            MessageBox.Show("Quorzel", Arguments.Help);
         return 0;
     }
-    var (data, keys, name) = Folders.For(arguments.Data);
-    var links = $"quorzel-{name}";
+    var (data, keys, links) = Folders.For(arguments.Data);
     using var right = OnlyWindow.TakeOrKnock(data.Path, links, arguments.Link ?? "");
     if (right is null)
         return 0;
     using var lastRun = new LastRun(data.Path);
-    var builtIn = arguments.Server is null ? new BuiltInServer(arguments.Data) : null;
+    using var builtIn = arguments.Server is null ? new BuiltInServer(arguments.Data) : null;
     var place = WindowPlace.Parse(new Preferences(data).GetText(windowPlace));
     using var web = new HttpWeb();
     var window = new DesktopWindow("Quorzel", shape: new(1080, 1620), narrowest: 1080 / 2340f, wide: new(2340, 1080), place);
@@ -38,7 +41,7 @@ try
         {
             Window = window,
             Clock = new SystemClock(),
-            Device = new DesktopDevice("com.quorzel.main", "1.0.0", keys),
+            Device = new DesktopDevice("com.quorzel.main", typeof(Arguments).Assembly.GetName().Version!.ToString(3), keys),
             Web = web,
             Microphone = new DesktopMicrophone(),
             Data = data,
@@ -46,7 +49,13 @@ try
             HasSound = true,
         }
     );
-    host.Quitting += () => host.Preferences.Set(windowPlace, WindowPlace.Write(window.Place));
+    host.Quitting += KeepPlace;
+    // A system that shuts down may end the program without a word, but hardly the one in use.
+    host.FocusChanged += isFocused =>
+    {
+        if (!isFocused)
+            KeepPlace();
+    };
     using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
     using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
     ClientStart.Load(host);
@@ -60,9 +69,11 @@ try
     else
         ClientStart.Connect(arguments.Server!);
     OwnLinks.Claim();
-    ClientStart.Begin(arguments.Server?.AbsoluteUri ?? BuiltInServer.Name, arguments.Link);
+    ClientStart.Begin(arguments.Server?.AbsoluteUri ?? StorageHelper.BuiltInServer, arguments.Link);
     FrameLoop.Run(host);
     return 0;
+
+    void KeepPlace() => host.Preferences.Set(windowPlace, WindowPlace.Write(window.Place));
 
     // A signal ends the program like its close button, so that everything is saved.
     void End(PosixSignalContext signal)
@@ -76,7 +87,7 @@ catch (FormatException mistake)
     Tell($"{mistake.Message}\n{Arguments.Help}");
     return 2;
 }
-catch (Exception reason) when (reason is NoDisplayException or TimeoutException)
+catch (Exception reason) when (reason is NoDisplayException or TimeoutException or FolderTakenException)
 {
     Tell(reason.Message);
     return 1;

@@ -33,6 +33,8 @@ sealed class FrontDoor
         state.Features.AddTo(routes, calls);
     }
 
+    public TimeProvider Time => state.Time;
+
     public TrafficLog Log { get; }
 
     public ServerControl Control { get; }
@@ -53,7 +55,11 @@ sealed class FrontDoor
         application.Run(Serve);
     }
 
+    /// <summary>Ends what still waits for an answer.</summary>
     public Task Close() => state.Closing.CancelAsync();
+
+    /// <summary>To be called once nobody can come in any more.</summary>
+    public void Lock() => state.Close();
 
     async Task Serve(HttpContext context)
     {

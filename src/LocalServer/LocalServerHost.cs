@@ -7,6 +7,7 @@ using Microsoft.Extensions.Hosting;
 using Quorzel.LocalServer.Control;
 using Quorzel.LocalServer.Http;
 using Quorzel.LocalServer.Log;
+using Quorzel.LocalServer.Storage;
 
 namespace Quorzel.LocalServer;
 
@@ -15,6 +16,7 @@ public sealed class LocalServerHost : IAsyncDisposable
 {
     readonly WebApplication application;
     readonly FrontDoor door;
+    FolderLock? folder;
 
     LocalServerHost(WebApplication application, FrontDoor door, string path)
     {
@@ -31,6 +33,8 @@ public sealed class LocalServerHost : IAsyncDisposable
     /// <summary>Where clients may send their telemetry.</summary>
     public Uri TelemetryAddress => new UriBuilder(new Uri(Address, FrontDoor.TelemetryPath)) { Scheme = "ws" }.Uri;
 
+    internal TimeProvider Time => door.Time;
+
     public ServerControl Control => door.Control;
 
     public TrafficLog Log => door.Log;
@@ -38,9 +42,31 @@ public sealed class LocalServerHost : IAsyncDisposable
     /// <summary>The public key to the patches of this server, in Base64.</summary>
     public string PatchKey => door.PatchKey;
 
-    public static async Task<LocalServerHost> StartAsync(LocalServerOptions? options = null, CancellationToken cancel = default)
+    /// <exception cref="FolderTakenException">Thrown at once, not by the task.</exception>
+    public static Task<LocalServerHost> StartAsync(LocalServerOptions? options = null, CancellationToken cancel = default)
     {
-        options ??= new LocalServerOptions();
+        options ??= new();
+        var folder = new FolderLock(options.DataFolder);
+        return Task.Run(() => Open(options, folder, cancel), CancellationToken.None);
+    }
+
+    static async Task<LocalServerHost> Open(LocalServerOptions options, FolderLock folder, CancellationToken cancel)
+    {
+        try
+        {
+            var host = await Open(options, cancel);
+            host.folder = folder;
+            return host;
+        }
+        catch
+        {
+            folder.Dispose();
+            throw;
+        }
+    }
+
+    static async Task<LocalServerHost> Open(LocalServerOptions options, CancellationToken cancel)
+    {
         if (!options.IsPrivate)
             return await Start(options, guard: null, cancel);
 
@@ -96,6 +122,8 @@ public sealed class LocalServerHost : IAsyncDisposable
         await door.Close();
         await application.StopAsync();
         await application.DisposeAsync();
+        door.Lock();
+        folder?.Dispose();
     }
 
     /// <summary>The usual one takes the signals that are meant for the program around it.</summary>

@@ -10,7 +10,19 @@ if (!TryReadArguments(args, out var options))
     return 2;
 }
 
-await using var host = await LocalServerHost.StartAsync(options);
+// Whatever the computer's country is, clients get the same numbers.
+CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
+Task<LocalServerHost> starting;
+try
+{
+    starting = LocalServerHost.StartAsync(options);
+}
+catch (FolderTakenException reason)
+{
+    Console.Error.WriteLine(reason.Message);
+    return 1;
+}
+await using var host = await starting;
 host.Log.Added += entry => Console.WriteLine(entry);
 Console.WriteLine($"Listening on {host.Address}, accounts in {options.DataFolder}");
 if (options.Patch is not null)

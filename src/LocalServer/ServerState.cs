@@ -1,4 +1,6 @@
+using System.Diagnostics;
 using System.Security.Cryptography;
+using Newtonsoft.Json.Linq;
 using Quorzel.LocalServer.Accounts;
 using Quorzel.LocalServer.Features;
 using Quorzel.LocalServer.Http;
@@ -15,13 +17,26 @@ sealed class ServerState
 {
     readonly Lock gate = new();
     readonly Lazy<ECDsa> patchKey = new(() => ECDsa.Create(ECCurve.NamedCurves.nistP256));
+    readonly KeptFiles kept;
+
+    /// <summary>Who has read that nothing is kept at present.</summary>
+    readonly HashSet<long> warned = [];
+
+    /// <summary>Work that has begun: some is part of other.</summary>
+    int works;
+
+    /// <summary>Of the system's own time, whatever time the players have.</summary>
+    long writesAgainAt;
+    bool willWrite,
+        isClosed;
 
     public ServerState(LocalServerOptions options, TrafficLog log)
     {
         (Options, Log) = (options, log);
-        Random = new(options.Seed ?? RandomNumberGenerator.GetInt32(int.MaxValue));
-        Accounts = new(options.DataFolder, log.AddFailure);
-        Files = new(options.DataFolder, log.AddFailure);
+        Random = Chance.From(options.Seed);
+        kept = new(options.DataFolder, log.AddFailure);
+        Accounts = new(kept);
+        Files = new(kept);
         Belongings = new(this);
         Tables = new(this);
         Features = new(this);
@@ -70,14 +85,26 @@ sealed class ServerState
     public T Run<T>(Func<T> work)
     {
         lock (gate)
-            return work();
+        {
+            works++;
+            try
+            {
+                return work();
+            }
+            finally
+            {
+                if (--works == 0)
+                    Finish();
+            }
+        }
     }
 
-    public void Run(Action work)
-    {
-        lock (gate)
+    public void Run(Action work) =>
+        Run<object?>(() =>
+        {
             work();
-    }
+            return null;
+        });
 
     /// <summary>Works something out while everything else goes on, and then uses it.</summary>
     public async void Elsewhere<T>(Func<T> work, Action<T> use)
@@ -108,5 +135,71 @@ sealed class ServerState
         {
             Log.AddFailure(error);
         }
+    }
+
+    /// <summary>Writes the last of it, and nothing more from then on.</summary>
+    public void Close()
+    {
+        lock (gate)
+        {
+            Write();
+            isClosed = true;
+        }
+    }
+
+    /// <summary>With many players there is much to write. It takes a tenth of the time at most.</summary>
+    void Finish()
+    {
+        if (willWrite || isClosed || !kept.HasChanged)
+            return;
+        var wait = Stopwatch.GetElapsedTime(Stopwatch.GetTimestamp(), writesAgainAt);
+        if (wait <= TimeSpan.Zero)
+            Write();
+        else
+            WriteAfter(wait);
+    }
+
+    async void WriteAfter(TimeSpan wait)
+    {
+        willWrite = true;
+        await Task.Delay(wait, TimeProvider.System).ConfigureAwait(false);
+        try
+        {
+            lock (gate)
+            {
+                willWrite = false;
+                if (!isClosed)
+                    Write();
+            }
+        }
+        catch (Exception error)
+        {
+            Log.AddFailure(error);
+        }
+    }
+
+    void Write()
+    {
+        var begin = Stopwatch.GetTimestamp();
+        kept.Write();
+        var end = Stopwatch.GetTimestamp();
+        writesAgainAt = end + Math.Min(9 * (end - begin), Stopwatch.Frequency);
+        if (!kept.HasFailed)
+        {
+            warned.Clear();
+            return;
+        }
+        // Before a client shows its first screen, the message would go down with the splash screen.
+        foreach (var client in Players.Of(null))
+            if (client is { Player: { } player, Place: not null } && warned.Add(player.Id))
+                client.Push([
+                    "genericMessage",
+                    new JObject
+                    {
+                        ["ar"] = "تعذّر حفظ ما يحدث هنا. قد يكون القرص ممتلئًا: حرّر بعض المساحة، وإلا ضاع ما تلعبه منذ الآن.",
+                        ["en"] =
+                            "What happens here can't be saved. Is the disk full? Make some room, or what you play from now on is lost.",
+                    },
+                ]);
     }
 }

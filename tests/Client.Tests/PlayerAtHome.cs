@@ -13,7 +13,10 @@ public abstract class PlayerAtHome : IAsyncLifetime
 
     public async Task InitializeAsync()
     {
-        Server = await LocalServerHost.StartAsync(Options);
+        var options = Options;
+        Server = await LocalServerHost.StartAsync(
+            options.Time == TimeProvider.System ? options with { Time = new SteppedTime() } : options
+        );
         Host = new PlayingHost(Server, new(), language: "English");
         Host.ComeHome();
         Host.Until(() => Server.Log.Entries.Any(entry => entry.Name == "self/authenticate"), "the server to know who is there");

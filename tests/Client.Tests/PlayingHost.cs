@@ -37,6 +37,8 @@ sealed class PlayingHost : TestHost
             StorageHelper.WriteStorage(StorageHelper.LanguageKey, language);
         ClientStart.Connect(server.Address, server.TelemetryAddress);
         ClientStart.Begin(serverName);
+        if (server.Time is SteppedTime { IsHeld: false } time)
+            time.RunWith(this);
         Scenes.Keep(Scenes.Place(new SceneObject("Pace") { Components = { new Pace { Web = Engine.Platform.Web as PacedWeb } } }));
     }
 

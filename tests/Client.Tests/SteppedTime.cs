@@ -20,7 +20,10 @@ sealed class SteppedTime : TimeProvider
         return timer;
     }
 
-    /// <summary>From now on.</summary>
+    /// <summary>It stands still until <see cref="RunWith"/>.</summary>
+    public bool IsHeld { get; init; }
+
+    /// <summary>From now on. A <see cref="PlayingHost"/> sees to it by itself.</summary>
     public void RunWith(TestHost host)
     {
         var began = host.Clock.Elapsed - TimeSpan.FromTicks(now).TotalSeconds;

@@ -51,13 +51,29 @@ public sealed class AccountTests : IAsyncLifetime
     }
 
     [Fact]
-    public async Task Without_room_on_the_disk_players_can_still_play()
+    public async Task Without_room_on_the_disk_players_can_still_play_and_read_once_that_nothing_is_kept()
     {
         var file = Path.GetTempFileName();
         await using var full = await LocalServerHost.StartAsync(Quick with { DataFolder = Path.Combine(file, "below") });
         using var player = new TestClient(full.Address);
         Assert.NotNull((await player.SignIn())["user"]!["login"]);
+        await player.Connect();
+        for (var i = 0; i < 3; i++)
+            await player.Call("location", "set_location", "home");
+        await player.Receive("genericMessage");
+        await player.Call("symposium", "init_symposium");
+        Assert.NotEqual("genericMessage", (string?)(await player.Receive())[0]);
         File.Delete(file);
+    }
+
+    [Fact]
+    public async Task Two_servers_never_keep_their_players_in_one_folder()
+    {
+        var folder = Directory.CreateTempSubdirectory().FullName;
+        await using (await LocalServerHost.StartAsync(Quick with { DataFolder = folder }))
+            await Assert.ThrowsAsync<FolderTakenException>(() => LocalServerHost.StartAsync(Quick with { DataFolder = folder }));
+        await using (await LocalServerHost.StartAsync(Quick with { DataFolder = folder })) { }
+        Directory.Delete(folder, recursive: true);
     }
 
     [Theory]
@@ -87,7 +103,8 @@ public sealed class AccountTests : IAsyncLifetime
                 session = before.Session;
             }
 
-            var kept = File.ReadAllText(Directory.GetFiles(folder).Single());
+            var kept = string.Concat(Directory.GetFiles(folder).Select(File.ReadAllText));
+            Assert.Contains($"{id}", kept);
             Assert.DoesNotContain(session, kept);
             Assert.DoesNotContain("my-device", kept);
 
@@ -137,7 +154,7 @@ public sealed class AccountTests : IAsyncLifetime
             await using var host = await LocalServerHost.StartAsync(Quick with { DataFolder = folder });
             using var player = new TestClient(host.Address);
             Assert.NotNull((await player.SignIn())["user"]!["login"]);
-            Assert.Equal(2, Directory.GetFiles(folder).Length);
+            Assert.Equal("[{ \"Id\": ", File.ReadAllText(Path.Combine(folder, "accounts.json.unreadable")));
         }
         finally
         {

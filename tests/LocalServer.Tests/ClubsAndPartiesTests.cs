@@ -209,7 +209,14 @@ public sealed class ClubsAndPartiesTests : KeptServerTests
             HttpStatusCode.Forbidden
         );
         await Ask(guest, "DELETE", $"parties/{party["id"]}", null, HttpStatusCode.Forbidden);
-        await Ask(guest, "DELETE", $"party_users/{me["id"]}", new() { ["group_id"] = party["id"] });
+        await Ask(host, "DELETE", $"party_users/{me["id"]}", new() { ["group_id"] = party["id"] });
+        Assert.Equal("remove", (string?)(await host.Receive("updateChat"))[2]["bubble_data"]!["party_log"]!["action"]);
         Assert.Equal(party["id"], (await guest.Receive("deleteParty"))[1]);
+        await Ask(guest, "POST", "party_users", joining, HttpStatusCode.Forbidden);
+
+        string[] Chats() => Directory.GetFiles(Options.DataFolder!, $"p_{party["id"]}.json", SearchOption.AllDirectories);
+        Assert.Single(Chats());
+        await Ask(host, "DELETE", $"parties/{party["id"]}");
+        Assert.Empty(Chats());
     }
 }

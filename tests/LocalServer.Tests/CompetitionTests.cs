@@ -81,8 +81,10 @@ public sealed class CompetitionTests : KeptServerTests
     static JToken PlayerIn(JToken competition, long player, string list = "players") =>
         competition[list]!.Single(entry => (long)entry["user"]!["id"]! == player);
 
-    [Fact]
-    public async Task An_organizer_chooses_his_players_and_the_winner_of_the_last_table_has_the_prize()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task An_organizer_chooses_his_players_hears_complaints_and_gives_the_winner_of_the_last_table_the_prize(bool complains)
     {
         await using var server = await LocalServerHost.StartAsync(EverybodyMayComplain);
         server.Control.PlaysForPlayers = true;
@@ -139,7 +141,39 @@ public sealed class CompetitionTests : KeptServerTests
         }
         Assert.Equal("on_hold", (string?)end["state"]);
         Assert.True(end["competition_games"]!.Take(2).All(game => game["history"]!.Any() && game["result"]!.Count() == 1));
-        await Ask(player, "POST", path + "competition_users/no_complaints", null, HttpStatusCode.Created);
+        if (complains)
+        {
+            var other = end["players"]!.First(entry => (long)entry["user"]!["id"]! != 1002)["user"]!["id"];
+            await Ask(
+                player,
+                "POST",
+                path + "competition_users/complain",
+                new()
+                {
+                    ["complaint"] = new JObject { ["type"] = "cheating", ["target_id"] = other },
+                },
+                HttpStatusCode.Created
+            );
+            // He finds that the complaint is the fault.
+            var verdict = new JObject
+            {
+                ["action"] = "ban",
+                ["user_id"] = 1002,
+                ["duration"] = 2,
+                ["reason"] = "bad_complaint",
+            };
+            await Ask(organizer, "POST", path + "competition_organizer_actions", new() { ["moderator_action"] = verdict });
+            await Ask(organizer, "PUT", path + "competition_organizer_actions/resolve", new() { ["reason"] = "" });
+            while (!$"{await player.Receive("push_message")}".Contains("يومين. السبب: شكوى كاذبة", StringComparison.Ordinal)) { }
+            await Join(player, made, status: HttpStatusCode.UnprocessableEntity);
+        }
+        await Ask(
+            player,
+            "POST",
+            path + (complains ? "competition_users/no_objections" : "competition_users/no_complaints"),
+            null,
+            HttpStatusCode.Created
+        );
         var over = await Until(player, now => (int)now["round"]! == -1);
         Assert.Equal(playersBefore - Fee + ((long)over["result"]!.Single()! == 1002 ? Prize : 0), await Tokens(player));
         var recording = ((JObject)over["competition_games"]![0]!["history"]!).Properties().First().Name;
@@ -369,7 +403,8 @@ public sealed class CompetitionTests : KeptServerTests
         if (complains)
         {
             await Ask(player, "POST", Submit, Sent("cheating", PlayerAfter(1), PlayerAfter(3)));
-            var judged = await Until(player, now => (string?)now["state"] == "org_frozen");
+            // Nobody organizes it who could decide anything.
+            var judged = await Until(player, now => (string?)now["state"] == "finished");
             Assert.Equal(
                 2,
                 judged["competition_logs"]!.Count(line =>
@@ -399,6 +434,20 @@ public sealed class CompetitionTests : KeptServerTests
                 )
             ) { }
         }
+    }
+
+    [Theory]
+    [InlineData(6, "23", HttpStatusCode.Created)]
+    [InlineData(50, "12", HttpStatusCode.NotAcceptable)]
+    [InlineData(1, "99999999", HttpStatusCode.NotAcceptable)]
+    public async Task Competitions_begin_at_hours_that_the_form_offers(int daysAhead, string hour, HttpStatusCode expected)
+    {
+        await using var server = await LocalServerHost.StartAsync(Options);
+        using var organizer = await Enter(server, "one");
+        var form = Form(isOpen: false);
+        form["competition"]!["start_date"] = $"{TimeProvider.System.GetUtcNow().AddHours(3).AddDays(daysAhead):yyyy-MM-dd}";
+        form["competition"]!["round_hour"] = hour;
+        await Ask(organizer, "POST", "competitions", form, expected);
     }
 
     [Fact]

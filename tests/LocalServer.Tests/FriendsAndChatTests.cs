@@ -66,6 +66,44 @@ public sealed class FriendsAndChatTests : KeptServerTests
     }
 
     [Fact]
+    public async Task What_one_player_does_for_another_is_kept_and_shown_unless_it_is_muted_or_he_is_blocked()
+    {
+        await using var server = await LocalServerHost.StartAsync(Options);
+        using var one = await Enter(server, "one");
+        using var two = await Enter(server, "two");
+        await Change(one, 1002, 3);
+        await Change(two, 1001, 1);
+        await one.Post("/en/api/v4/user_settings/update_notification_settings", new() { ["muted_notifications"] = new JArray("gift") });
+        Assert.Equal(HttpStatusCode.OK, await Give("gifts/2001/send_gift"));
+        Assert.Equal(HttpStatusCode.OK, await Give("users/send_tokens"));
+        foreach (var (kind, isShown) in new[] { ("friendship", true), ("gift", false), ("received_tokens", true) })
+        {
+            var note = (await one.Receive("addNotifications"))[1][0]!;
+            Assert.Equal((kind, !isShown), ((string?)note["sub_category"], (bool)note["muted"]!));
+            if (isShown)
+                Assert.Contains((string)note["data"]!["url"]!, $"{(await one.Receive("push_message"))[1]}", StringComparison.Ordinal);
+        }
+
+        await Change(one, 1002, 5);
+        Assert.Equal(HttpStatusCode.UnprocessableEntity, await Give("gifts/2001/send_gift"));
+        Assert.Equal(HttpStatusCode.UnprocessableEntity, await Give("users/send_tokens"));
+
+        async Task<HttpStatusCode> Give(string what) =>
+            (
+                await two.Post(
+                    "/en/api/v4/" + what,
+                    new()
+                    {
+                        ["recipient"] = 1001,
+                        ["amount"] = 100,
+                        ["receiver_id"] = new JArray(1001),
+                        ["count"] = 1,
+                    }
+                )
+            ).Status;
+    }
+
+    [Fact]
     public async Task The_assistant_writes_to_whoever_is_new()
     {
         await using var server = await LocalServerHost.StartAsync(new() { AnswerDelay = TimeSpan.Zero, Hurry = 1000 });

@@ -82,7 +82,7 @@ public sealed class LeagueTests : KeptServerTests
         await Act("start");
         while ((int)(await Stats())["games_played"]! == 0) { }
         time.Advance(TimeSpan.FromSeconds(10));
-        await Act("resign");
+        await Act("decide");
         await client.Receive("update_division_points");
         Assert.Equal((0, 0), ((int)(await Stats())["points"]!, (int)(await Stats())["games_played"]!));
 

@@ -1,4 +1,5 @@
 using System.Net;
+using System.Text;
 using Newtonsoft.Json.Linq;
 
 namespace Quorzel.LocalServer.Tests;
@@ -70,14 +71,15 @@ public sealed class RequestTests : IAsyncLifetime
     }
 
     [Theory]
-    [InlineData("pictures/countries/jo.png")]
-    [InlineData("pictures/avatars/1001.png")]
-    [InlineData("pictures/banners/clubs.png")]
-    public async Task Pictures_are_png_files(string path)
+    [InlineData("pictures/countries/jo.png", "image/webp", "RIFF")]
+    [InlineData("pictures/avatars/1001.png", "image/png", "\u0089PNG")]
+    [InlineData("pictures/banners/clubs.png", "image/png", "\u0089PNG")]
+    public async Task Pictures_say_of_which_kind_they_are(string path, string type, string begin)
     {
         using var http = new HttpClient();
-        var picture = await http.GetByteArrayAsync(new Uri(server.Address, path));
-        Assert.Equal("\u0089PNG\r\n\u001a\n"u8[^7..], picture.AsSpan(1, 7));
+        using var picture = await http.GetAsync(new Uri(server.Address, path));
+        Assert.Equal(type, picture.Content.Headers.ContentType!.MediaType);
+        Assert.StartsWith(begin, Encoding.Latin1.GetString(await picture.Content.ReadAsByteArrayAsync()), StringComparison.Ordinal);
     }
 
     [Fact]

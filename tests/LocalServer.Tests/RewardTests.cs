@@ -61,4 +61,64 @@ public sealed class RewardTests : KeptServerTests
             Assert.Equal(HttpStatusCode.UnprocessableEntity, (await client.Post(path)).Status);
         }
     }
+
+    [Fact]
+    public async Task What_was_earned_and_never_claimed_has_come_the_next_day()
+    {
+        var time = new FakeTimeProvider(new(2026, 3, 2, 12, 0, 0, TimeSpan.Zero));
+        await using var server = await LocalServerHost.StartAsync(
+            Options with
+            {
+                Time = time,
+                StandIn = setup => new DecidedGame(setup, () => true),
+            }
+        );
+        using var client = await Enter(server, "one");
+        await Agenda(client);
+
+        var contest = (await client.Post("power_events/1", method: "GET")).Body["power_event"]!;
+        await client.Post("power_events/1/power_event_users", new() { ["power_event_team_id"] = contest["teams"]![0]!["id"] });
+        await client.Call(
+            "matchmaking",
+            "join",
+            "power_events",
+            "Vavader",
+            new JObject { ["power_event_id"] = 1, ["entry_ticket_id"] = 3 }
+        );
+        await Win("matchmaking_enqueued");
+
+        // One win more than anybody there can have.
+        await client.Post("game_events/3/game_event_users", new());
+        for (var game = 0; game < 11; game++)
+        {
+            await client.Call("game_events", "join", 0, new JObject { ["event_id"] = 3 });
+            await Win("game_events_queued");
+            await client.Receive("updateEventUser");
+        }
+
+        time.Advance(TimeSpan.FromDays(7));
+        var prizes = await Return();
+        // Three missions, of which one brings an item, a chest, the beaten team, a ticket, and the first place.
+        Assert.Equal([0, 500, 500, 500, 500, 1800, 5000], prizes.Order());
+        Assert.Empty(await Return());
+
+        async Task Win(string queued)
+        {
+            await client.Receive(queued);
+            time.Advance(TimeSpan.FromSeconds(10));
+            await DecidedGame.Play(client, (long)(await client.Receive("redirectToGame"))[1]);
+        }
+
+        async Task<List<int>> Return()
+        {
+            await client.Post("power_events", method: "GET");
+            await client.Post("game_events", method: "GET");
+            await client.Call("web", "get_or_create_user_missions");
+            List<int> prizes = [];
+            for (JArray frame; (string?)(frame = await client.Receive())[0] != "userMissions"; )
+                if ((string?)frame[0] == "show_reward_bundle")
+                    prizes.Add((int)frame[1]["rewards"]!["tokens"]!);
+            return prizes;
+        }
+    }
 }

@@ -49,6 +49,7 @@ public sealed class SignInTests : IAsyncLifetime
         var devices = (await first.Post("users/devices", method: "GET")).Body["devices"]!;
         Assert.Equal(2, devices.Select(device => (string?)device["device_id"]).Distinct().Count());
         Assert.DoesNotContain(devices, device => (string?)device["device_id"] is "first" or "second");
+        Assert.Single(devices, static device => (bool)device["current"]!);
     }
 
     [Fact]

@@ -37,6 +37,7 @@ public class MeldTests
     [InlineData("banakil", "* ♥3 ♥4", 0)]
     [InlineData("banakil", "♥3 ♠2 ♥5", 3)]
     [InlineData("banakil", "* ♠2 ♥5", 6.5)]
+    [InlineData("banakil", "♥A * ♠2", 7)] // an ace can begin a run downwards
     [InlineData("banakil", "♥3 ♠3 ♣3", 1.5)]
     [InlineData("banakil", "♥A ♠A *", 6)]
     [InlineData("banakil", "♥A ♠A ♦2", 0)]

@@ -12,16 +12,8 @@ static partial class Theme
         public const float DealCard = .4f,
             BetweenDeals = .066f;
 
-        /// <summary>Out cubic, turned by up to <see cref="PlayedCardTurn"/> degrees.</summary>
-        public const float PlayCard = .25f,
-            PlayedCardTurn = 8;
-
-        /// <summary>In-out cubic, after the trick has lain for <see cref="TrickRests"/>.</summary>
-        public const float CollectTrick = .35f,
-            TrickRests = .7f;
-
-        /// <summary>Out back.</summary>
-        public const float RefuseCard = .26f;
+        /// <summary>Before the winner takes it.</summary>
+        public const float TrickRests = .7f;
 
         /// <summary>Out back from <see cref="PopupFrom"/> of the size.</summary>
         public const float PopupIn = .4f,
@@ -35,8 +27,5 @@ static partial class Theme
 
         /// <summary>The turn ring pulses for as long before it is empty.</summary>
         public const float TurnEnds = 5;
-
-        /// <summary>What replaces every movement when the player wants few of them.</summary>
-        public const float ReducedFade = .12f;
     }
 }

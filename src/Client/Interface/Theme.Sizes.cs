@@ -64,7 +64,6 @@ static partial class Theme
     public static class States
     {
         public const float PressedScale = .96f,
-            HoverLightening = .06f,
             DisabledAlpha = .4f,
             VeilAlpha = .5f;
         public const float FocusRing = 4,

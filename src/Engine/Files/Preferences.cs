@@ -47,11 +47,28 @@ public sealed class Preferences
             Delete(key);
     }
 
-    /// <summary>When this returns, all values are on disk.</summary>
+    /// <summary>False while the last ones are lost at the end.</summary>
+    public bool AreKept { get; private set; } = true;
+
+    /// <summary>When this returns, all values are on disk, unless the log says that they could not be written.</summary>
     public void Save()
     {
         if (!changed)
             return;
+        try
+        {
+            Write();
+            AreKept = true;
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"The preferences could not be written: {exception.Message}");
+            AreKept = false;
+        }
+    }
+
+    void Write()
+    {
         using var content = new MemoryStream();
         using (var root = new Utf8JsonWriter(content))
         {

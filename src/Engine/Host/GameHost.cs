@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Globalization;
 using SkiaSharp;
 
 namespace Quorzel.Engine;
@@ -18,6 +19,8 @@ public sealed partial class GameHost : IDisposable
 
     public GameHost(Platform platform)
     {
+        // The computer's country must show in no number and no name that is made of one.
+        CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
         Run++;
         current = this;
         changed = true;
@@ -26,7 +29,6 @@ public sealed partial class GameHost : IDisposable
         Seeds = new Random(platform.Seed);
         Preferences = new Preferences(platform.Data);
         soundDevice = platform.HasSound ? SoundDevice.TryOpen(Sound) : null;
-        Thread = Environment.CurrentManagedThreadId;
         MainThread = new MainThreadContext();
         SynchronizationContext.SetSynchronizationContext(MainThread);
     }
@@ -60,7 +62,6 @@ public sealed partial class GameHost : IDisposable
     internal StepLists Steps { get; } = new();
     internal List<EngineObject> Doomed { get; } = [];
     internal MainThreadContext MainThread { get; }
-    internal int Thread { get; }
 
     internal SceneLoader SceneLoader { get; } = new();
     internal RoutineScheduler Routines { get; } = new();

@@ -62,7 +62,7 @@ sealed class KeyboardWalk(SelectionState selection)
         for (var i = 1; i <= controls.Count; i++)
         {
             var next = controls[((here + i * step) % controls.Count + controls.Count) % controls.Count];
-            if (!next.IsActiveAndEnabled || !next.IsInteractable || !CanReach(next))
+            if (next.IsForPointer || !next.IsActiveAndEnabled || !next.IsInteractable || !CanReach(next))
                 continue;
             for (
                 var view = next.Object.Parent?.GetInParents<ScrollView>();
@@ -92,6 +92,9 @@ sealed class KeyboardWalk(SelectionState selection)
             if (inside != new Vector2(local.X, local.Y))
                 (hiding, at) = (view, Camera.WorldToScreen(view.Viewport.ToWorld(new(inside, 0))));
         }
+        var place = Camera.ScreenToWorld(at);
+        if (!Camera.Visible.Contains(new(place.X, place.Y)))
+            return false;
         var top = HitTest.Top(at);
         return hiding is null ? top?.GetInParents<Control>() == control : top?.IsChildOf(hiding.Object) == true;
     }

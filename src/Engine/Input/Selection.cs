@@ -13,6 +13,17 @@ public static class Selection
     /// <summary>The player has come to it with the keyboard, and has to be shown where that is.</summary>
     public static bool IsByKeys => GameHost.Current.Input.Selection.IsByKeys;
 
+    /// <summary>Something takes the place of another: it is selected if that was, and marked alike.</summary>
+    public static void Pass(SceneObject from, SceneObject to)
+    {
+        if (Current != from)
+            return;
+        if (IsByKeys)
+            GameHost.Current.Input.Selection.SelectByKeys(to);
+        else
+            Current = to;
+    }
+
     /// <summary>Raised after each change.</summary>
     public static event Action Changed
     {

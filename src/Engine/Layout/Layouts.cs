@@ -47,8 +47,6 @@ public static class Layouts
         return MathF.Max(0, MathF.Max(size.Min, size.Preferred));
     }
 
-    public static float FlexibleSize(Transform rectangle, Axis axis) => MathF.Max(0, SizeOf(rectangle, axis).Flexible);
-
     struct Heard()
     {
         int priority = int.MinValue;

@@ -40,7 +40,9 @@ public abstract partial class Component : EngineObject
     /// <summary>Tells whoever noted it before that the component was disabled since.</summary>
     public int TimesDisabled { get; private set; }
 
-    internal bool HasOwner => owner is not null;
+    /// <summary>It sits on an object. What a template has only just made does not yet.</summary>
+    public bool HasOwner => owner is not null;
+
     internal Stage Stage { get; private set; }
     internal bool HasStarted { get; private set; }
 

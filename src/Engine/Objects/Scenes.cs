@@ -48,9 +48,6 @@ public static class Scenes
 
     public static SceneObject? FindWithTag(string tag) => First(item => item.Tag == tag);
 
-    public static List<SceneObject> FindAllWithTag(string tag) =>
-        Roots().SelectMany(root => root.SelfAndDescendants()).Where(item => item.IsActive && item.Tag == tag).ToList();
-
     public static T? FindFirst<T>(bool includeInactive = false)
         where T : class => Roots().Select(root => root.GetInChildren<T>(includeInactive)).FirstOrDefault(found => found is not null);
 

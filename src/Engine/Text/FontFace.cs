@@ -99,9 +99,11 @@ sealed class FontFace
 
     static SKTypeface? Own(string family, bool isBold)
     {
-        var file = $"{family.Replace(" ", "", StringComparison.Ordinal)}-{(isBold ? "Bold" : "Regular")}.ttf";
-        var path = Path.Combine(AppContext.BaseDirectory, "assets", "Fonts", file);
-        return File.Exists(path) ? SKTypeface.FromFile(path) : null;
+        var file = Path.Combine(AppContext.BaseDirectory, "assets", "Fonts", family.Replace(" ", "", StringComparison.Ordinal));
+        // Some come in one weight only.
+        return new[] { isBold ? "-Bold.ttf" : "-Regular.ttf", ".ttf" }.Select(end => file + end).FirstOrDefault(File.Exists) is { } found
+            ? SKTypeface.FromFile(found)
+            : null;
     }
 
     SKFont Make(float size) =>

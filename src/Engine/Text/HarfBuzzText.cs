@@ -58,7 +58,7 @@ public sealed partial class HarfBuzzText : Graphic, IText, ILayoutElement
     public string Text
     {
         get => text;
-        set => Change(ref text, value ?? "");
+        set => Change(ref text, LetterMarks.Thin(value ?? ""));
     }
     public Font Font
     {

@@ -46,7 +46,6 @@ public readonly record struct Ease
     public static Ease InOutQuint => new(Curve.Quint, Side.InOut);
     public static Ease InExpo => new(Curve.Expo, Side.In);
     public static Ease OutExpo => new(Curve.Expo, Side.Out);
-    public static Ease InOutExpo => new(Curve.Expo, Side.InOut);
     public static Ease InCirc => new(Curve.Circ, Side.In);
     public static Ease OutCirc => new(Curve.Circ, Side.Out);
     public static Ease InOutCirc => new(Curve.Circ, Side.InOut);

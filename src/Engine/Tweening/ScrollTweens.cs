@@ -1,13 +1,8 @@
-using System.Numerics;
-
 namespace Quorzel.Engine;
 
 /// <summary>Scrolls to a normalised position.</summary>
 public static class ScrollTweens
 {
-    public static Tween ScrollTo(this ScrollView view, Vector2 position, double seconds) =>
-        Tweens.To(view, static item => item.NormalizedPosition, static (item, value) => item.NormalizedPosition = value, position, seconds);
-
     public static Tween HorizontalScrollTo(this ScrollView view, float position, double seconds) =>
         Tweens.To(view, static item => item.HorizontalPosition, static (item, value) => item.HorizontalPosition = value, position, seconds);
 

@@ -101,10 +101,6 @@ public static class TransformTweens
             seconds
         );
 
-    /// <summary>Turns in the world, the shortest way.</summary>
-    public static Tween TurnTo(this Transform transform, Quaternion rotation, double seconds) =>
-        Tweens.To(transform, static item => item.Rotation, static (item, value) => item.Rotation = value, rotation, seconds);
-
     /// <summary>Turns below the parent, the shortest way.</summary>
     public static Tween LocalTurnTo(this Transform transform, Quaternion rotation, double seconds) =>
         Tweens.To(transform, static item => item.LocalRotation, static (item, value) => item.LocalRotation = value, rotation, seconds);

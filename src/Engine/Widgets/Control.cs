@@ -47,6 +47,9 @@ public abstract class Control : Component, IPressHandler, IHoverHandler
         }
     }
 
+    /// <summary>Tab passes it over, since the keys have another way to do the same.</summary>
+    public bool IsForPointer { get; set; }
+
     /// <summary>The picture to tint: the object's own unless another is given.</summary>
     [ReturnsAlive]
     public Graphic? Target

@@ -48,8 +48,6 @@ public class DropDown : Control, IClickHandler, ISelectHandler, IKeyHandler
 
     public bool IsOpen => List.OrNull() is { ActiveSelf: true };
 
-    public void SetSilently(int value) => Store(value);
-
     public void OnPointerClick(PointerEvent pointer)
     {
         if (pointer.Button != PointerButton.Left || !IsInteractable)

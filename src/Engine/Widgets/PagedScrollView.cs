@@ -83,6 +83,8 @@ public sealed class PagedScrollView : ScrollView
 
     public override void OnScroll(PointerEvent pointer)
     {
+        if (LeavesToPage(pointer))
+            return;
         var way = pointer.Scroll.X + pointer.Scroll.Y;
         if (way != 0 && turn is not { IsRunning: true })
             GoTo(Page - MathF.Sign(way));

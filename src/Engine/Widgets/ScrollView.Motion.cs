@@ -64,7 +64,7 @@ public partial class ScrollView : IDragHandler, IScrollHandler
 
     public virtual void OnScroll(PointerEvent pointer)
     {
-        if (!IsInUse)
+        if (!IsInUse || LeavesToPage(pointer))
             return;
         EnsureLaidOut();
         ReadBounds();
@@ -100,6 +100,18 @@ public partial class ScrollView : IDragHandler, IScrollHandler
         content.AnchoredPosition += move;
         contentStart += move;
         seenPosition += move;
+    }
+
+    /// <summary>A wheel that turns up or down moves the page on which this strip lies, if there is one to move.</summary>
+    protected bool LeavesToPage(PointerEvent pointer)
+    {
+        if (Vertical || MathF.Abs(pointer.Scroll.Y) <= MathF.Abs(pointer.Scroll.X))
+            return false;
+        var page = Object.Parent?.GetInParents<ScrollView>();
+        while (page is not null && !(page is { Vertical: true, IsInUse: true } && page.Content!.Size.Y > page.Viewport.Size.Y))
+            page = page.Object.Parent?.GetInParents<ScrollView>();
+        page?.OnScroll(pointer);
+        return page is not null;
     }
 
     /// <summary>Told how fast the player drags, in each frame.</summary>

@@ -64,7 +64,7 @@ sealed class Account
 
     public int Tokens { get; set; }
 
-    /// <summary>Since the account was opened.</summary>
+    /// <summary>For good, since the account was opened.</summary>
     public long TokensSpent { get; set; }
 
     public int SilverTokens { get; set; }

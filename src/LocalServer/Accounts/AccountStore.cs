@@ -5,23 +5,13 @@ using Quorzel.LocalServer.Storage;
 namespace Quorzel.LocalServer.Accounts;
 
 /// <summary>The accounts, and the one file that keeps them.</summary>
-sealed class AccountStore
+sealed class AccountStore(KeptFiles files)
 {
+    const string FileName = "accounts.json";
     const int SessionsPerAccount = 8;
 
-    readonly string? file;
-    readonly Action<Exception> report;
-    readonly List<Account> players;
+    readonly List<Account> players = files.Read<List<Account>>(FileName);
     readonly Dictionary<long, Account> others = [];
-
-    /// <param name="folder">Null keeps them in memory.</param>
-    /// <param name="report">Told when they cannot be written. They last as long as the server then.</param>
-    public AccountStore(string? folder, Action<Exception> report)
-    {
-        this.report = report;
-        file = folder is null ? null : Path.Combine(folder, "accounts.json");
-        players = file is null ? [] : JsonFile.Read<List<Account>>(file);
-    }
 
     /// <summary>Those who play here, without the residents.</summary>
     public IReadOnlyList<Account> Players => players;
@@ -129,19 +119,10 @@ sealed class AccountStore
         return session;
     }
 
-    public void Save()
-    {
-        if (file is null)
-            return;
-        try
-        {
-            JsonFile.Write(file, players);
-        }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
-        {
-            report(error);
-        }
-    }
+    public void Save() => files.Note(FileName, players);
+
+    /// <summary>Whether the session has begun on that device.</summary>
+    public static bool IsAt(Device device, string session) => device.Session == Digest(session);
 
     static string Digest(string secret) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(secret)));
 }

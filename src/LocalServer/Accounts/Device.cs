@@ -25,9 +25,11 @@ sealed class Device
 
     public DateTimeOffset LastSeen { get; set; }
 
-    public JObject Describe() =>
+    /// <param name="isThisOne">The player looks at the list there.</param>
+    public JObject Describe(bool isThisOne) =>
         new()
         {
+            ["current"] = isThisOne,
             ["device_model"] = Model,
             ["os_version"] = System,
             ["device_id"] = ShownId,

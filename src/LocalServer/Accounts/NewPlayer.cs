@@ -47,6 +47,9 @@ static class NewPlayer
         (8301, null, 0),
     ];
 
+    /// <summary>The id of the last piece that a player has had from the start.</summary>
+    public static int LastPiece => belongings.Length;
+
     public static Account Create(long id, LocalServerOptions options) =>
         new()
         {
@@ -71,7 +74,7 @@ static class NewPlayer
                         }
                 ),
             ],
-            LastItem = belongings.Length,
+            LastItem = LastPiece,
             FavouriteGames = [.. Games.Where(TableGames.Modules.Contains).Take(MostFavourites)],
         };
 }

@@ -27,9 +27,62 @@ sealed record Resident(
         new(22, "Rami", 11, "karim", "LB"),
     ];
 
-    /// <summary>Those who are only seen in rankings and the like: nothing is known of them but name and level.</summary>
+    /// <summary>Those who are only seen in rankings and the like: nothing is known of them but name, face and level.</summary>
     public const int FirstGuest = 200,
         Guests = 800;
+
+    static readonly string[] women =
+
+        [
+            "ريم",
+            "Sara",
+            "نورة",
+            "Dana",
+            "مريم",
+            "Lina",
+            "أم يوسف",
+            "Hala",
+            "شهد",
+            "Maya",
+            "غادة",
+            "Rana",
+            "سميرة",
+            "Jana",
+            "وردة الشام",
+            "Farah",
+            "دلال",
+            "Yasmin",
+            "بنت النيل",
+        ],
+        men =
+
+        [
+            "خالد",
+            "Ziad",
+            "أبو سعود",
+            "Adam",
+            "مازن",
+            "Tariq",
+            "ملك الورق",
+            "Hadi",
+            "سلطان",
+            "Fadi",
+            "جاسم",
+            "Majed",
+            "أبو علي",
+            "Nabil",
+            "بدر",
+            "Sami",
+            "حمزة",
+            "Walid",
+            "ابن البلد",
+            "Anas",
+            "راشد",
+            "Jad",
+            "أيهم",
+        ],
+        womensPortraits = ["amina", "huda", "layla", "nour", "salma", "tala"],
+        mensPortraits = ["faisal", "idris", "karim", "omar", "samir", "yousef"];
 
     /// <summary>The account of a resident or a guest, as it begins; null for any other id.</summary>
     public static Account? AccountOf(long id) =>
@@ -38,10 +91,22 @@ sealed record Resident(
             ? new()
             {
                 Id = id,
-                Login = $"Guest{id}",
+                Login = GuestNamed(id) is { } guest ? guest.Name : $"Guest{id}",
                 ExperiencePoints = Levels.StartOf((int)(id % 17) + 1),
             }
         : null;
+
+    /// <summary>Most of them have a name of their own, and a face. The others never chose one, as among players.</summary>
+    public static (string Name, string Portrait)? GuestNamed(long id)
+    {
+        var place = (int)(id - FirstGuest);
+        if (place is < 0 or >= Guests || place % 8 == 5)
+            return null;
+        var (names, portraits) = place % 2 == 0 ? (women, womensPortraits) : (men, mensPortraits);
+        var (name, round) = (names[place / 2 % names.Length], place / 2 / names.Length);
+        var number = round == 0 ? "" : $"_{10 + place % 90}";
+        return (name + number, portraits[place / 2 % portraits.Length]);
+    }
 
     Account Begin() =>
         new()

@@ -21,10 +21,10 @@ sealed partial class Accounts
         requests.Add("POST", "users/switch_avatar", Upload);
         requests.AddOpen("GET", "pictures/uploads/{}/{}", request =>
             long.TryParse(request.PathValues[0], out var id) && FileOf<OwnPicture>($"{id}").Content is { Length: > 0 } picture
-                ? new(200, picture, "image/png")
+                ? ApiAnswer.Picture(picture)
                 : ApiAnswer.NotFound
         );
-        requests.AddOpen("GET", "pictures/people/{}/picture", request => new(200, Drawings.Avatar(request.PathValues[0]), "image/png"));
+        requests.AddOpen("GET", "pictures/people/{}/picture", request => ApiAnswer.Picture(Drawings.Avatar(request.PathValues[0])));
     }
 
     string PictureOf(Account player, Uri server) =>

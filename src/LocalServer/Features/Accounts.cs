@@ -20,7 +20,9 @@ sealed partial class Accounts : Feature
                 new JObject
                 {
                     ["devices"] = new JArray(
-                        request.Player!.Devices.OrderByDescending(device => device.LastSeen).Select(device => device.Describe())
+                        request
+                            .Player!.Devices.OrderByDescending(device => device.LastSeen)
+                            .Select(device => device.Describe(isThisOne: AccountStore.IsAt(device, request.Session!)))
                     ),
                 }
             )

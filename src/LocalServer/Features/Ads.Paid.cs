@@ -50,6 +50,9 @@ sealed partial class Ads
 
     public override void GameLeft(Table table, Account player)
     {
+        // Elsewhere he leaves no strangers waiting.
+        if (!table.IsPublic || table.Setup.Quick)
+            return;
         var watching = RecordOf<Watching>(player);
         Count(watching);
         watching.Leaves++;

@@ -72,7 +72,7 @@ sealed partial class Ads : Feature
     {
         requests.AddOpen("GET", "pictures/adverts/{}", request =>
             ReadyPicture.Find("Adverts", Path.GetFileNameWithoutExtension(request.PathValues[0])) is { } picture
-                ? new(200, picture, "image/png")
+                ? ApiAnswer.Picture(picture)
                 : ApiAnswer.NotFound
         );
         requests.AddOpen("GET", "sounds/adverts/{}", request =>

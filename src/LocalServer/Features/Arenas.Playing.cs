@@ -1,5 +1,6 @@
 using Newtonsoft.Json.Linq;
 using Quorzel.LocalServer.Accounts;
+using Quorzel.LocalServer.Items;
 using Quorzel.LocalServer.Sockets;
 using Quorzel.LocalServer.Tables;
 
@@ -62,6 +63,12 @@ sealed partial class Arenas
             EndRoundIfDone(arena);
     }
 
+    public override void GameClosed(Table table)
+    {
+        if (table.Setup.Occasion is ArenaRound(var arena, var round) && arena.Round == round)
+            EndRoundIfDone(arena);
+    }
+
     void EndRoundIfDone(Arena arena)
     {
         if (arena.State == Arena.Running && arena.Standing.All(contestant => contestant.Table!.IsOver))
@@ -87,8 +94,17 @@ sealed partial class Arenas
             followed[player] = arena;
         }
         Seat(arena, players);
-        // The queue gives back what he has paid.
-        return new((player, server) => ["go_to_arena", Describe(arena, player, server)], player => Leave(arena, player, givesBack: false));
+        return new(
+            (player, server) => ["go_to_arena", Describe(arena, player, server)],
+            player =>
+            {
+                if (arena.Of(player) is not { Rank: null })
+                    return false;
+                // The queue gives back what he has paid.
+                Leave(arena, player, givesBack: false);
+                return true;
+            }
+        );
     }
 
     void Seat(Arena arena, IEnumerable<Account> players)
@@ -119,7 +135,7 @@ sealed partial class Arenas
         if (arena.Of(player) is not { } contestant)
             return;
         if (givesBack && arena.State == Arena.New)
-            Stakes.GiveBack(player, arena.Id, new("arena_refund", arena.Id));
+            Stakes.GiveBackPlace(player, arena.Id, new("arena_refund", arena.Id));
         else
             Stakes.Settle(player, arena.Id);
         if (followed.GetValueOrDefault(player) == arena)
@@ -184,8 +200,8 @@ sealed partial class Arenas
             Call(
                 arena.Round == 0 ? "بدأت ساحتك. انقر لتلعب جولتك." : "بدأت الجولة التالية في ساحتك. انقر لتلعبها.",
                 arena.Round == 0
-                    ? "Your arena has begun. Tap to play your round."
-                    : "The next round of your arena has begun. Tap to play it."
+                    ? "Your arena has begun. Click to play your round."
+                    : "The next round of your arena has begun. Click to play it."
             );
 
         void Call(string arabic, string english) =>
@@ -215,8 +231,8 @@ sealed partial class Arenas
             var (player, rank) = (standing[i].Player, i + 1);
             standing[i].Rank = rank;
             Stakes.Settle(player, arena.Id);
-            if (!player.IsResident)
-                State.Belongings.Give(player, arena.Option.PrizeFor(rank), new("arena_prize", arena.Id));
+            if (!player.IsResident && arena.Option.PrizeFor(rank) is var prize && prize != Bundle.Nothing)
+                State.Belongings.Award(player, prize, new("arena_prize", arena.Id));
         }
         if (!isOver)
         {

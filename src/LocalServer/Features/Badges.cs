@@ -68,7 +68,7 @@ sealed class Badges : Feature
         );
         requests.AddOpen("GET", "pictures/badges/{}", request =>
             ReadyPicture.Find("Badges", Path.GetFileNameWithoutExtension(request.PathValues[0])) is { } picture
-                ? new(200, picture, "image/png")
+                ? ApiAnswer.Picture(picture)
                 : ApiAnswer.NotFound
         );
     }
@@ -81,7 +81,7 @@ sealed class Badges : Feature
 
     public override void GameEnded(Table table, GameResult result)
     {
-        foreach (var seat in result.Seats.Where(seat => !seat.Player.IsResident))
+        foreach (var seat in result.Players)
         {
             var player = seat.Player;
             Count(player, "finished");

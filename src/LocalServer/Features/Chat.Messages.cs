@@ -82,6 +82,15 @@ sealed partial class Chat
         return text.AsSpan().ContainsAnyInRange('\u0600', '\u06FF') ? arabic : english;
     }
 
+    /// <summary>Nobody can read any more what was said there.</summary>
+    public void Forget(string channel)
+    {
+        var conversation = FileOf<Conversation>(channel);
+        foreach (var upload in conversation.Messages.Select(message => message.Upload).Where(upload => upload != "").Distinct())
+            Delete(FileOf<Upload>(upload));
+        Delete(conversation);
+    }
+
     /// <summary>Leaves a line that nobody has typed, such as who has joined.</summary>
     public void Note(string channel, long about, string kind, JObject bubble) =>
         Keep(
@@ -92,11 +101,12 @@ sealed partial class Chat
                 Kind = kind,
                 Bubble = bubble,
             },
-            State.Features.MembersOf(channel)
+            State.Features.MembersOf(channel),
+            isTyped: false
         );
 
-    /// <summary>Keeps a message and shows it to everybody but its author, who sees only what was uploaded.</summary>
-    void Keep(string channel, Message message, IReadOnlyList<long> members)
+    /// <summary>Keeps a message and shows it to everybody. Its author has seen already what he typed.</summary>
+    void Keep(string channel, Message message, IReadOnlyList<long> members, bool isTyped = true)
     {
         message.Id = Guid.NewGuid().ToString("N");
         message.At = State.Time.GetUtcNow().ToUnixTimeSeconds();
@@ -107,7 +117,7 @@ sealed partial class Chat
         {
             if (channel[0] is 'f' or 'b')
                 RecordOf<Reader>(member).Begun.Add(channel);
-            if (member.Id != message.Author || message.Upload != "")
+            if (member.Id != message.Author || message.Upload != "" || !isTyped)
                 State.Players.Tell(member.Id, server => ["updateChat", channel, DescribeNew(channel, message, server)]);
         }
         Save();

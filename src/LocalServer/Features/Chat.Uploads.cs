@@ -15,9 +15,8 @@ sealed partial class Chat
     {
         requests.AddOpen("PUT", "chat_media/{}", request =>
         {
-            var upload = FileOf<Upload>(request.PathValues[0]);
             if (
-                upload.Kind == ""
+                UploadOf(request.PathValues[0]) is not { } upload
                 || upload.Content.Length > 0
                 || upload.Until < State.Time.GetUtcNow()
                 || request.Bytes.Length is 0 or > LargestUpload
@@ -28,7 +27,7 @@ sealed partial class Chat
             return ApiAnswer.Ok(new JObject());
         });
         requests.AddOpen("GET", "chat_media/{}", request =>
-            FileOf<Upload>(request.PathValues[0]) is { Content.Length: > 0 } upload
+            UploadOf(request.PathValues[0]) is { Content.Length: > 0 } upload
                 ? new(200, upload.Content, upload.Kind == "voice" ? "audio/ogg" : "image/jpeg")
                 : ApiAnswer.NotFound
         );
@@ -58,7 +57,10 @@ sealed partial class Chat
     }
 
     bool IsUploaded(string key, string channel, string kind) =>
-        FileOf<Upload>(key) is { Content.Length: > 0 } upload && upload.Channel == channel && upload.Kind == kind;
+        UploadOf(key) is { Content.Length: > 0 } upload && upload.Channel == channel && upload.Kind == kind;
+
+    /// <summary>Anybody may name any key, also that of a conversation.</summary>
+    Upload? UploadOf(string key) => Guid.TryParseExact(key, "N", out _) && FileOf<Upload>(key) is { Kind: not "" } upload ? upload : null;
 
     static JObject? BubbleOf(Message message, Uri server)
     {

@@ -154,6 +154,14 @@ sealed partial class Clubs
             Change(player, () => club.Members.Remove(member));
         Note(club, request.Player!, member.Player, member == me ? "member_left" : "member_removed");
         Silence(club, member.Player);
+        if (member != me)
+            Notify(
+                request.Player!,
+                club,
+                [member.Player],
+                $"لم تعد من أعضاء نادي {club.Name}",
+                $"You are no longer a member of the club {club.Name}"
+            );
         return Done;
     }
 
@@ -183,6 +191,7 @@ sealed partial class Clubs
             .Select(id => State.Accounts.Find((long)id))
             .OfType<Account>()
             .Where(player => club.MemberOf(player.Id) is null && !club.Requests.Exists(other => other.Player == player.Id))
+            .Where(player => !State.Features.Get<Friends>().HasBlocked(player, request.Player!))
             .Select(player => new ClubRequest(player.Id, IsInvitation: true))
             .ToList();
         club.Requests.AddRange(invited);

@@ -12,6 +12,9 @@ sealed partial class Clubs
         DeletePosts = 64,
         SendNotifications = 256;
 
+    /// <summary>Of a post or a comment.</summary>
+    const int LongestText = 500;
+
     void AddPosts(RouteTable requests)
     {
         const string posts = "/group_announcements",
@@ -29,8 +32,8 @@ sealed partial class Clubs
             posts,
             (request, club) =>
             {
-                if ((string?)request.Body["group_announcement"]?["content"] is not { Length: > 0 } text)
-                    return ApiAnswer.Refused(422, request.Say("لم تكتب شيئًا.", "Nothing is written there."));
+                if ((string?)request.Body["group_announcement"]?["content"] is not { Length: > 0 and <= LongestText } text)
+                    return NoText(request);
                 var written = new ClubPost
                 {
                     Id = club.Next(),
@@ -52,6 +55,8 @@ sealed partial class Clubs
             {
                 if (request.Body["group_announcement"]?["pinned"] is not null && !IsMine(club, request))
                     return NotAllowed(request);
+                if ((string?)request.Body["group_announcement"]?["content"] is { Length: 0 or > LongestText })
+                    return NoText(request);
                 written.IsPinned = (bool?)request.Body["group_announcement"]?["pinned"] ?? written.IsPinned;
                 written.Text = (string?)request.Body["group_announcement"]?["content"] ?? written.Text;
                 return ApiAnswer.Ok(Describe(written, request.Server));
@@ -91,6 +96,9 @@ sealed partial class Clubs
             right: SendNotifications
         );
     }
+
+    static ApiAnswer NoText(ApiRequest request) =>
+        ApiAnswer.Refused(422, request.Say($"اكتب من حرف إلى {LongestText} حرف.", $"Write 1 to {LongestText} letters."));
 
     /// <summary>Somebody who lives here likes a new post, and says so.</summary>
     void Answer(Club club, ClubPost post)
@@ -139,8 +147,8 @@ sealed partial class Clubs
         );
         AddToPost(requests, "POST", path, (request, club, post) =>
         {
-            if ((string?)request.Body["content"] is not { Length: > 0 } text)
-                return ApiAnswer.Refused(422, request.Say("لم تكتب شيئًا.", "Nothing is written there."));
+            if ((string?)request.Body["content"] is not { Length: > 0 and <= LongestText } text)
+                return NoText(request);
             var comment = new ClubComment(club.Next(), request.Player!.Id, text, State.Time.GetUtcNow());
             post.Comments.Add(comment);
             Tell(club, "update_group_comments", server => Describe(post, comment, server), but: comment.Author);

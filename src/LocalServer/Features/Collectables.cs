@@ -79,7 +79,7 @@ sealed partial class Collectables : Feature
     {
         requests.AddOpen("GET", "pictures/cosmetics/{}", request =>
             ItemCollection.Draw(Path.GetFileNameWithoutExtension(request.PathValues[0])) is { } picture
-                ? new(200, picture, "image/png")
+                ? ApiAnswer.Picture(picture)
                 : ApiAnswer.NotFound
         );
         requests.Add("GET", "special_items_store", ShowStore);

@@ -58,6 +58,13 @@ sealed record CompetitionPlan(string Module)
     /// <summary>It belongs to a few, and is on no list for all.</summary>
     public bool IsAmongMembers => Club is not null || Party is not null;
 
+    /// <summary>In the order in which they have joined the club or party.</summary>
+    public IEnumerable<long> Members =>
+        Club?.Members.Select(member => member.Player) ?? Party?.Members.Select(member => member.Player) ?? [];
+
+    /// <summary>The chat of its club or party leads there.</summary>
+    public bool IsInChat { get; init; }
+
     public int DivisionPoints { get; init; }
 
     /// <summary>Two play at each table, each with a computer partner opposite whom he has chosen.</summary>
@@ -113,6 +120,12 @@ sealed class Competition(long id, CompetitionPlan plan)
     public int Kicked { get; set; }
     public long LastId { get; set; } = id * 10_000;
 
+    /// <summary>When its organizer last had reason to wait for friends, as a timestamp.</summary>
+    public long? Called { get; set; }
+
+    /// <summary>Somebody was asked to it, who may not be here yet.</summary>
+    public bool HasInvited { get; set; }
+
     public bool IsOver => State is Finished or Failed or Cancelled;
 
     /// <summary>0 before the first round, which is 1. Below 0 it tells how the competition has ended.</summary>
@@ -143,7 +156,15 @@ sealed class Competition(long id, CompetitionPlan plan)
 /// <summary>Someone who plays in a competition, or has asked to.</summary>
 sealed record Entrant(long Id, Account Player, DateTimeOffset At)
 {
-    public string Status { get; set; } = "accepted";
+    public const string Accepted = "accepted",
+        Missed = "missed",
+        Left = "left",
+        KickedOut = "kicked_out";
+
+    public string Status { get; set; } = Accepted;
+
+    /// <summary>Somebody else plays in his place.</summary>
+    public bool IsGone => Status is Missed or Left or KickedOut;
 
     /// <summary>The ticket that has paid for it.</summary>
     public int? Ticket { get; init; }

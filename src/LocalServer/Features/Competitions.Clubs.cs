@@ -1,4 +1,5 @@
 using Newtonsoft.Json.Linq;
+using Quorzel.LocalServer.Accounts;
 using Quorzel.LocalServer.Http;
 
 namespace Quorzel.LocalServer.Features;
@@ -37,5 +38,48 @@ sealed partial class Competitions
     public JObject DescribeAsReady(CompetitionPlan plan, int id, Uri server) =>
         new(DescribeForList(new(id, plan), nobody, server)) { ["no_group_xps"] = true };
 
-    public JObject Hold(CompetitionPlan plan, ApiRequest request) => Describe(Open(plan), request.Player!, request.Server);
+    public JObject Hold(CompetitionPlan plan, ApiRequest request)
+    {
+        var competition = Open(plan with { IsInChat = true });
+        Introduce(competition, request.Player!);
+        return Describe(competition, request.Player!, request.Server);
+    }
+
+    /// <summary>Friends have time to come. Members of a club or a party read of it in their chat.</summary>
+    void Introduce(Competition competition, Account by)
+    {
+        AwaitFriends(competition);
+        var plan = competition.Plan;
+        if (
+            !plan.IsInChat
+            || (
+                plan.Club is { } club ? $"k_{club.Id}"
+                : plan.Party is { } party ? $"p_{party.Id}"
+                : null
+            )
+                is not { } channel
+        )
+            return;
+        State
+            .Features.Get<Chat>()
+            .Note(
+                channel,
+                by.Id,
+                "bubble",
+                new()
+                {
+                    ["competition_data"] = new JObject
+                    {
+                        ["id"] = competition.Id,
+                        ["game_module"] = plan.Module,
+                        ["entry"] = plan.Fee,
+                        ["prize"] = plan.Prize.Tokens,
+                        ["rounds"] = plan.Rounds,
+                        ["max_seats"] = competition.Bracket.FirstSeats.Count(),
+                        ["reward_type"] = "tokens",
+                        ["party_paid_feature_competition"] = plan.NeedsPaidTime,
+                    },
+                }
+            );
+    }
 }

@@ -163,13 +163,14 @@ sealed partial class Competitions
         else if (competition.State == Competition.OnHold)
             Tell(competition);
         else
-            Enter(competition, Competition.OnHold, State.Hurried(complaintsTake), () => HearComplaints(competition));
+            Enter(competition, Competition.OnHold, complaintsTake, () => HearComplaints(competition));
     }
 
     void HearComplaints(Competition competition)
     {
         pins.RemoveAll(pin => pin.Competition == competition);
-        if (competition.Log.Exists(entry => entry.Kind == Complaint))
+        // Where nobody organizes, nobody decides anything.
+        if (competition.Plan.Organizer is not null && competition.Log.Exists(entry => entry.Kind == Complaint))
             Judge(competition);
         else
             Finish(competition);

@@ -293,6 +293,8 @@ sealed partial class Competitions
         }
         competition.Enter(state);
         competition.Round = state == Competition.Running ? 1 : competition.Plan.Rounds;
+        if (state == Competition.Failed)
+            Note(competition, "comp_log_failed");
         if (state is Competition.Failed or Competition.Cancelled or Competition.ChangingSeats or Competition.Running)
             return;
 
@@ -302,6 +304,8 @@ sealed partial class Competitions
             competition.Bracket.Advance(game, [.. game.Seats.Where(seat => seat.Index % 2 == side).Select(seat => seat.Entrant!)]);
         }
         competition.Winners = competition.Bracket.Final.Winners;
+        if (state == Competition.Finished)
+            NoteWinners(competition);
     }
 
     /// <summary>Residents play on while they are watched.</summary>

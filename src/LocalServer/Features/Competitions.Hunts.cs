@@ -17,7 +17,7 @@ sealed partial class Competitions
         )?.Id;
 
     static bool IsIn(Competition competition, Account player) =>
-        competition.PlayerOf(player) is { Status: not Missed }
+        competition.PlayerOf(player) is { IsGone: false }
         && competition.Bracket.Games.All(game =>
             game.SeatOf(player) is null || game.Winners?.Any(winner => winner.Player == player) != false
         );

@@ -25,7 +25,7 @@ sealed partial class Competitions
                 if (competition.Log.Exists(entry => entry.Kind == Objection && entry.By == entrant.Player))
                     return false;
                 Note(competition, Objection, entrant.Player, details: new() { ["description"] = Text(body["objection"]?["description"]) });
-                Enter(competition, Competition.Frozen, Minute, () => Finish(competition));
+                Enter(competition, Competition.Frozen, minute, () => Finish(competition));
                 return true;
             }));
         requests.Add(
@@ -116,8 +116,11 @@ sealed partial class Competitions
         return true;
     }
 
-    /// <summary>Its organizer has time to decide. Residents and the platform find nothing.</summary>
-    void Judge(Competition competition) => Enter(competition, Competition.Judged, Minute, () => Execute(competition));
+    /// <summary>Its organizer has as long as whoever complains. Residents and the platform find nothing.</summary>
+    void Judge(Competition competition) =>
+        Enter(competition, Competition.Judged, competition.Plan.Organizer is { IsResident: false } ? complaintsTake : minute, () =>
+            Execute(competition)
+        );
 
     /// <summary>Once all players agree, nobody needs to wait any longer.</summary>
     bool Agree(Competition competition, Entrant entrant, string status)
@@ -169,25 +172,51 @@ sealed partial class Competitions
             switch (verdict.Action)
             {
                 case "refund":
-                    Settle(verdict.About.Player, competition, givesBack: true);
+                    Stakes.GiveBackPlace(verdict.About.Player, competition.Id, ReasonOf(competition, Refund));
                     break;
                 case "ban":
-                    Ban(verdict.About.Player, TimeSpan.FromDays(verdict.Days));
+                    Ban(competition, verdict);
                     break;
                 default:
                     competition.Winners = [verdict.About];
                     break;
             }
         }
-        Enter(competition, Competition.Disputed, Minute, () => Finish(competition));
+        Enter(competition, Competition.Disputed, minute, () => Finish(competition));
     }
 
     DateTimeOffset? BannedUntil(Account player) =>
         RecordOf<CompetitionAccount>(player).BannedUntil is { } end && end > State.Time.GetUtcNow() ? end : null;
 
-    void Ban(Account player, TimeSpan time)
+    void Ban(Competition competition, Verdict verdict)
     {
-        if (!player.IsResident)
-            Change(player, () => RecordOf<CompetitionAccount>(player).BannedUntil = State.Time.GetUtcNow() + State.Hurried(time));
+        var player = verdict.About.Player;
+        if (player.IsResident || verdict.Days == 0)
+            return;
+        var time = State.Hurried(TimeSpan.FromDays(verdict.Days));
+        Change(player, () => RecordOf<CompetitionAccount>(player).BannedUntil = State.Time.GetUtcNow() + time);
+        var days = verdict.Days switch
+        {
+            1 => "يومًا واحدًا",
+            2 => "يومين",
+            <= 10 => $"{verdict.Days} أيام",
+            _ => $"{verdict.Days} يومًا",
+        };
+        var (arabic, english) = verdict.Reason switch
+        {
+            Cheating => ("الغش", "cheating"),
+            "bad_complaint" => ("شكوى كاذبة", "a false complaint"),
+            var other => (other, other),
+        };
+        // He hears it even if he has blocked the organizer.
+        State
+            .Features.Get<Notifications>()
+            .Call(
+                player,
+                $"quorzel://competitions/{competition.Id}",
+                "competitions",
+                $"مُنعت من المسابقات {days}. السبب: {arabic}",
+                $"You are banned from competitions for {(verdict.Days == 1 ? "a day" : $"{verdict.Days} days")}. The reason: {english}"
+            );
     }
 }

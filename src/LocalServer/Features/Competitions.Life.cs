@@ -10,17 +10,22 @@ sealed partial class Competitions
     /// <summary>Who draws so often leaves it to the score.</summary>
     const int MostGames = 3;
 
-    const string Missed = "missed";
-
     /// <summary>In which residents take the seats that players leave free.</summary>
     static readonly TimeSpan crowdNeeds = TimeSpan.FromSeconds(40);
+
+    static readonly TimeSpan friendsTake = TimeSpan.FromMinutes(2);
 
     /// <summary>What is waited for with nothing to do takes no longer.</summary>
     static readonly TimeSpan glimpse = TimeSpan.FromSeconds(3);
 
-    readonly HashSet<Competition> filling = [];
+    /// <summary>For players to sit down, to change seats, or to answer. They need it, however great the hurry.</summary>
+    static readonly TimeSpan minute = TimeSpan.FromMinutes(1);
 
-    TimeSpan Minute => State.Hurried(TimeSpan.FromMinutes(1));
+    /// <summary>How long others wait for somebody who still looks at the end of his last game.</summary>
+    static readonly TimeSpan longestLook = TimeSpan.FromMinutes(3),
+        untilNextLook = TimeSpan.FromSeconds(1);
+
+    readonly HashSet<Competition> filling = [];
 
     internal Competition Open(CompetitionPlan plan)
     {
@@ -43,6 +48,8 @@ sealed partial class Competitions
         {
             if (competition.Bracket.FreeSeat is null)
                 Begin(competition);
+            else if (plan is { IsAmongMembers: true, IsOpen: true } && competition.Players.Exists(entrant => !entrant.Player.IsResident))
+                FillUp(competition);
             else if (Concerns(competition).Any())
                 Fail(competition, Competition.Failed);
             else
@@ -81,6 +88,28 @@ sealed partial class Competitions
             .Where(player => !player.IsResident)
             .Distinct();
 
+    /// <summary>Somebody plays, but too few members have come in time.</summary>
+    void FillUp(Competition competition)
+    {
+        while (competition is { State: Competition.Organizing, Bracket.FreeSeat: not null })
+            Accept(competition, new(competition.Next(), Newcomer(competition), State.Time.GetUtcNow()));
+        if (competition.State == Competition.Organizing)
+            Begin(competition);
+    }
+
+    /// <summary>Players who hold a competition hold it for friends: as long as any may come, residents keep away.</summary>
+    void AwaitFriends(Competition competition, bool areInvited = false)
+    {
+        competition.HasInvited |= areInvited;
+        var isHeldByPlayer = competition.Plan.Organizer is { IsResident: false } || competition.Plan.Party is not null;
+        var concerned = Concerns(competition).ToHashSet();
+        competition.Called =
+            isHeldByPlayer
+            && (competition.HasInvited || State.Players.Of(null).Any(client => client.Player is { } other && !concerned.Contains(other)))
+                ? State.Time.GetTimestamp()
+                : null;
+    }
+
     /// <summary>Residents come one after another, as long as there is a player to play with.</summary>
     void Fill(Competition competition)
     {
@@ -89,6 +118,14 @@ sealed partial class Competitions
         After(competition, State.Hurried(crowdNeeds) / competition.Bracket.FirstSeats.Count(), () =>
         {
             filling.Remove(competition);
+            if (competition.Called is { } called && State.Time.GetElapsedTime(called) < State.Hurried(friendsTake))
+            {
+                Fill(competition);
+                return;
+            }
+            // Others come once its time is up.
+            if (competition.Plan is { IsAmongMembers: true, IsOpen: true } && MemberFor(competition) is null)
+                return;
             var wanted = competition.Bracket.FirstSeats.Count(seat => seat.Entrant is null);
             if (competition.Requests.Count(request => request.Player.IsResident) >= wanted)
                 return;
@@ -101,16 +138,21 @@ sealed partial class Competitions
         });
     }
 
-    Account Newcomer(Competition competition) =>
-        State.Accounts.Stranger(
-            State.Random,
-            competition.Players.Concat(competition.Requests).Select(entrant => entrant.Player).Append(competition.Plan.Organizer)
-        );
+    Account Newcomer(Competition competition) => MemberFor(competition) ?? State.Accounts.Stranger(State.Random, KnownIn(competition));
+
+    /// <summary>A resident of the club or party that it is for, if one is left.</summary>
+    Account? MemberFor(Competition competition) =>
+        competition
+            .Plan.Members.Select(State.Accounts.Find)
+            .FirstOrDefault(member => member is { IsResident: true } && !KnownIn(competition).Contains(member));
+
+    static IEnumerable<Account?> KnownIn(Competition competition) =>
+        competition.Players.Concat(competition.Requests).Select(entrant => entrant.Player).Append(competition.Plan.Organizer);
 
     /// <summary>Gives a seat to whoever is in now, and starts once that was the last one.</summary>
     void Accept(Competition competition, Entrant entrant)
     {
-        entrant.Status = "accepted";
+        entrant.Status = Entrant.Accepted;
         competition.Requests.Remove(entrant);
         competition.Players.Add(entrant);
         competition.Bracket.FreeSeat!.Entrant = entrant;
@@ -123,7 +165,7 @@ sealed partial class Competitions
     void Begin(Competition competition)
     {
         foreach (var late in competition.Requests.ToList())
-            Remove(competition, late, givesBack: true);
+            Remove(competition, late);
         if (competition.Plan.Shuffles || competition.Plan.Organizer is null)
         {
             Enter(competition, Competition.Shuffling, State.Hurried(glimpse), () =>
@@ -138,7 +180,7 @@ sealed partial class Competitions
         }
         else
         {
-            Enter(competition, Competition.ChangingSeats, Minute, () => Play(competition, 1));
+            Enter(competition, Competition.ChangingSeats, minute, () => Play(competition, 1));
         }
     }
 
@@ -166,11 +208,40 @@ sealed partial class Competitions
             Quick = competition.Plan.IsQuick,
             Places = places,
             Boldness = [.. entrants.Concat(entrants).Select(entrant => entrant.Partner.Boldness)],
-            Occasion = new CompetitionTable(competition, game, State.Time.GetUtcNow() + Minute),
+            Occasion = new CompetitionTable(competition, game),
         };
-        var table = game.Table = State.Tables.Appoint(setup, State.Players.AddressFor(places));
-        State.After(Minute, table!.StartAsAppointed);
-        foreach (var player in places)
+        var called = places
+            .Where(player => !player.IsResident)
+            .Select(player =>
+                (
+                    player,
+                    competition.Bracket.Games.LastOrDefault(other => other.SeatOf(player) is not null && other.Table is not null)?.Table
+                )
+            )
+            .ToList();
+        game.Table = State.Tables.Appoint(setup, State.Players.AddressFor(places));
+        CallTo(game.Table!, called, State.Time.GetTimestamp());
+    }
+
+    /// <summary>
+    /// The game begins a minute after the last player was called. Nobody hears it who still looks at the end of his last
+    /// game, so he is called when he leaves that table.
+    /// </summary>
+    /// <param name="players">Those who have not been called yet, each with the table of his last game.</param>
+    void CallTo(Table table, List<(Account Player, Table? Before)> players, long opened)
+    {
+        if (table.State != TableState.Waiting)
+            return;
+        var left = longestLook - State.Time.GetElapsedTime(opened);
+        var looking =
+            left <= TimeSpan.Zero
+                ? []
+                : players.FindAll(entry =>
+                    table.SeatOf(entry.Player) < 0
+                    && entry.Before is { } before
+                    && State.Players.Of(entry.Player.Id).Any(client => client.HasToldOf(before.Id))
+                );
+        foreach (var (player, _) in players.Except(looking).Where(entry => table.SeatOf(entry.Player) < 0))
             State
                 .Features.Get<Notifications>()
                 .Call(
@@ -180,6 +251,14 @@ sealed partial class Competitions
                     "طاولتك في المسابقة جاهزة. انقر لتجلس إليها.",
                     "Your competition table is ready. Click to sit down."
                 );
+        ((CompetitionTable)table.Setup.Occasion!).Starts = State.Time.GetUtcNow() + minute + (looking.Count > 0 ? left : TimeSpan.Zero);
+        if (looking.Count > 0)
+        {
+            State.After(untilNextLook, () => CallTo(table, looking, opened));
+            return;
+        }
+        State.After(minute, table.StartAsAppointed);
+        table.ShowStart();
     }
 
     /// <summary>Who wants the same as another before him, or does not choose, has one of the others.</summary>
@@ -202,7 +281,7 @@ sealed partial class Competitions
     /// <summary>Whoever has not come by now has lost his seat, and learns it wherever he is.</summary>
     public override void GameBegins(Table table)
     {
-        if (table.Setup.Occasion is not CompetitionTable(var competition, var game, _))
+        if (table.Setup.Occasion is not CompetitionTable(var competition, var game))
             return;
         var empty = game
             .Seats.Where(seat => seat.Entrant is { Player.IsResident: false } entrant && table.SeatOf(entrant.Player) < 0)
@@ -211,9 +290,10 @@ sealed partial class Competitions
         {
             var missing = seat.Entrant!;
             seat.Entrant = new(competition.Next(), table.Seated.ElementAt(seat.Index)!, State.Time.GetUtcNow());
-            if (missing.Status != "accepted")
+            if (missing.IsGone)
                 continue;
-            missing.Status = Missed;
+            missing.Status = Entrant.Missed;
+            Stakes.Lose(missing.Player, competition.Id);
             Note(competition, "comp_log_missed", missing.Player);
             State
                 .Features.Get<Notifications>()
@@ -229,9 +309,16 @@ sealed partial class Competitions
             Tell(competition);
     }
 
+    /// <summary>Whoever leaves his table has left the competition.</summary>
+    public override void GameLeft(Table table, Account player)
+    {
+        if (table.Setup.Occasion is CompetitionTable(var competition, _) && competition.PlayerOf(player) is { IsGone: false } entrant)
+            GiveUp(competition, entrant, Entrant.Left);
+    }
+
     public override void GameEnded(Table table, GameResult result)
     {
-        if (table.Setup.Occasion is not CompetitionTable(var competition, var game, _))
+        if (table.Setup.Occasion is not CompetitionTable(var competition, var game))
             return;
         game.Played.Add((table.Id, result));
         if (!result.Seats.Any(seat => seat.HasWon) && game.Played.Count < MostGames)
@@ -244,6 +331,8 @@ sealed partial class Competitions
         }
 
         competition.Bracket.Advance(game, BestHalf(competition, game, result));
+        foreach (var loser in game.Seats.Select(seat => seat.Entrant!).Except(game.Winners!))
+            Stakes.Lose(loser.Player, competition.Id);
         if (game == competition.Bracket.Final)
             Win(competition, game.Winners!);
         else if (competition.Bracket.Round(game.Round).All(other => other.Winners is not null))
@@ -251,6 +340,9 @@ sealed partial class Competitions
         else
             Tell(competition);
     }
+
+    /// <summary>As after a draw.</summary>
+    public override void GameClosed(Table table) => GameEnded(table, table.Result);
 
     /// <summary>Whoever was missing has lost: the resident in his seat goes on in his place.</summary>
     List<Entrant> BestHalf(Competition competition, BracketGame game, GameResult result)
@@ -285,22 +377,27 @@ sealed partial class Competitions
         else if (TakesPins)
             AwaitComplaints(competition);
         else
-            Enter(competition, Competition.OnHold, Minute, () => Finish(competition));
+            Enter(competition, Competition.OnHold, minute, () => Finish(competition));
     }
 
     void Finish(Competition competition)
     {
-        foreach (var winner in competition.Winners!)
-            Note(competition, "comp_log_won", winner.Player);
+        NoteWinners(competition);
         Award(competition);
         Enter(competition, Competition.Finished);
+    }
+
+    void NoteWinners(Competition competition)
+    {
+        foreach (var winner in competition.Winners!)
+            Note(competition, "comp_log_won", winner.Player);
     }
 
     /// <summary>Everybody gets back what he has paid.</summary>
     void Fail(Competition competition, string state)
     {
         foreach (var player in Concerns(competition).ToList())
-            Settle(player, competition, givesBack: true);
+            Stakes.GiveBack(player, competition.Id, ReasonOf(competition, Refund));
         if (state == Competition.Failed)
             Note(competition, "comp_log_failed");
         Enter(competition, state);
@@ -311,4 +408,8 @@ sealed partial class Competitions
 }
 
 /// <summary>What a table was opened for.</summary>
-sealed record CompetitionTable(Competition Competition, BracketGame Game, DateTimeOffset Starts);
+sealed record CompetitionTable(Competition Competition, BracketGame Game)
+{
+    /// <summary>Without whoever has not come by then.</summary>
+    public DateTimeOffset Starts { get; set; }
+}

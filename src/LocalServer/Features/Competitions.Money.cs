@@ -7,7 +7,8 @@ namespace Quorzel.LocalServer.Features;
 // What competitions cost, and what they bring.
 sealed partial class Competitions
 {
-    const string TicketKind = "competition";
+    const string TicketKind = "competition",
+        Refund = "competition_refund";
 
     static readonly CatalogueItem[] tickets =
     [
@@ -19,7 +20,7 @@ sealed partial class Competitions
 
     StakeBook? stakes;
 
-    StakeBook Stakes => stakes ??= new(State, player => RecordOf<CompetitionAccount>(player).Stakes, "competition_refund");
+    StakeBook Stakes => stakes ??= new(State, player => RecordOf<CompetitionAccount>(player).Stakes, Refund);
 
     public override IEnumerable<CatalogueItem> Items => tickets;
 
@@ -50,34 +51,26 @@ sealed partial class Competitions
 
     static string? ModuleOf(CatalogueItem ticket) => (string?)ticket.Details!(null!)["game_module"];
 
-    bool Pay(Account player, Competition competition, Bundle price)
+    bool Pay(Account player, Competition competition, Bundle price, bool isFounding = false)
     {
-        if (!State.Belongings.Take(player, price, ReasonOf(competition, "competition_fee")))
+        if (!State.Belongings.Take(player, price, ReasonOf(competition, "competition_fee"), isSpent: false))
             return false;
-        Stakes.Remember(player, competition.Id, price);
+        Stakes.Remember(player, competition.Id, price, isFounding);
         return true;
-    }
-
-    /// <summary>The player has nothing to do with it any more, or it is over.</summary>
-    void Settle(Account player, Competition competition, bool givesBack)
-    {
-        if (givesBack)
-            Stakes.GiveBack(player, competition.Id, ReasonOf(competition, "competition_refund"));
-        else
-            Stakes.Settle(player, competition.Id);
     }
 
     void Award(Competition competition)
     {
         var (prize, winners) = (competition.Plan.Prize, competition.Winners!);
         foreach (var player in Concerns(competition).ToList())
-            Settle(player, competition, givesBack: false);
-        foreach (var winner in winners.Where(winner => !winner.Player.IsResident))
+            Stakes.Settle(player, competition.Id);
+        foreach (var (i, winner) in winners.Index().Where(entry => !entry.Item.Player.IsResident))
             State.Belongings.Award(
                 winner.Player,
                 prize with
                 {
-                    Tokens = prize.Tokens / winners.Count,
+                    // The first have what can't be shared.
+                    Tokens = prize.Tokens / winners.Count + (i < prize.Tokens % winners.Count ? 1 : 0),
                 },
                 ReasonOf(competition, "competition_prize")
             );

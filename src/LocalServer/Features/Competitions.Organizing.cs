@@ -13,6 +13,7 @@ sealed partial class Competitions
     const int CodeLength = 6,
         MostAtOnce = 10,
         MostRounds = 4,
+        DaysAhead = 7,
         PricePerSeat = 300;
 
     /// <summary>Of the prize, if that is more than the price of the seats.</summary>
@@ -90,7 +91,7 @@ sealed partial class Competitions
         }
         if (Plan(player, wanted, (bool?)request.Body["has_join_code"] == true) is not { } plan)
         {
-            refused = Explain(request, "راجع الرسم والجائزة.", "Please check the fee and the prize.");
+            refused = Explain(request, "راجع الرسم والجائزة والموعد.", "Please check the fee, the prize and the time.");
             return null;
         }
         if (player.Tokens < (long)plan.Price * count)
@@ -106,7 +107,8 @@ sealed partial class Competitions
                 .Select(i =>
                 {
                     var competition = Open(i == 0 || plan.Code is null ? plan : plan with { Code = NewCode() });
-                    Pay(player, competition, new() { Tokens = plan.Price });
+                    Pay(player, competition, new() { Tokens = plan.Price }, isFounding: true);
+                    Introduce(competition, player);
                     return competition;
                 }),
         ];
@@ -130,6 +132,8 @@ sealed partial class Competitions
         var price = prize + Math.Max((double)PricePerSeat * paid, prize * Commission);
         if (price > int.MaxValue)
             return null;
+        if (!TryReadStart(wanted, out var startsAt))
+            return null;
         var isOpen = (bool?)wanted["auto_start_and_accept"] == true;
         return new(module)
         {
@@ -148,12 +152,29 @@ sealed partial class Competitions
             IsOpen = isOpen,
             Shuffles = (bool?)wanted["auto_shuffle"] == true,
             HasChat = (string?)wanted["allow_comp_chat"] != "off",
+            IsInChat = (bool?)wanted["send_to_chat"] == true,
             Code = hasCode ? NewCode() : null,
             StartsWithin = TimeSpan.FromMinutes(Math.Clamp(Number(wanted["start_within_minutes"], 15), 1, 60)),
-            StartsAt = DateTime.TryParse((string?)wanted["start_date"], CultureInfo.InvariantCulture, out var day)
-                ? new DateTimeOffset(day, TimeSpan.FromHours(3)).AddHours(Number(wanted["round_hour"]))
-                : null,
+            StartsAt = startsAt,
         };
+    }
+
+    /// <summary>One of the days and hours that the form offers. The hour that has begun is none: then players are only waited for.</summary>
+    bool TryReadStart(JObject wanted, out DateTimeOffset? start)
+    {
+        start = null;
+        if ((string?)wanted["start_date"] is not { Length: > 0 } date)
+            return true;
+        var hour = Number(wanted["round_hour"], -1);
+        if (
+            hour is < 0 or > 23
+            || !DateTime.TryParseExact(date, "yyyy-MM-dd", CultureInfo.InvariantCulture, DateTimeStyles.None, out var day)
+        )
+            return false;
+        var (wish, now) = (new DateTimeOffset(day.AddHours(hour), TimeSpan.FromHours(3)), State.Time.GetUtcNow());
+        if (wish > now)
+            start = wish;
+        return wish > now.AddHours(-1) && wish < now.AddDays(DaysAhead);
     }
 
     static string NewCode() => RandomNumberGenerator.GetString(CodeLetters, CodeLength);
@@ -189,7 +210,7 @@ sealed partial class Competitions
                 return created;
             case "reject" when isAsking:
             case "remove" when entrant is not null && competition.State == Competition.Organizing:
-                Remove(competition, entrant!, givesBack: true);
+                Remove(competition, entrant!);
                 Fill(competition);
                 return created;
             case "kick" when entrant is { Status: "accepted" } && competition is { State: Competition.Running, Plan.SeatsPerGame: > 2 }:
@@ -197,7 +218,7 @@ sealed partial class Competitions
                     return Explain(request, "لا يمكنك طرد المزيد من اللاعبين.", "You can't kick any more players.");
                 competition.Kicked++;
                 Note(competition, "comp_log_kicked", competition.Plan.Organizer, entrant.Player);
-                GiveUp(competition, entrant, "kicked_out");
+                GiveUp(competition, entrant, Entrant.KickedOut);
                 return created;
             default:
                 return null;

@@ -50,7 +50,7 @@ sealed partial class Competitions
     {
         requests.AddOpen("GET", "pictures/rooms/{}", request =>
             ReadyPicture.Find("Rooms", Path.GetFileNameWithoutExtension(request.PathValues[0])) is { } picture
-                ? new(200, picture, "image/png")
+                ? ApiAnswer.Picture(picture)
                 : ApiAnswer.NotFound
         );
         requests.Add("POST", "competitions/suggested_competition", Suggest);
@@ -118,7 +118,7 @@ sealed partial class Competitions
         var ticket = method is "generic_ticket" or "game_module_ticket"
             ? TicketFor(player, suggestion.Plan, method == "generic_ticket")
             : null;
-        var isWaiting = State
+        State
             .Features.Get<Matchmaking>()
             .Join(
                 new RapidSearch(player, this, suggestion)
@@ -127,14 +127,13 @@ sealed partial class Competitions
                         ticket is not null ? new() { Items = [new(ticket.Id)] }
                         : isPaidByAdverts ? Bundle.Nothing
                         : new() { Tokens = suggestion.Plan.Fee },
+                    Views = isPaidByAdverts ? suggestion.Adverts : 0,
                     Ticket = ticket?.Id,
                     Partner = Partners.ChosenIn(wanted),
                     Source = (string?)wanted["source"],
                     SourceId = (long?)wanted["source_id"],
                 }
             );
-        if (isWaiting && isPaidByAdverts)
-            CountViews(player, suggestion, -suggestion.Adverts);
     }
 
     /// <summary>Opens a competition for players who have found each other, with residents in the other seats.</summary>
@@ -144,6 +143,8 @@ sealed partial class Competitions
         foreach (var search in searches)
         {
             Stakes.Remember(search.Player, competition.Id, search.Price);
+            if (search.Views > 0)
+                CountViews(search.Player, suggestion, -search.Views);
             Accept(
                 competition,
                 new(competition.Next(), search.Player, State.Time.GetUtcNow())
@@ -159,25 +160,28 @@ sealed partial class Competitions
             Accept(competition, new(competition.Next(), Newcomer(competition), State.Time.GetUtcNow()));
         return new(
             (player, server) => ["go_to_competition", Describe(competition, player, server)],
-            player => Replace(competition, player)
+            player =>
+            {
+                if (!Replace(competition, player))
+                    return false;
+                if (searches.First(search => search.Player == player).Views is > 0 and var views)
+                    CountViews(player, suggestion, views);
+                return true;
+            }
         );
     }
 
-    /// <summary>The queue gives back what he has paid.</summary>
-    void Replace(Competition competition, Account player)
+    /// <summary>The queue gives back what he has paid. Once there are tables it is too late.</summary>
+    bool Replace(Competition competition, Account player)
     {
-        Settle(player, competition, givesBack: false);
-        if (competition.PlayerOf(player) is not { } gone)
-            return;
-        if (competition.State == Competition.Running)
-        {
-            GiveUp(competition, gone, "left");
-            return;
-        }
+        if (competition.State != Competition.Shuffling || competition.PlayerOf(player) is not { } gone)
+            return false;
+        Stakes.Settle(player, competition.Id);
         var seat = competition.Bracket.FirstSeats.First(seat => seat.Entrant == gone);
         var instead = new Entrant(competition.Next(), Newcomer(competition), State.Time.GetUtcNow());
         (seat.Entrant, competition.Players[competition.Players.IndexOf(gone)]) = (instead, instead);
         Tell(competition);
+        return true;
     }
 
     sealed class RapidSearch(Account player, Competitions competitions, SuggestedCompetition suggestion) : Search(player)
@@ -185,6 +189,9 @@ sealed partial class Competitions
         public override string For => $"rapid_competitions/{suggestion.Id}";
         public override int Seats => suggestion.Plan.SeatsPerGame << (suggestion.Plan.Rounds - 1);
         public override Bundle Price { get; init; } = Bundle.Nothing;
+
+        /// <summary>Of adverts, which pay for it in place of a price.</summary>
+        public int Views { get; init; }
 
         /// <summary>There is no competition yet to name.</summary>
         public override Reason Reason => "quick_competition_fee";

@@ -110,6 +110,7 @@ sealed partial class Competitions
         {
             if (Find(request.Body["id"]) is not { } competition)
                 return ApiAnswer.NotFound;
+            AwaitFriends(competition, areInvited: true);
             foreach (var friend in request.Body["friend_ids"] ?? new JArray())
                 State
                     .Features.Get<Notifications>()
@@ -185,6 +186,7 @@ sealed partial class Competitions
             Accept(competition, entrant);
         else
             Request(competition, entrant);
+        AwaitFriends(competition);
         Fill(competition);
         return ApiAnswer.Ok(new JObject());
     }
@@ -233,22 +235,23 @@ sealed partial class Competitions
             return false;
         if (competition.State == Competition.Organizing)
         {
-            Remove(competition, entrant, givesBack: true);
+            Remove(competition, entrant);
             return true;
         }
         if (competition.State != Competition.Running)
             return false;
-        GiveUp(competition, entrant, "left");
+        GiveUp(competition, entrant, Entrant.Left);
         return true;
     }
 
-    void Remove(Competition competition, Entrant entrant, bool givesBack)
+    /// <summary>What he has paid for his place comes back.</summary>
+    void Remove(Competition competition, Entrant entrant)
     {
         competition.Requests.Remove(entrant);
         competition.Players.Remove(entrant);
         foreach (var seat in competition.Bracket.FirstSeats.Where(seat => seat.Entrant == entrant))
             seat.Entrant = null;
-        Settle(entrant.Player, competition, givesBack);
+        Stakes.GiveBackPlace(entrant.Player, competition.Id, ReasonOf(competition, Refund));
         Tell(competition);
         // He is told, too, though he has nothing to do with it any more.
         State.Players.Tell(entrant.Player.Id, server => ["updateCompetition", Describe(competition, entrant.Player, server)]);
@@ -257,8 +260,10 @@ sealed partial class Competitions
     /// <summary>A resident plays on in his place.</summary>
     void GiveUp(Competition competition, Entrant entrant, string status)
     {
+        var table = RunningGameOf(competition, entrant.Player)?.Table;
         entrant.Status = status;
-        RunningGameOf(competition, entrant.Player)?.Table?.Act(entrant.Player, new() { ["action"] = "leave" });
+        Stakes.Lose(entrant.Player, competition.Id);
+        table?.Act(entrant.Player, new() { ["action"] = "leave" });
         Tell(competition);
     }
 }

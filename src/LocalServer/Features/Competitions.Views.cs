@@ -40,7 +40,9 @@ sealed partial class Competitions
         );
 
     static BracketGame? RunningGameOf(Competition competition, Account player) =>
-        competition.Bracket.Games.FirstOrDefault(game => game.State == "running" && game.SeatOf(player) is not null);
+        competition.PlayerOf(player) is { IsGone: false }
+            ? competition.Bracket.Games.FirstOrDefault(game => game.State == "running" && game.SeatOf(player) is not null)
+            : null;
 
     JObject Describe(Competition competition, Account viewer, Uri server)
     {
@@ -224,7 +226,7 @@ sealed partial class Competitions
 
     public override JObject AtTable(Table table, int seat)
     {
-        if (table.Setup.Occasion is not CompetitionTable(var competition, var game, var starts))
+        if (table.Setup.Occasion is not CompetitionTable(var competition, var game) occasion)
             return base.AtTable(table, seat);
         var viewer = seat >= 0 ? table.Players.FirstOrDefault(player => table.SeatOf(player) == seat) : null;
         var expected = table.Setup.Places!.Take(game.Seats.Count).ToList();
@@ -244,7 +246,7 @@ sealed partial class Competitions
                 ? Describe(next, viewer ?? nobody, table.Address)
                 : null,
             ["show_report_button"] = viewer is not null && MayPin(viewer, table),
-            [Batch.UntilStart] = Math.Max(0, (int)(starts - State.Time.GetUtcNow()).TotalSeconds),
+            [Batch.UntilStart] = Math.Max(0, (int)(occasion.Starts - State.Time.GetUtcNow()).TotalSeconds),
         };
         if (competition.Plan.HidesNames)
             state["players_info"] = new JArray(

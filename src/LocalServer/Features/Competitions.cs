@@ -75,6 +75,7 @@ sealed partial class Competitions : Feature
             ["trix_close_doubled_cards_competitions"] = true,
             ["enable_count_selection_for_club_comps_creation"] = true,
             ["save_club_comps_creation_settings"] = true,
+            ["show_new_club_competition_creation_popup"] = true,
             ["hide_competitions_navbar"] = true,
             ["hide_deduction_popup_for_free_comps"] = true,
             ["celebration_comps"] = true,

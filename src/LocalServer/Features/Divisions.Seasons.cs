@@ -38,7 +38,7 @@ sealed partial class Divisions
     {
         if (!games.Contains(table.Setup.Module) || State.Options.Settings["active_divisions_list"] is JArray { Count: 0 })
             return;
-        foreach (var seat in result.Seats.Where(seat => !seat.Player.IsResident))
+        foreach (var seat in result.Players)
             Add(seat.Player, table.Setup.Module, seat.HasWon ? ForWinning : ForPlaying);
     }
 

@@ -110,7 +110,8 @@ sealed partial class Divisions : Feature
             ["points"] = points,
             ["max_points"] = Top(level),
             ["ends_at"] = SecondsLeft,
-            ["progress_percentage"] = Progress(points, level),
+            // Stands beside the two numbers.
+            ["progress_percentage"] = Math.Min(100.0 * points / Top(level), 100),
         };
     }
 

@@ -67,7 +67,7 @@ sealed partial class Events
         {
             Prizes = new() { [8] = [new(new() { Tokens = 1500 })] },
         },
-        new(9, "coffee", "مجلس أمس", "Yesterday's Council", 100, Begins: -26, Lasts: 24) { HasRanking = true },
+        new(9, "yesterday", "مجلس أمس", "Yesterday's Council", 100, Begins: -26, Lasts: 24) { HasRanking = true },
     ];
 
     protected override IReadOnlyList<Kind> Kinds => kinds;
@@ -142,6 +142,9 @@ sealed partial class Events
         public int Renewals { get; set; }
 
         public List<int> Claimed { get; set; } = [];
+
+        /// <summary>The prize for his place in the ranking was paid, if there was one.</summary>
+        public bool IsRanked { get; set; }
 
         /// <summary>The table where he plays for the next level. Whoever leaves it has lost.</summary>
         [JsonIgnore]

@@ -11,6 +11,8 @@ namespace Quorzel.LocalServer.Features;
 sealed partial class Events
 {
     const int Rivals = 60,
+        WinsAnHour = 5,
+        MostWins = 30,
         ViewsForHearts = 3;
 
     static readonly (int First, int Last, Bundle Prize)[] placePrizes =
@@ -24,24 +26,25 @@ sealed partial class Events
 
     public override void AddCalls(CallTable calls)
     {
-        calls.Add("game_events", "join", call =>
-        {
-            var player = call.Connection.Player!;
-            if (Find(call.Argument(1)?["event_id"]) is not { } edition)
-                return;
-            Settle(player, edition);
-            if (
-                ProgressOf(player, edition) is { Hearts: > 0 } progress
-                && StateOf(edition) == "started"
-                && progress.Wins < edition.Kind.Levels
-            )
-                State
-                    .Features.Get<Matchmaking>()
-                    .Join(new LevelSearch(player, State, call.Connection.Server, edition.Id, progress.Game, progress.Seats));
-            else
-                call.Reply("game_events_timeout");
-        });
+        calls.Add("game_events", "join", call => Search(call, call.Argument(1)?["event_id"]));
         calls.Add("game_events", "cancel", call => State.Features.Get<Matchmaking>().Leave(call.Connection.Player!));
+        calls.Add("engine", "play_again", call => Search(call, LevelOf(call)!.Event), when: call => LevelOf(call) is not null);
+
+        Level? LevelOf(SocketCall call) => State.Tables.OccasionOf<Level>(call.Argument(0));
+    }
+
+    void Search(SocketCall call, JToken? id)
+    {
+        var player = call.Connection.Player!;
+        if (Find(id) is not { } edition)
+            return;
+        Settle(player, edition);
+        if (ProgressOf(player, edition) is { Hearts: > 0 } progress && StateOf(edition) == "started" && progress.Wins < edition.Kind.Levels)
+            State
+                .Features.Get<Matchmaking>()
+                .Join(new LevelSearch(player, State, call.Connection.Server, edition.Id, progress.Game, progress.Seats));
+        else
+            call.Reply("game_events_timeout");
     }
 
     public override JObject AtTable(Table table, int seat) =>
@@ -84,7 +87,9 @@ sealed partial class Events
         if (hasWon)
         {
             progress.Wins++;
-            progress.AllWins++;
+            // The ranking stands once its prizes are paid.
+            if (StateOf(edition) != "ended")
+                progress.AllWins++;
         }
         else
         {
@@ -95,25 +100,56 @@ sealed partial class Events
         State.Players.Tell(player.Id, "updateEventUser", Describe(player, edition, progress));
     }
 
-    /// <summary>Residents play too, as long as the event goes on.</summary>
-    JObject Rank(Edition<Kind> edition, Account player, Uri server)
+    /// <summary>All who have won a game, the best first. Residents play too, as long as the event goes on.</summary>
+    /// <param name="viewer">Is there in any case.</param>
+    List<(Account Player, int Wins, int Losses)> PlacesOf(Edition<Kind> edition, Account? viewer = null)
     {
         var (share, chance) = (ShareOf(edition), new Random(edition.Id));
-        var rows = Resident
-            .All.Select(resident => resident.Id)
-            .Concat(Enumerable.Range(Resident.FirstGuest, Rivals).Select(id => (long)id))
-            .Select(id =>
-                (Player: State.Accounts.Find(id)!, Wins: (int)(share * chance.Next(4, 60)), Losses: 1 + (int)(share * chance.Next(0, 20)))
-            )
-            .Concat(
-                State
-                    .Accounts.Players.Select(other => (Player: other, Progress: ProgressOf(other, edition)))
-                    .Where(entry => entry.Progress is not null)
-                    .Select(entry => (entry.Player, Wins: entry.Progress!.AllWins, entry.Progress.Losses))
-            )
-            .Where(row => row.Wins > 0 || row.Player == player)
-            .OrderByDescending(row => row.Wins)
-            .ThenBy(row => row.Losses)
+        var most = Math.Min(MostWins, WinsAnHour * edition.Kind.Lasts);
+        return
+        [
+            .. Resident
+                .All.Select(resident => resident.Id)
+                .Concat(Enumerable.Range(Resident.FirstGuest, Rivals).Select(id => (long)id))
+                .Select(id =>
+                    (
+                        Player: State.Accounts.Find(id)!,
+                        // Few of them do nothing else.
+                        Wins: (int)(share * most * Math.Pow(chance.NextDouble(), 2)),
+                        Losses: 1 + (int)(share * most * chance.NextDouble())
+                    )
+                )
+                .Concat(
+                    State
+                        .Accounts.Players.Select(other => (Player: other, Progress: ProgressOf(other, edition)))
+                        .Where(entry => entry.Progress is not null)
+                        .Select(entry => (entry.Player, Wins: entry.Progress!.AllWins, entry.Progress.Losses))
+                )
+                .Where(row => row.Wins > 0 || row.Player == viewer)
+                .OrderByDescending(row => row.Wins)
+                .ThenBy(row => row.Losses),
+        ];
+    }
+
+    void PayPlaces(Edition<Kind> edition)
+    {
+        var unpaid = State.Accounts.Players.Where(player => ProgressOf(player, edition) is { IsRanked: false }).ToList();
+        if (unpaid.Count == 0)
+            return;
+        var places = PlacesOf(edition);
+        foreach (var player in unpaid)
+        {
+            ProgressOf(player, edition)!.IsRanked = true;
+            var place = 1 + places.FindIndex(row => row.Player == player);
+            if (Array.Find(placePrizes, band => band.First <= place && place <= band.Last).Prize is { } prize)
+                State.Belongings.Award(player, prize, "event");
+        }
+        Save();
+    }
+
+    JObject Rank(Edition<Kind> edition, Account player, Uri server)
+    {
+        var rows = PlacesOf(edition, player)
             .Select(
                 (row, i) =>
                     (

@@ -14,7 +14,9 @@ sealed partial class Events : RecurringFeature<Events.Kind>
     public override JObject Settings(ApiRequest visit) =>
         new()
         {
-            ["events_count"] = Editions.Count(edition => StateOf(edition) == "started"),
+            ["events_count"] = visit.Player is { } player
+                ? Editions.Sum(edition => ProgressOf(player, edition) is { } progress ? PrizesToTake(edition, progress).Count() : 0)
+                : 0,
             ["events_matchmaking_glow_layout"] = NewerScreens,
             ["competition_duva_event"] = true,
             ["duva_event_game_modules"] = new JArray(
@@ -208,12 +210,13 @@ sealed partial class Events : RecurringFeature<Events.Kind>
 
     static int ValueOf(CatalogueItem ticket) => int.TryParse(ticket.Value, out var value) ? value : 0;
 
+    /// <summary>Their levels.</summary>
+    static IEnumerable<int> PrizesToTake(Edition<Kind> edition, Progress progress) =>
+        edition.Kind.Prizes.Keys.Where(level => level <= progress.Wins && !progress.Claimed.Contains(level));
+
     string? Claim(ApiRequest request, Edition<Kind> edition, Progress progress)
     {
-        var level = edition
-            .Kind.Prizes.Keys.Where(level => level <= progress.Wins && !progress.Claimed.Contains(level))
-            .DefaultIfEmpty()
-            .Min();
+        var level = PrizesToTake(edition, progress).DefaultIfEmpty().Min();
         if (level == 0)
             return request.Say("لا جائزة هنا بعد.", "There is no prize here yet.");
         var prize = edition.Kind.Prizes[level][
@@ -225,12 +228,36 @@ sealed partial class Events : RecurringFeature<Events.Kind>
         return null;
     }
 
+    protected override void PayOut(Edition<Kind> edition, bool isGoing)
+    {
+        if (edition.Kind.HasRanking)
+            PayPlaces(edition);
+        if (!isGoing)
+            return;
+        foreach (var player in State.Accounts.Players.ToList())
+            if (ProgressOf(player, edition) is { } progress)
+                PayLevels(player, edition, progress);
+    }
+
+    /// <summary>Gives what the player has earned and never claimed. Of several prizes he gets the first.</summary>
+    void PayLevels(Account player, Edition<Kind> edition, Progress progress)
+    {
+        foreach (
+            var (level, prizes) in edition.Kind.Prizes.Where(level => level.Key <= progress.Wins && !progress.Claimed.Contains(level.Key))
+        )
+        {
+            progress.Claimed.Add(level);
+            State.Belongings.Award(player, prizes[0].Bundle, "event");
+        }
+    }
+
     string? Retake(ApiRequest request, Edition<Kind> edition, Progress progress)
     {
         if (StateOf(edition) != "started" || !edition.Kind.CanBeRetaken || progress.Hearts > 0 && progress.Wins < edition.Kind.Levels)
             return request.Say("لا يمكن إعادة هذه الفعالية الآن.", "This event can't be played again now.");
         if (!Pay(request.Player!, edition.Kind, (string?)request.Body["payment_method"]))
             return request.Say("لا تملك ما يكفي للدخول.", "You can't pay the entry.");
+        PayLevels(request.Player!, edition, progress);
         (progress.Wins, progress.Hearts, progress.Renewals, progress.Claimed, progress.ClaimedMore, progress.ViewsForMore) = (
             0,
             Kind.Hearts,

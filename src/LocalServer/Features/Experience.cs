@@ -23,7 +23,7 @@ sealed class Experience : Feature
 
     public override void GameEnded(Table table, GameResult result)
     {
-        foreach (var seat in result.Seats.Where(seat => !seat.Player.IsResident))
+        foreach (var seat in result.Players)
         {
             var week = WeekOf(seat.Player);
             var points =

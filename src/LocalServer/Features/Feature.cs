@@ -53,11 +53,14 @@ abstract class Feature
     /// <summary>The players of a table have been seated, and are about to play.</summary>
     public virtual void GameBegins(Table table) { }
 
-    /// <summary>A player has left a table while others played on.</summary>
+    /// <summary>A player has left a table before the end of its game.</summary>
     public virtual void GameLeft(Table table, Account player) { }
 
     /// <summary>A game was played to its end.</summary>
     public virtual void GameEnded(Table table, GameResult result) { }
+
+    /// <summary>A game has begun and has no end: nobody could play on, or all players have left.</summary>
+    public virtual void GameClosed(Table table) { }
 
     /// <summary>The ids of those who read and write in a channel that belongs to this feature; null for any other.</summary>
     public virtual IEnumerable<long>? MembersOf(string channel) => null;
@@ -91,6 +94,9 @@ abstract class Feature
 
     /// <param name="content">As <see cref="FileOf"/> gave it.</param>
     protected void Save(object content) => State.Files.Save(content);
+
+    /// <inheritdoc cref="Save(object)"/>
+    protected void Delete(object content) => State.Files.Delete(content);
 
     /// <summary>Why something is not done, for the player to read.</summary>
     protected static ApiAnswer Refuse(ApiRequest request, string arabic, string english) =>

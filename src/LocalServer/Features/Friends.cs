@@ -71,15 +71,17 @@ sealed class Friends : Feature
         {
             var (by, body) = (request.Player!, request.Body);
             var password = (string?)body["password"] is { Length: > 0 } secret ? "?password=" + Uri.EscapeDataString(secret) : "";
-            foreach (var friend in (body["ids"] ?? new JArray()).Select(id => (long)id).Where(id => AreFriends(id, by.Id)))
+            var game = long.TryParse($"{body["game_id"]}", out var id) ? State.Tables.Find(id)?.Module : null;
+            var name = game is null ? null : State.Features.Get<Texts>().NameOf(game);
+            foreach (var friend in (body["ids"] ?? new JArray()).Select(friend => (long)friend).Where(friend => AreFriends(friend, by.Id)))
                 State
                     .Features.Get<Notifications>()
                     .Send(
                         friend,
                         by,
                         "game_invitation",
-                        $"يدعوك {by.Login} إلى طاولته",
-                        $"{by.Login} invites you to a table",
+                        name is null ? $"يدعوك {by.Login} إلى طاولته" : $"يدعوك {by.Login} إلى لعبة {name.Value.Arabic}",
+                        name is null ? $"{by.Login} invites you to a table" : $"{by.Login} invites you to play {name.Value.English}",
                         $"quorzel://games/{body["game_id"]}{password}"
                     );
             return ApiAnswer.Ok(new JObject());
@@ -120,6 +122,13 @@ sealed class Friends : Feature
         State.Accounts.Find(player) is { IsResident: false } account
         && RecordOf<Circle>(account).Ties.GetValueOrDefault(other)?.Relation == Friend;
 
+    /// <summary>Nothing of the other's reaches the player.</summary>
+    public bool HasBlocked(Account player, Account other) => Relation(player, other) == Blocked;
+
+    /// <summary>The answer to whoever sends something to a player who has blocked him.</summary>
+    public static ApiAnswer Unwanted(ApiRequest request, Account receiver) =>
+        ApiAnswer.Refused(422, request.Say($"لا يمكنك إرسال شيء إلى {receiver.Login}.", $"You can't send anything to {receiver.Login}."));
+
     /// <returns>False for what cannot follow on the present relation.</returns>
     bool Change(Account player, Account other, int? wanted)
     {
@@ -141,7 +150,10 @@ sealed class Friends : Feature
         Tell(player);
         Tell(other);
         if (mine == Friend && !other.IsResident)
+        {
             State.Features.Get<Referrals>().Joined(other, player);
+            TellOfFriendship(other, player);
+        }
         if (mine == Asked && other.IsResident)
             State.After(State.Hurried(untilResidentAnswers), () => Befriend(player, other));
         return true;
@@ -155,7 +167,20 @@ sealed class Friends : Feature
         Save();
         Tell(player);
         State.Features.Get<Referrals>().Joined(player, resident);
+        TellOfFriendship(player, resident);
     }
+
+    void TellOfFriendship(Account asked, Account accepted) =>
+        State
+            .Features.Get<Notifications>()
+            .Send(
+                asked.Id,
+                accepted,
+                "friendship",
+                $"أنت و{accepted.Login} أصدقاء الآن",
+                $"You and {accepted.Login} are friends now",
+                $"quorzel://profile?id={accepted.Id}"
+            );
 
     int Relation(Account player, Account other) => RecordOf<Circle>(player).Ties.GetValueOrDefault(other.Id)?.Relation ?? Nothing;
 

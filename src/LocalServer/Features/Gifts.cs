@@ -51,7 +51,6 @@ sealed partial class Gifts : Feature
     {
         string[] on =
         [
-            "social_gifting_competition",
             "social_gifting_categories",
             "social_gifting_bag",
             "social_gifting_privacy_preference",
@@ -66,7 +65,6 @@ sealed partial class Gifts : Feature
             "social_gifting_bulk_sending",
             "social_gifting_clubs_bulk_sending",
             "social_gifting_ingame_bulk_sending",
-            "social_gifting_keep_send_section_on_screen",
             "social_gifting_auto_play_gifts_animation_gifts_popup",
             "enable_social_gifting_animated_gifts",
             "enable_social_gifting_in_game_animated_gifts",
@@ -131,6 +129,8 @@ sealed partial class Gifts : Feature
             || !IsAmong(request, receivers)
         )
             return ApiAnswer.Refused(422, request.Say("لا يمكن إرسال هذه الهدية.", "This gift can't be sent."));
+        if (receivers.Find(receiver => State.Features.Get<Friends>().HasBlocked(receiver, player)) is { } closed)
+            return Friends.Unwanted(request, closed);
 
         var pieces = count * receivers.Count;
         if (
@@ -180,7 +180,7 @@ sealed partial class Gifts : Feature
                 "gift",
                 $"أهداك {from.Login} {gift.Arabic}",
                 $"{from.Login} has sent you a gift: {gift.English}",
-                $"quorzel://profile/{to.Id}?OpenMostRecentGiftDetails=1"
+                "quorzel://profile?OpenMostRecentGiftDetails=1"
             );
     }
 

@@ -10,8 +10,17 @@ namespace Quorzel.LocalServer.Features;
 /// <summary>Banners and news, and which features home has a button for.</summary>
 sealed class Home : Feature
 {
-    public override JObject Settings(ApiRequest visit) =>
-        new()
+    /// <summary>How long the clients of a player who has just come are still told to ask.</summary>
+    static readonly TimeSpan Coming = TimeSpan.FromMinutes(1);
+
+    public override JObject Settings(ApiRequest visit)
+    {
+        if (visit.Player is { } player && !WasAskedToday(player))
+        {
+            RecordOf<Asked>(player).At = Now;
+            Save();
+        }
+        return new()
         {
             ["news_count"] = 2,
             ["show_homepage_blog_icon"] = true,
@@ -27,9 +36,19 @@ sealed class Home : Feature
                 Banner(visit, 2, "clubs", "quorzel://clubs")
             ),
         };
+    }
 
     public override JObject Profile(Account player, Uri server) =>
-        new() { ["show_home_verification_banner"] = player.Proofs.Count == 0, ["home_verification_banner_url"] = "quorzel://settings" };
+        new()
+        {
+            ["show_home_verification_banner"] =
+                player.Proofs.Count == 0 && (!WasAskedToday(player) || Now - RecordOf<Asked>(player).At < Coming),
+            ["home_verification_banner_url"] = "quorzel://settings",
+        };
+
+    DateTimeOffset Now => State.Time.GetUtcNow();
+
+    bool WasAskedToday(Account player) => RecordOf<Asked>(player).At?.UtcDateTime.Date == Now.UtcDateTime.Date;
 
     static JObject Banner(ApiRequest visit, int id, string name, string link) =>
         new()
@@ -40,4 +59,10 @@ sealed class Home : Feature
             ["url"] = link,
             ["external_url"] = "",
         };
+
+    /// <summary>To prove who one is. Once a day is enough.</summary>
+    sealed class Asked
+    {
+        public DateTimeOffset? At { get; set; }
+    }
 }

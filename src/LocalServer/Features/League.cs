@@ -67,10 +67,17 @@ sealed class League : Feature
     {
         calls.Add("zozura", "join", call =>
         {
-            if ((int?)call.Argument(0) == Season && IsOpen)
-                State.Features.Get<Matchmaking>().Join(new RankedSearch(call.Connection.Player!, State, call.Connection.Server));
+            if ((int?)call.Argument(0) == Season)
+                Search(call);
         });
+        calls.Add("engine", "play_again", Search, when: call => State.Tables.OccasionOf<Occasion>(call.Argument(0)) is not null);
         calls.Add("zozura", "cancel", call => State.Features.Get<Matchmaking>().Leave(call.Connection.Player!));
+    }
+
+    void Search(SocketCall call)
+    {
+        if (IsOpen)
+            State.Features.Get<Matchmaking>().Join(new RankedSearch(call.Connection.Player!, State, call.Connection.Server));
     }
 
     public override JObject AtTable(Table table, int seat) =>

@@ -1,6 +1,7 @@
 using Quorzel.LocalServer.Accounts;
 using Quorzel.LocalServer.Features;
 using Quorzel.LocalServer.Sockets;
+using Quorzel.LocalServer.Tables;
 
 [assembly: Feature<Matchmaking>]
 
@@ -74,20 +75,32 @@ sealed class Matchmaking : Feature
         {
             End(place.Search);
         }
-        else if (matched.Remove(player.Id, out var found) && State.Time.GetUtcNow() - found.At < crossing)
+        else if (matched.Remove(player.Id, out var found) && State.Time.GetUtcNow() - found.At < crossing && found.Match.Leave(player))
         {
-            found.Match.Leave(player);
-            State.Belongings.Give(player, found.Search.Price, found.Search.Reason);
+            GiveBack(found.Search);
             State.Players.Tell(player.Id, _ => found.Search.Ends(isMatched: false));
         }
     }
+
+    /// <summary>Nobody pays for a game that could not be played.</summary>
+    public override void GameClosed(Table table)
+    {
+        foreach (var player in table.Players)
+            if (matched.GetValueOrDefault(player.Id) is { } found && found.Match.Table == table)
+            {
+                matched.Remove(player.Id);
+                GiveBack(found.Search);
+            }
+    }
+
+    void GiveBack(Search search) => State.Belongings.Give(search.Player, search.Price, search.Reason);
 
     List<Search> Company(Search search) =>
         [.. waiting.Select(place => place.Search).Where(other => other.For == search.For).Take(search.Seats)];
 
     void Begin(List<Search> all)
     {
-        foreach (var poor in all.FindAll(search => !State.Belongings.Take(search.Player, search.Price, search.Reason)))
+        foreach (var poor in all.FindAll(search => !State.Belongings.Take(search.Player, search.Price, search.Reason, isSpent: false)))
         {
             all.Remove(poor);
             End(poor);
@@ -98,7 +111,7 @@ sealed class Matchmaking : Feature
         foreach (var search in all)
         {
             if (match is null)
-                State.Belongings.Give(search.Player, search.Price, search.Reason);
+                GiveBack(search);
             else
                 matched[search.Player.Id] = new(search, match, State.Time.GetUtcNow())
                 {

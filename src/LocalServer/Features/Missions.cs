@@ -67,7 +67,13 @@ sealed class Missions : Feature
     /// <summary>Weeks begin on Monday; the first day of all was a Thursday.</summary>
     long Week => (Today + 3) / 7;
 
-    public override JObject Settings(ApiRequest visit) => new() { ["mission_progression"] = true, ["should_fetch_missions"] = true };
+    public override JObject Settings(ApiRequest visit) =>
+        new()
+        {
+            ["mission_progression"] = true,
+            ["should_fetch_missions"] = true,
+            ["enable_new_reward_bundle_popup"] = NewerScreens,
+        };
 
     public override void AddCalls(CallTable calls) => calls.Add("web", "get_or_create_user_missions", call =>
         {
@@ -121,7 +127,7 @@ sealed class Missions : Feature
 
     public override void GameEnded(Table table, GameResult result)
     {
-        foreach (var seat in result.Seats.Where(seat => !seat.Player.IsResident))
+        foreach (var seat in result.Players)
         {
             Count(seat.Player, Playing, table.Module);
             if (seat.HasWon)
@@ -154,8 +160,18 @@ sealed class Missions : Feature
         var mine = RecordOf<Agenda>(player);
         if (mine.Day == Today)
             return mine;
+        // What was earned and never claimed must not go with them.
+        var unclaimed = mine
+            .Missions.Where(mission => !mission.IsClaimed && mission.Progress >= mission.What.Threshold)
+            .Select(mission => mission.What.Reward)
+            .ToList();
         if (mine.Week != Week)
+        {
+            unclaimed.AddRange(
+                chests.Where(chest => mine.Finished >= chest.Missions && !mine.Taken.Contains(chest.Id)).Select(chest => chest.Prize)
+            );
             (mine.Week, mine.Finished, mine.Taken) = (Week, 0, []);
+        }
         mine.Day = Today;
         var others = Enumerable.Range(0, 4).Select(i => all[1 + (int)((Today * 4 + i) % (all.Length - 1))]);
         var games = player.FavouriteGames.Count > 0 ? player.FavouriteGames : [.. NewPlayer.Games];
@@ -174,6 +190,8 @@ sealed class Missions : Feature
                 ),
         ];
         Save();
+        foreach (var reward in unclaimed)
+            State.Belongings.Award(player, reward, "mission");
         return mine;
     }
 
@@ -206,7 +224,13 @@ sealed class Missions : Feature
                 ["name"] = mission.What.Kind,
                 ["term"] = $"missions.{mission.What.Kind}{(mission.Game is null ? "" : "_of")}",
                 ["threshold"] = mission.What.Threshold,
-                ["deep_link"] = mission.Game is null ? null : $"quorzel://games/{mission.Game}",
+                ["deep_link"] = mission switch
+                {
+                    { Game: { } game } => $"quorzel://games/{game}",
+                    { What.Kind: Giving } => "quorzel://social_gifting_send_gifts",
+                    { What.Kind: Playing or Winning } => "quorzel://games",
+                    _ => null,
+                },
                 ["game_module"] = mission.Game,
                 ["reward_bundle"] = mission.What.Reward.Describe(State.Catalogue),
             },

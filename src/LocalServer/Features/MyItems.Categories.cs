@@ -29,7 +29,7 @@ sealed partial class MyItems
     {
         requests.AddOpen("GET", "pictures/kinds/{}", request =>
             ReadyPicture.Find("Kinds", Path.GetFileNameWithoutExtension(request.PathValues[0])) is { } picture
-                ? new(200, picture, "image/png")
+                ? ApiAnswer.Picture(picture)
                 : ApiAnswer.NotFound
         );
         requests.Add("GET", "item_categories", request => ApiAnswer.Ok(
@@ -60,6 +60,12 @@ sealed partial class MyItems
         requests.Add("POST", "my_items/send_item", request =>
             Send(request, [((long?)request.Body["receiver_id"] ?? 0, 1)], [(long?)request.Body["users_item_id"] ?? 0])
         );
+        // The older store asks for it in its own way, and shows what is left.
+        requests.Add("POST", "items/send_item", request =>
+        {
+            var answer = Send(request, [((long?)request.Body["to"] ?? 0, 1)], [(long?)request.Body["id"] ?? 0]);
+            return answer.Status == 200 ? ApiAnswer.Ok(new JObject { ["my_items"] = Describe(request.Player!) }) : answer;
+        });
         requests.Add("POST", "my_items/bulk_send_items", request =>
             Send(
                 request,
@@ -176,9 +182,12 @@ sealed partial class MyItems
         return ApiAnswer.Ok(new JObject());
     }
 
-    /// <summary>Clients don't say which emotes were seen.</summary>
+    /// <summary>Not what a player has had from the start. Clients don't say which emotes were seen.</summary>
     bool IsNew(Account player, OwnedItem owned) =>
-        owned.UsedAt is null && State.Catalogue.Find(owned.ItemId)?.Kind != "emote" && !RecordOf<Seen>(player).Pieces.Contains(owned.Id);
+        owned.Id > NewPlayer.LastPiece
+        && owned.UsedAt is null
+        && State.Catalogue.Find(owned.ItemId)?.Kind != "emote"
+        && !RecordOf<Seen>(player).Pieces.Contains(owned.Id);
 
     static long[] Ids(ApiRequest request, string name) => [.. (request.Body[name] as JArray ?? []).Select(id => (long?)id ?? 0)];
 

@@ -18,33 +18,43 @@ sealed class Notifications : Feature
     static readonly (string Kind, string Arabic, string English)[] kinds =
     [
         ("game_invitation", "الدعوات إلى الطاولات", "Invitations to tables"),
+        ("friendship", "الصداقات", "Friendships"),
         ("gift", "الهدايا", "Gifts"),
+        ("received_tokens", "التوكنز من الأصدقاء", "Tokens from friends"),
         ("club", "النوادي", "Clubs"),
         ("party", "الشلّة", "Parties"),
         ("competition", "المسابقات", "Competitions"),
     ];
 
-    /// <summary>Keeps it for a player, and pushes it to his clients.</summary>
+    /// <summary>
+    /// Keeps what somebody has done for a player, and shows it to him at once, unless he has muted its kind. What comes
+    /// from somebody whom he has blocked is dropped.
+    /// </summary>
     /// <param name="url">The link that it leads to.</param>
     /// <param name="category">"alerts" or "competitions".</param>
     public void Send(long to, Account by, string kind, string arabic, string english, string url, string category = "alerts")
     {
-        if (State.Accounts.Find(to) is not { IsResident: false } player)
-            return;
+        if (State.Accounts.Find(to) is { IsResident: false } player && !State.Features.Get<Friends>().HasBlocked(player, by))
+            Tell(player, category, kind, arabic, english, url, by.Id);
+    }
+
+    /// <summary>The same for what nobody has done, such as a table that is ready. It can't be muted.</summary>
+    public void Call(Account player, string url, string category, string arabic, string english)
+    {
+        if (!player.IsResident)
+            Tell(player, category, kind: category, arabic, english, url, by: 0);
+    }
+
+    void Tell(Account player, string category, string kind, string arabic, string english, string url, long by)
+    {
         var box = RecordOf<Box>(player);
-        var note = new Note(++box.LastId, category, kind, arabic, english, url, by.Id, State.Time.GetUtcNow(), box.Muted.Contains(kind));
+        var note = new Note(++box.LastId, category, kind, arabic, english, url, by, State.Time.GetUtcNow(), box.Muted.Contains(kind));
         box.Notes.Insert(0, note);
         if (box.Notes.Count > MostKept)
             box.Notes.RemoveAt(MostKept);
         Save();
-        State.Players.Tell(to, server => ["addNotifications", new JArray(Describe(box, note, server))]);
-    }
-
-    /// <summary>For what can't wait: the player's clients show it at once, wherever he is, and it is not kept.</summary>
-    /// <param name="url">The link that it leads to.</param>
-    public void Call(Account player, string url, string category, string arabic, string english)
-    {
-        if (player.IsResident)
+        State.Players.Tell(player.Id, server => ["addNotifications", new JArray(Describe(box, note, server))]);
+        if (note.IsMuted)
             return;
         foreach (var client in State.Players.Of(player.Id))
         {
@@ -167,7 +177,7 @@ sealed class Notifications : Feature
 
     JObject Describe(Box box, Note note, Uri server)
     {
-        var by = State.Accounts.Find(note.By) is { } player ? State.Features.Card(player, server) : [];
+        var by = State.Accounts.Find(note.By) is { } player ? State.Features.Card(player, server) : null;
         return new()
         {
             ["id"] = note.Id,
@@ -181,7 +191,7 @@ sealed class Notifications : Feature
             {
                 ["trans"] = new JObject { ["ar"] = note.Arabic, ["en"] = note.English },
                 ["url"] = note.Url,
-                ["avatar"] = by["avatar"],
+                ["avatar"] = by?["avatar"],
                 ["user"] = by,
                 ["id"] = note.By,
             },

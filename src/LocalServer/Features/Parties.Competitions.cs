@@ -10,7 +10,8 @@ sealed partial class Parties
     const int MostFree = 3;
 
     static readonly TimeSpan freePeriod = TimeSpan.FromDays(1),
-        betweenFree = TimeSpan.FromHours(1);
+        betweenFree = TimeSpan.FromHours(1),
+        membersTake = TimeSpan.FromMinutes(5);
 
     static readonly string[] games = ["Vavader", "Ludo"];
 
@@ -33,13 +34,17 @@ sealed partial class Parties
         {
             Term = "competitions.names.grand",
             Rounds = 2,
-            Prize = new() { Tokens = 2000 },
+            Fee = 500,
+            Prize = new() { Tokens = 3500 },
             NeedsPaidTime = true,
         },
     ];
 
     /// <summary>Clients know each by its place, from 1.</summary>
-    static readonly CompetitionPlan[] ready = [.. games.SelectMany(game => readyInEach.Select(plan => plan with { Module = game }))];
+    static readonly CompetitionPlan[] ready =
+    [
+        .. games.SelectMany(game => readyInEach.Select(plan => plan with { Module = game, StartsWithin = membersTake })),
+    ];
 
     void AddCompetitions(RouteTable requests)
     {

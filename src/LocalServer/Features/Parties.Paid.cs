@@ -59,7 +59,7 @@ sealed partial class Parties
     void AddPaidFeatures(RouteTable requests)
     {
         requests.AddOpen("GET", "pictures/parties/{}", request =>
-            ReadyPicture.Find("Parties", request.PathValues[0]) is { } picture ? new(200, picture, "image/png") : ApiAnswer.NotFound
+            ReadyPicture.Find("Parties", request.PathValues[0]) is { } picture ? ApiAnswer.Picture(picture) : ApiAnswer.NotFound
         );
         requests.Add("GET", "party_paid_features", _ =>
             ApiAnswer.Ok(new JObject { ["paid_features_bundles"] = new JArray(bundles.Select(bundle => bundle.Describe())) })

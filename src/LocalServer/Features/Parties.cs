@@ -65,6 +65,7 @@ sealed partial class Parties : Feature
                     Register.Parties.Remove(party);
                     foreach (var member in party.Members)
                         State.Players.Tell(member.Player, "deleteParty", party.Id);
+                    State.Features.Get<Chat>().Forget($"p_{party.Id}");
                 }
             ));
         requests.AddOpen("GET", "parties/{}/pictures/{}", request =>
@@ -84,7 +85,17 @@ sealed partial class Parties : Feature
                 (_, me, member) => member.Rank != "creator" && (member == me || me.Runs),
                 (party, member) =>
                 {
-                    Note(party, request.Player!, member.Player == request.Player!.Id ? "leave" : "remove", member.Player);
+                    var isRemoved = member.Player != request.Player!.Id;
+                    Note(party, request.Player!, isRemoved ? "remove" : "leave", member.Player);
+                    if (isRemoved)
+                    {
+                        // The link that he came by must not lead back, and clients explain it to ordinary members only.
+                        party.Code = NewCode();
+                        member.Rank = "member";
+                        State.Players.Tell(member.Player, server =>
+                            MergeParty(party, new() { ["party_users"] = DescribeMembers(party, server) })
+                        );
+                    }
                     party.Members.Remove(member);
                     State.Players.Tell(member.Player, "deleteParty", party.Id);
                 }
@@ -115,6 +126,8 @@ sealed partial class Parties : Feature
 
     static bool IsName(string name) => name.Length is >= 4 and <= 19;
 
+    static string NewCode() => RandomNumberGenerator.GetHexString(12, lowercase: true);
+
     static string LinkOf(Party party) => $"quorzel://parties/{party.Id}/join?code={party.Code}";
 
     ApiAnswer Create(ApiRequest request)
@@ -129,7 +142,7 @@ sealed partial class Parties : Feature
             Id = ++Register.LastId,
             Name = name,
             Avatar = picture,
-            Code = RandomNumberGenerator.GetHexString(12, lowercase: true),
+            Code = NewCode(),
             Created = State.Time.GetUtcNow(),
         };
         party.Members.Add(
@@ -267,8 +280,10 @@ sealed partial class Parties : Feature
     void Tell(Party party, Func<Uri, JObject> updates)
     {
         foreach (var member in party.Members)
-            State.Players.Tell(member.Player, server => ["mergeParty", new JObject { ["id"] = party.Id, ["updates"] = updates(server) }]);
+            State.Players.Tell(member.Player, server => MergeParty(party, updates(server)));
     }
+
+    static JArray MergeParty(Party party, JObject updates) => ["mergeParty", new JObject { ["id"] = party.Id, ["updates"] = updates }];
 
     JObject Describe(Party party, Uri server) =>
         new()

@@ -15,31 +15,40 @@ sealed partial class PowerEvents
         Crowd = 60_000,
         Members = 30;
 
-    public override void AddCalls(CallTable calls) =>
+    public override void AddCalls(CallTable calls)
+    {
         calls.Add(
             "matchmaking",
             "join",
-            call =>
-            {
-                var (player, ticket) = (call.Connection.Player!, (int?)call.Argument(2)?["entry_ticket_id"] ?? 0);
-                if (
-                    Find(call.Argument(2)?["power_event_id"]) is not { } edition
-                    || StateOf(edition) != "started"
-                    || ticket < 1
-                    || ticket > tickets.Length
-                )
-                    return;
-                Settle(player, edition);
-                if (
-                    MembershipOf(player, edition) is { Prize: null } member
-                    && State
-                        .Features.Get<Matchmaking>()
-                        .Join(new DuelSearch(player, State, call.Connection.Server, edition, tickets[ticket - 1]))
-                )
-                    member.Ticket = ticket;
-            },
+            call => Search(call, Find(call.Argument(2)?["power_event_id"]), (int?)call.Argument(2)?["entry_ticket_id"] ?? 0),
             when: call => (string?)call.Argument(0) == "power_events"
         );
+        calls.Add(
+            "engine",
+            "play_again",
+            call =>
+            {
+                if (Find(DuelOf(call)!.Event) is { } edition)
+                    Search(call, edition, MembershipOf(call.Connection.Player!, edition)?.Ticket ?? 0);
+            },
+            when: call => DuelOf(call) is not null
+        );
+
+        Duel? DuelOf(SocketCall call) => State.Tables.OccasionOf<Duel>(call.Argument(0));
+    }
+
+    void Search(SocketCall call, Edition<Kind>? edition, int ticket)
+    {
+        var player = call.Connection.Player!;
+        if (edition is null || StateOf(edition) != "started" || ticket < 1 || ticket > tickets.Length)
+            return;
+        Settle(player, edition);
+        if (
+            MembershipOf(player, edition) is { Prize: null } member
+            && State.Features.Get<Matchmaking>().Join(new DuelSearch(player, State, call.Connection.Server, edition, tickets[ticket - 1]))
+        )
+            member.Ticket = ticket;
+    }
 
     public override JObject AtTable(Table table, int seat) =>
         table.Setup.Occasion is not Duel duel

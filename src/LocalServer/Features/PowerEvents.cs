@@ -1,4 +1,5 @@
 using Newtonsoft.Json.Linq;
+using Quorzel.LocalServer.Accounts;
 using Quorzel.LocalServer.Features;
 using Quorzel.LocalServer.Http;
 using Quorzel.LocalServer.Items;
@@ -56,7 +57,14 @@ sealed partial class PowerEvents : RecurringFeature<PowerEvents.Kind>
     protected override IReadOnlyList<Kind> Kinds => kinds;
 
     public override JObject Settings(ApiRequest visit) =>
-        new() { ["power_events_count"] = Editions.Count(edition => StateOf(edition) == "started") };
+        new()
+        {
+            ["power_events_count"] = visit.Player is { } player
+                ? Editions.Count(edition =>
+                    MembershipOf(player, edition) is { } member && (member.Prize is not null || HasFinalPrize(edition, member))
+                )
+                : 0,
+        };
 
     public override void AddRequests(RouteTable requests)
     {
@@ -190,30 +198,60 @@ sealed partial class PowerEvents : RecurringFeature<PowerEvents.Kind>
 
     ApiAnswer ClaimGamePrize(ApiRequest request, Edition<Kind> edition)
     {
-        if (MembershipOf(request.Player!, edition) is not { Prize: { } won } member)
+        if (MembershipOf(request.Player!, edition) is not { Prize: { } } member)
             return ApiAnswer.Refused(422, request.Say("لا جائزة هنا.", "There is no prize here."));
-        var ticket = tickets[won - 1];
-        member.Prize = null;
-        member.Points += ticket.Points;
-        State.Belongings.Give(request.Player!, ticket.Prize, "power_event");
-        Score(edition, member.Team, ticket.Points);
-        Save();
+        State.Belongings.Give(request.Player!, TakeGamePrize(edition, member), "power_event");
         return Show(request, edition);
     }
 
+    Bundle TakeGamePrize(Edition<Kind> edition, Membership member)
+    {
+        var ticket = tickets[member.Prize!.Value - 1];
+        member.Prize = null;
+        member.Points += ticket.Points;
+        Score(edition, member.Team, ticket.Points);
+        Save();
+        return ticket.Prize;
+    }
+
+    bool HasFinalPrize(Edition<Kind> edition, Membership member) =>
+        StateOf(edition) == "ended" && member is { HasClaimed: false, Points: >= Kind.Minimum };
+
     ApiAnswer ClaimPrizes(ApiRequest request, Edition<Kind> edition)
     {
-        if (
-            StateOf(edition) != "ended"
-            || MembershipOf(request.Player!, edition) is not { HasClaimed: false, Points: >= Kind.Minimum } member
-        )
+        if (MembershipOf(request.Player!, edition) is not { } member || !HasFinalPrize(edition, member))
             return ApiAnswer.Refused(422, request.Say("لا جائزة هنا.", "There is no prize here."));
-        member.HasClaimed = true;
-        State.Belongings.Give(request.Player!, member.Team == WinnerOf(edition) ? winnersPrize : losersPrize, "power_event");
-        var place = 1 + PlayersOf(edition, member.Team).FindIndex(entry => entry.Player == request.Player);
-        if (Array.Find(placePrizes, band => band.First <= place && place <= band.Last).Prize is { } prize)
+        foreach (var prize in TakePrizes(request.Player!, edition, member))
             State.Belongings.Give(request.Player!, prize, "power_event");
         return Show(request, edition);
+    }
+
+    /// <summary>That of the team, and that of the player's place in it.</summary>
+    List<Bundle> TakePrizes(Account player, Edition<Kind> edition, Membership member)
+    {
+        member.HasClaimed = true;
+        List<Bundle> prizes = [member.Team == WinnerOf(edition) ? winnersPrize : losersPrize];
+        var place = 1 + PlayersOf(edition, member.Team).FindIndex(entry => entry.Player == player);
+        if (Array.Find(placePrizes, band => band.First <= place && place <= band.Last).Prize is { } forPlace)
+            prizes.Add(forPlace);
+        return prizes;
+    }
+
+    protected override void PayOut(Edition<Kind> edition, bool isGoing)
+    {
+        if (!isGoing)
+            return;
+        foreach (var player in State.Accounts.Players.ToList())
+        {
+            if (MembershipOf(player, edition) is not { } member)
+                continue;
+            if (member.Prize is not null && TakeGamePrize(edition, member) is var won && won != Bundle.Nothing)
+                State.Belongings.Award(player, won, "power_event");
+            if (member is not { HasClaimed: false, Points: >= Kind.Minimum })
+                continue;
+            foreach (var prize in TakePrizes(player, edition, member))
+                State.Belongings.Award(player, prize, "power_event");
+        }
     }
 
     internal sealed record Kind(int Number, string Name, string Arabic, string English, double Begins, double Lasts, params Team[] Teams)

@@ -9,6 +9,8 @@ abstract class RecurringFeature<TKind> : Feature
 {
     static readonly TimeSpan untilAgain = TimeSpan.FromHours(12);
 
+    bool isRenewing;
+
     protected abstract IReadOnlyList<TKind> Kinds { get; }
 
     /// <summary>The latest edition of each kind.</summary>
@@ -16,29 +18,54 @@ abstract class RecurringFeature<TKind> : Feature
     {
         get
         {
-            var (calendar, now) = (FileOf<EventCalendar<TKind>>("calendar"), State.Time.GetUtcNow());
-            foreach (var kind in Kinds)
+            var calendar = FileOf<EventCalendar<TKind>>("calendar");
+            // Whoever is paid meanwhile is described anew, perhaps with his events.
+            if (!isRenewing)
             {
-                var latest = calendar.Editions.Find(edition => edition.Number == kind.Number);
-                latest?.Kind = kind;
-                if (latest is not null && now < latest.Ends + State.Hurried(untilAgain))
-                    continue;
-                if (latest is not null)
-                    calendar.Editions.Remove(latest);
-                var begins = now + (latest is null ? State.Hurried(TimeSpan.FromHours(kind.Begins)) : TimeSpan.Zero);
-                calendar.Editions.Add(
-                    new()
-                    {
-                        Id = ++calendar.LastId,
-                        Number = kind.Number,
-                        Starts = begins,
-                        Ends = begins + State.Hurried(TimeSpan.FromHours(kind.Lasts)),
-                        Kind = kind,
-                    }
-                );
-                Save(calendar);
+                isRenewing = true;
+                try
+                {
+                    Renew(calendar);
+                }
+                finally
+                {
+                    isRenewing = false;
+                }
             }
             return [.. calendar.Editions.Where(edition => edition.Kind is not null).OrderBy(edition => edition.Number)];
+        }
+    }
+
+    /// <summary>An event is over: pays those who have earned something, each once.</summary>
+    /// <param name="isGoing">Nobody can claim anything himself any more.</param>
+    protected abstract void PayOut(Edition<TKind> edition, bool isGoing);
+
+    void Renew(EventCalendar<TKind> calendar)
+    {
+        var now = State.Time.GetUtcNow();
+        foreach (var kind in Kinds)
+        {
+            var latest = calendar.Editions.Find(edition => edition.Number == kind.Number);
+            latest?.Kind = kind;
+            var isGoing = latest is not null && now >= latest.Ends + State.Hurried(untilAgain);
+            if (latest is not null && now >= latest.Ends)
+                PayOut(latest, isGoing);
+            if (latest is not null && !isGoing)
+                continue;
+            if (latest is not null)
+                calendar.Editions.Remove(latest);
+            var begins = now + (latest is null ? State.Hurried(TimeSpan.FromHours(kind.Begins)) : TimeSpan.Zero);
+            calendar.Editions.Add(
+                new()
+                {
+                    Id = ++calendar.LastId,
+                    Number = kind.Number,
+                    Starts = begins,
+                    Ends = begins + State.Hurried(TimeSpan.FromHours(kind.Lasts)),
+                    Kind = kind,
+                }
+            );
+            Save(calendar);
         }
     }
 

@@ -38,17 +38,24 @@ sealed class Rooms : Feature
             )
         );
 
-    public override void AddCalls(CallTable calls) =>
+    public override void AddCalls(CallTable calls)
+    {
         calls.Add(
             "matchmaking",
             "join",
-            call =>
-            {
-                if (all.FirstOrDefault(room => room.Id == (int?)call.Argument(2)?["room_id"]) is { } room)
-                    State.Features.Get<Matchmaking>().Join(new RoomSearch(call.Connection.Player!, State, call.Connection.Server, room));
-            },
+            call => Search(call, all.FirstOrDefault(room => room.Id == (int?)call.Argument(2)?["room_id"])),
             when: call => (string?)call.Argument(0) == "rooms"
         );
+        calls.Add("engine", "play_again", call => Search(call, RoomOf(call)), when: call => RoomOf(call) is not null);
+
+        Room? RoomOf(SocketCall call) => State.Tables.OccasionOf<Room>(call.Argument(0));
+    }
+
+    void Search(SocketCall call, Room? room)
+    {
+        if (room is not null)
+            State.Features.Get<Matchmaking>().Join(new RoomSearch(call.Connection.Player!, State, call.Connection.Server, room));
+    }
 
     public override JObject AtTable(Table table, int seat) =>
         table.Setup.Occasion is Room ? new() { ["game_type"] = "rooms" } : base.AtTable(table, seat);
@@ -58,7 +65,7 @@ sealed class Rooms : Feature
         if (table.Setup.Occasion is not Room room)
             return;
         foreach (var winner in result.Seats.Where(seat => seat is { HasWon: true, Player.IsResident: false }))
-            State.Belongings.Give(winner.Player, room.Prize, "room_prize");
+            State.Belongings.Award(winner.Player, room.Prize, "room_prize");
     }
 
     JObject Describe(Room room, ApiRequest visit) =>

@@ -49,7 +49,7 @@ sealed class Safe : Feature
 
     public override void GameEnded(Table table, GameResult result)
     {
-        foreach (var player in result.Seats.Select(seat => seat.Player).Where(player => player.Id >= Account.FirstPlayer))
+        foreach (var player in result.Players.Select(seat => seat.Player).Where(player => player.Id >= Account.FirstPlayer))
         {
             var safe = RecordOf<Savings>(player);
             if (safe.Tokens == Most)

@@ -35,11 +35,17 @@ abstract class Search(Account player)
 
 /// <summary>What a search has led to.</summary>
 /// <param name="Lead">The command that sends a player there.</param>
-/// <param name="Leave">Gives the seat back of whoever has changed his mind just then.</param>
-sealed record Match(Func<Account, Uri, JArray> Lead, Action<Account> Leave)
+/// <param name="Leave">Gives the seat back of whoever has changed his mind just then; false if he had none any more.</param>
+sealed record Match(Func<Account, Uri, JArray> Lead, Func<Account, bool> Leave)
 {
+    /// <summary>If it has led to one.</summary>
+    public Table? Table { get; private init; }
+
     public static Match At(Table table) =>
-        new((_, _) => ["redirectToGame", table.Id], player => table.Act(player, new() { ["action"] = "leave" }));
+        new((_, _) => ["redirectToGame", table.Id], player => table.Act(player, new() { ["action"] = "leave" }) == Outcome.Done)
+        {
+            Table = table,
+        };
 }
 
 /// <summary>A search for company at a table. Residents take the seats that nobody has taken in time.</summary>

@@ -14,40 +14,67 @@ sealed class StakeBook(ServerState state, Func<Account, List<Stake>> of, string 
     /// <summary>Of this start of the server.</summary>
     readonly string run = $"{Guid.NewGuid()}";
 
-    public void Remember(Account player, long owner, Bundle price)
+    /// <param name="isFounding">It pays for the whole, and not for a place in it.</param>
+    public void Remember(Account player, long owner, Bundle price, bool isFounding = false)
     {
-        of(player).Add(new(run, owner, price));
+        of(player).Add(new(run, owner, price) { IsFounding = isFounding });
         state.Accounts.Save();
     }
 
-    /// <summary>The player has nothing to do with it any more, or it is over.</summary>
-    /// <returns>What he has paid.</returns>
-    public IReadOnlyList<Bundle> Settle(Account player, long owner)
+    /// <summary>He has played for his place and is out: a server that stops gives nothing of it back.</summary>
+    public void Lose(Account player, long owner)
     {
         if (player.IsResident)
-            return [];
-        var mine = of(player).FindAll(stake => stake.Owner == owner && stake.Run == run);
-        of(player).RemoveAll(mine.Contains);
+            return;
+        foreach (var stake in Of(player, owner).Where(stake => !stake.IsFounding))
+            stake.IsLost = true;
         state.Accounts.Save();
-        return [.. mine.Select(stake => stake.Price)];
     }
 
-    public void GiveBack(Account player, long owner, Reason reason)
-    {
-        foreach (var price in Settle(player, owner))
-            state.Belongings.Give(player, price, reason);
-    }
+    /// <summary>It is over, or he gets his price back in another way.</summary>
+    public void Settle(Account player, long owner) => Remove(player, Of(player, owner));
+
+    /// <summary>He gives up his place, or shall not have lost it. What he has founded goes on without him.</summary>
+    public void GiveBackPlace(Account player, long owner, Reason reason) =>
+        GiveBack(player, Of(player, owner).FindAll(stake => !stake.IsFounding), reason);
+
+    /// <summary>It has not come about.</summary>
+    public void GiveBack(Account player, long owner, Reason reason) => GiveBack(player, Of(player, owner), reason);
 
     public void GiveBackWhatIsLeft(Account player)
     {
         foreach (var stake in of(player).FindAll(stake => stake.Run != run))
         {
-            of(player).Remove(stake);
-            state.Belongings.Give(player, stake.Price, new(refund, stake.Owner));
+            Remove(player, [stake]);
+            if (!stake.IsLost)
+                state.Belongings.Give(player, stake.Price, new(refund, stake.Owner));
         }
+    }
+
+    List<Stake> Of(Account player, long owner) =>
+        player.IsResident ? [] : of(player).FindAll(stake => stake.Owner == owner && stake.Run == run);
+
+    void GiveBack(Account player, List<Stake> stakes, Reason reason)
+    {
+        Remove(player, stakes);
+        foreach (var stake in stakes)
+            state.Belongings.Give(player, stake.Price, reason);
+    }
+
+    void Remove(Account player, List<Stake> stakes)
+    {
+        if (stakes.Count == 0)
+            return;
+        of(player).RemoveAll(stakes.Contains);
+        state.Accounts.Save();
     }
 }
 
 /// <param name="Run">Which start of the server holds what was paid for.</param>
 /// <param name="Owner">Its id there.</param>
-sealed record Stake(string Run, long Owner, Bundle Price);
+sealed record Stake(string Run, long Owner, Bundle Price)
+{
+    public bool IsFounding { get; init; }
+
+    public bool IsLost { get; set; }
+}

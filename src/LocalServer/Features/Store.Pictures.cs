@@ -26,5 +26,5 @@ sealed partial class Store
     }
 
     static ApiAnswer Show(string folder, string name) =>
-        ReadyPicture.Find(folder, name) is { } picture ? new(200, picture, "image/png") : ApiAnswer.NotFound;
+        ReadyPicture.Find(folder, name) is { } picture ? ApiAnswer.Picture(picture) : ApiAnswer.NotFound;
 }

@@ -46,15 +46,34 @@ sealed partial class Store
         );
         if (receiver is null || receiver == player)
             return Refuse(request, "لا أحد هنا ليستلمها.", "Nobody is there to get them.");
+        if (State.Features.Get<Friends>().HasBlocked(receiver, player))
+            return Friends.Unwanted(request, receiver);
         if (
             !int.TryParse(request.Body["amount"]?.ToString(), NumberStyles.None, CultureInfo.InvariantCulture, out var amount)
             || amount < LeastTransfer
         )
             return Refuse(request, $"أرسل {LeastTransfer} توكنز على الأقل.", $"Send at least {LeastTransfer} tokens.");
         var price = Math.Min(int.MaxValue, amount + Math.Round(amount * Commission));
-        if (!State.Belongings.Take(player, new() { Tokens = (int)price }, new Reason("sent_tokens", receiver.Id, receiver.Login)))
+        if (
+            !State.Belongings.Take(
+                player,
+                new() { Tokens = (int)price },
+                new Reason("sent_tokens", receiver.Id, receiver.Login),
+                isSpent: false
+            )
+        )
             return TooDear(request);
         State.Belongings.Give(receiver, new() { Tokens = amount }, new Reason("received_tokens", player.Id, player.Login));
+        State
+            .Features.Get<Notifications>()
+            .Send(
+                receiver.Id,
+                player,
+                "received_tokens",
+                string.Create(CultureInfo.InvariantCulture, $"وصلتك {amount:N0} توكنز من {player.Login}"),
+                string.Create(CultureInfo.InvariantCulture, $"{player.Login} has sent you {amount:N0} tokens"),
+                $"quorzel://profile?id={player.Id}"
+            );
         return ApiAnswer.Ok(new JObject());
     }
 

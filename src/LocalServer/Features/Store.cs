@@ -42,7 +42,13 @@ sealed partial class Store : Feature
             ["purchase_by_tokens_popup_confirm_btn"] = true,
             ["purchase_by_tokens_popup_back_to_store_btn"] = true,
             ["store_tokens_outside_shop"] = true,
-            ["offers_count"] = superOffers.Length,
+            // Only what costs nothing calls for the player.
+            ["offers_count"] = visit.Player is null
+                ? 0
+                : Offers.Count(offer =>
+                    offer is { Price: 0, Money: 0, Views: 0 }
+                    && RecordOf<Bought>(visit.Player).Offers.GetValueOrDefault(offer.Id) < offer.MostPerPlayer
+                ),
             ["super_offer_banners"] = visit.Player is null
                 ? []
                 : new JArray(

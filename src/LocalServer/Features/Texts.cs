@@ -13,6 +13,13 @@ sealed class Texts : Feature
 
     TranslationSheet Sheet => sheet ??= TranslationSheet.Read(State.Options.TextsFolder);
 
+    /// <summary>What players call a game; null for one without a name.</summary>
+    public (string Arabic, string English)? NameOf(string module) =>
+        Array.Find(Sheet.Text.Split('\n'), line => line.StartsWith($"games.{module},", StringComparison.Ordinal))?.Split(',')
+            is [.., var arabic, var english]
+            ? (arabic, english)
+            : null;
+
     public override void AddRequests(RouteTable requests) =>
         requests.AddOpen("GET", "translations/sheet", _ => ApiAnswer.Text(200, Sheet.Text, "text/csv"));
 

@@ -88,7 +88,12 @@ sealed class TreasureHunts : RecurringFeature<TreasureHunts.Kind>
     protected override IReadOnlyList<Kind> Kinds => kinds;
 
     public override JObject Settings(ApiRequest visit) =>
-        new() { ["competition_roads_count"] = Editions.Count(edition => StateOf(edition) == "started") };
+        new()
+        {
+            ["competition_roads_count"] = visit.Player is { } player
+                ? Editions.Count(edition => WayOf(player, edition) is { ShouldClaim: true })
+                : 0,
+        };
 
     public override void AddRequests(RouteTable requests)
     {
@@ -211,10 +216,22 @@ sealed class TreasureHunts : RecurringFeature<TreasureHunts.Kind>
     {
         if (WayOf(request.Player!, edition) is not { ShouldClaim: true } way)
             return ApiAnswer.Refused(422, request.Say("لا جائزة هنا بعد.", "There is no prize here yet."));
-        State.Belongings.Give(request.Player!, edition.Kind.Levels[way.Level].Prize!, "treasure_hunt");
-        (way.ShouldClaim, way.Level) = (false, way.Level + 1);
+        State.Belongings.Give(request.Player!, TakePrize(edition, way), "treasure_hunt");
         Save();
         return ApiAnswer.Ok(new JObject { ["competition_road_user"] = Describe(edition, request.Player!) });
+    }
+
+    static Bundle TakePrize(Edition<Kind> edition, Way way)
+    {
+        way.ShouldClaim = false;
+        return edition.Kind.Levels[way.Level++].Prize!;
+    }
+
+    protected override void PayOut(Edition<Kind> edition, bool isGoing)
+    {
+        foreach (var player in State.Accounts.Players.Where(_ => isGoing).ToList())
+            if (WayOf(player, edition) is { ShouldClaim: true } way)
+                State.Belongings.Award(player, TakePrize(edition, way), "treasure_hunt");
     }
 
     Way? WayOf(Account player, Edition<Kind> edition) => RecordOf<Ways>(player).ByHunt.GetValueOrDefault(edition.Id);

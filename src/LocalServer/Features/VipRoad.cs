@@ -101,7 +101,7 @@ sealed class VipRoad : Feature
         );
         requests.AddOpen("GET", "pictures/vip/{}", request =>
             ReadyPicture.Find("Vip", Path.GetFileNameWithoutExtension(request.PathValues[0])) is { } picture
-                ? new(200, picture, "image/png")
+                ? ApiAnswer.Picture(picture)
                 : ApiAnswer.NotFound
         );
     }

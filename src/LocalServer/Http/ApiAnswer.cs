@@ -30,6 +30,10 @@ sealed record ApiAnswer(int Status, byte[] Body, string ContentType)
     public static ApiAnswer Text(int status, string body, string contentType) =>
         new(status, Encoding.UTF8.GetBytes(body), contentType + "; charset=utf-8");
 
+    /// <param name="content">Those that are kept ready are WebP, those drawn on demand PNG.</param>
+    public static ApiAnswer Picture(byte[] content) =>
+        new(StatusCodes.Status200OK, content, content.AsSpan().StartsWith("RIFF"u8) ? "image/webp" : "image/png");
+
     /// <summary>A failure whose message the client shows as it stands.</summary>
     public static ApiAnswer Refused(int status, string message) =>
         Json(status, new JObject { ["error"] = new JObject { ["msg"] = message } });

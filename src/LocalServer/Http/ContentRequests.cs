@@ -33,7 +33,7 @@ sealed class ContentRequests(FeatureSet features)
             ApiAnswer.Ok(new JObject { ["locations"] = new JArray(files.Value.Select(file => file.Describe())) })
         );
         routes.AddOpen("GET", $"{Folder}/Android/{{}}", request =>
-            files.Value.Find(file => file.Name == request.PathValues[0]) is { } file ? new(200, file.Png, "image/png") : ApiAnswer.NotFound
+            files.Value.Find(file => file.Name == request.PathValues[0]) is { } file ? ApiAnswer.Picture(file.Png) : ApiAnswer.NotFound
         );
     }
 

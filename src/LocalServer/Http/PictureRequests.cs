@@ -29,7 +29,7 @@ static class PictureRequests
     static void Add(RouteTable routes, string path, Func<string, byte[]> draw) => routes.AddOpen("GET", path, request =>
         {
             var name = Path.GetFileNameWithoutExtension(request.PathValues[0]);
-            return new ApiAnswer(200, draw(name), "image/png")
+            return ApiAnswer.Picture(draw(name)) with
             {
                 Late = name switch
                 {

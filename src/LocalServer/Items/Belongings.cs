@@ -15,31 +15,46 @@ sealed class Belongings(ServerState state)
     /// <summary>What clients know of their accounts, by session.</summary>
     readonly Dictionary<string, JObject> known = [];
 
+    readonly List<(Account Player, Bundle Prize)> uncelebrated = [];
+
     public void Give(Account player, Bundle goods, Reason reason)
     {
         if (!Trade(player, Bundle.Nothing, goods, reason))
             throw new ArgumentException("Nobody can be given less than nothing", nameof(goods));
     }
 
-    /// <summary>Gives it, and lets the player's clients celebrate what it is.</summary>
+    /// <summary>Gives it, and lets the player's clients celebrate what it is, now or when he comes.</summary>
     public void Award(Account player, Bundle prize, Reason reason)
     {
         Give(player, prize, reason);
-        state.Players.Tell(player.Id, "show_reward_bundle", new JObject { ["rewards"] = prize.Describe(state.Catalogue) });
+        if (state.Players.Of(player.Id).Count > 0)
+            Celebrate(player, prize);
+        else
+            uncelebrated.Add((player, prize));
     }
 
+    void Celebrate(Account player, Bundle prize) =>
+        state.Players.Tell(player.Id, "show_reward_bundle", new JObject { ["rewards"] = prize.Describe(state.Catalogue) });
+
+    /// <param name="isSpent">False for what may come back, or goes on to another player.</param>
     /// <returns>False for a price that the player cannot pay: then he keeps everything.</returns>
-    public bool Take(Account player, Bundle price, Reason reason) => Trade(player, price, Bundle.Nothing, reason);
+    public bool Take(Account player, Bundle price, Reason reason, bool isSpent = true) =>
+        Trade(player, price, Bundle.Nothing, reason, isSpent);
 
     /// <summary>Takes the price and gives the goods, or does neither.</summary>
     /// <returns>False for a price that the player cannot pay.</returns>
-    public bool Trade(Account player, Bundle price, Bundle goods, Reason reason)
+    public bool Trade(Account player, Bundle price, Bundle goods, Reason reason, bool isSpent = true)
     {
         if (price.HasNegatives || goods.HasNegatives || !CanPay(player, price))
             return false;
         if (goods.Items.FirstOrDefault(item => state.Catalogue.Find(item.ItemId) is null) is { } unknown)
             throw new ArgumentException($"Nobody lists item {unknown.ItemId}");
-        Change(player, () => Move(player, price, goods, reason));
+        Change(player, () =>
+        {
+            Move(player, price, goods, reason);
+            if (isSpent)
+                player.TokensSpent += price.Tokens;
+        });
         return true;
     }
 
@@ -48,7 +63,6 @@ sealed class Belongings(ServerState state)
     {
         var tokens = player.Tokens;
         player.Tokens = Sum(player.Tokens - price.Tokens, goods.Tokens);
-        player.TokensSpent += price.Tokens;
         player.SilverTokens = Sum(player.SilverTokens - price.SilverTokens, goods.SilverTokens);
         player.PremiumDays = Sum(player.PremiumDays - price.PremiumDays, goods.PremiumDays);
         player.ExperiencePoints = Sum(player.ExperiencePoints, goods.Points);
@@ -114,7 +128,12 @@ sealed class Belongings(ServerState state)
     /// <summary>Tells a client whose socket has just opened what has changed since it last heard of its account.</summary>
     public void CatchUp(PlayerConnection client)
     {
-        if (client.Player is not { } player || !known.TryGetValue(client.Session, out var old))
+        if (client.Player is not { } player)
+            return;
+        foreach (var (_, prize) in uncelebrated.Where(entry => entry.Player == player))
+            Celebrate(player, prize);
+        uncelebrated.RemoveAll(entry => entry.Player == player);
+        if (!known.TryGetValue(client.Session, out var old))
             return;
         var update = Difference(old, Show(player, client.Session, client.Server));
         if (update.Count > 0)

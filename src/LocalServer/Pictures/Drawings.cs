@@ -26,6 +26,7 @@ static class Drawings
 
     static string? PortraitOf(long id) =>
         Resident.All.FirstOrDefault(resident => resident.Id == id)?.Portrait
+        ?? Resident.GuestNamed(id)?.Portrait
         ?? Character.All.FirstOrDefault(character => character.Id == id)?.Portrait;
 
     static byte[] Silhouette(string name)

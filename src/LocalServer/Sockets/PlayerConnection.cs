@@ -28,10 +28,11 @@ sealed class PlayerConnection(WebSocket socket, Uri server, ServerState state, C
     public JArray? Place { get; set; }
 
     /// <summary>Whether the player looks at this table, or may do so: who is in an arena does not say at which.</summary>
-    public bool IsAt(long table) =>
-        Place is null
-        || IsInArena(null)
-        || Place.Any(part => part.ToString() is var name && (name == $"{table}" || name == $"game_visual_updates_{table}"));
+    public bool IsAt(long table) => Place is null || IsInArena(null) || HasToldOf(table);
+
+    /// <summary>Whether his client has said that he looks at this table.</summary>
+    public bool HasToldOf(long table) =>
+        Place?.Any(part => part.ToString() is var name && (name == $"{table}" || name == $"game_visual_updates_{table}")) == true;
 
     /// <param name="id">Null for any.</param>
     public bool IsInArena(int? id) =>
@@ -68,8 +69,10 @@ sealed class PlayerConnection(WebSocket socket, Uri server, ServerState state, C
             state.Run(() =>
             {
                 state.Players.Remove(this);
-                if (Player is { } gone)
-                    state.Features.Get<Features.Friends>().TellPresence(gone);
+                if (Player is not { } gone)
+                    return;
+                state.Features.Get<Features.Friends>().TellPresence(gone);
+                state.Tables.Miss(gone);
             });
             await ending.CancelAsync();
             await sending;

@@ -6,6 +6,8 @@ namespace Quorzel.LocalServer.Storage;
 /// <summary>Files that outlive the server. Only their owner may read them, and none is ever half written.</summary>
 static class JsonFile
 {
+    const string Next = ".new";
+
     /// <summary>Texts stay as written, and lists that a new record would begin with are not mixed in.</summary>
     public static readonly JsonSerializerSettings Reading = new()
     {
@@ -15,17 +17,29 @@ static class JsonFile
 
     public static void Write(string file, object content)
     {
+        Prepare(file, content);
+        PutInPlace(file);
+    }
+
+    /// <summary>Writes it beside the old one, which stays until <see cref="PutInPlace"/>.</summary>
+    public static void Prepare(string file, object content)
+    {
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-        var next = file + ".new";
         var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
         if (!OperatingSystem.IsWindows())
             options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
-        using (var stream = new FileStream(next, options))
+        using (var stream = new FileStream(file + Next, options))
         {
             stream.Write(Encoding.UTF8.GetBytes(JsonConvert.SerializeObject(content, Formatting.Indented)));
             stream.Flush(flushToDisk: true);
         }
-        File.Move(next, file, overwrite: true);
+    }
+
+    /// <summary>Does nothing if that was done before.</summary>
+    public static void PutInPlace(string file)
+    {
+        if (File.Exists(file + Next))
+            File.Move(file + Next, file, overwrite: true);
     }
 
     /// <summary>A new one if there is none. What cannot be read is set aside.</summary>

@@ -62,6 +62,9 @@ static class Batch
         return ToCommands(changes.OrderBy(change => !change.Path.StartsWith(Hand, StringComparison.Ordinal)));
     }
 
+    /// <summary>For clients that wait for the game to begin: when it does has changed.</summary>
+    public static JArray OfStart(JObject state) => Of(state, Players, UntilStart);
+
     /// <summary>What lies at these paths, whether it has changed or not.</summary>
     public static JArray Of(JObject state, params IEnumerable<string> paths) =>
         ToCommands(paths.Select(path => new Change(path, state.SelectToken(path) ?? JValue.CreateNull())));

@@ -20,7 +20,8 @@ sealed record GameResult(IReadOnlyList<SeatResult> Seats)
                     new SeatResult(
                         seat.Taker!,
                         winners.ContainsKey(index),
-                        winners.GetValueOrDefault(index, losers.GetValueOrDefault(index, SoFar(index)))
+                        winners.GetValueOrDefault(index, losers.GetValueOrDefault(index, SoFar(index))),
+                        seat.HasPlayed
                     )
             ),
         ])
@@ -31,6 +32,9 @@ sealed record GameResult(IReadOnlyList<SeatResult> Seats)
         double SoFar(int seat) => (double?)(state["overall_scores"] as JArray)?.ElementAtOrDefault(seat) ?? 0;
     }
 
+    /// <summary>The players whom the game counts for.</summary>
+    public IEnumerable<SeatResult> Players => Seats.Where(seat => seat is { HasPlayed: true, Player.IsResident: false });
+
     /// <summary>What a player has made of it; null for whoever left before the end.</summary>
     public SeatResult? For(Account player) => Seats.FirstOrDefault(seat => seat.Player == player);
 
@@ -40,4 +44,5 @@ sealed record GameResult(IReadOnlyList<SeatResult> Seats)
 
 /// <param name="Player">May be a resident.</param>
 /// <param name="HasWon">Nobody has when a game is drawn.</param>
-sealed record SeatResult(Account Player, bool HasWon, double Score);
+/// <param name="HasPlayed">Whoever gives up before his first move has not.</param>
+sealed record SeatResult(Account Player, bool HasWon, double Score, bool HasPlayed);

@@ -16,8 +16,20 @@ sealed class Seat
 
     public bool IsEmpty => Taker is null;
 
+    /// <summary>The resident only plays until a player sits down: the seat is free.</summary>
+    public bool HasStandIn { get; private set; }
+
+    /// <summary>The player who has left this seat during the game. He has seen its cards, and may come back to no other.</summary>
+    public Account? LeftBy { get; private set; }
+
     /// <summary>The player's application is in the background.</summary>
     public bool IsAway { get; set; }
+
+    /// <summary>Nothing is heard of the player's application any more.</summary>
+    public bool IsLost { get; set; }
+
+    /// <summary>A move was made from here since it was taken.</summary>
+    public bool HasPlayed { get; set; }
 
     /// <summary>How many moves in a row have come too late.</summary>
     public int Missed { get; private set; }
@@ -27,7 +39,18 @@ sealed class Seat
 
     public Turn? Turn { get; set; }
 
-    public void Give(Account? taker) => (Taker, IsAway, Missed) = (taker, false, 0);
+    public void Give(Account? taker)
+    {
+        (Taker, HasStandIn, LeftBy) = (taker, false, null);
+        (IsAway, IsLost, Missed, HasPlayed) = (false, false, 0, false);
+    }
+
+    public void KeepFree(Account standIn)
+    {
+        var left = Player ?? LeftBy;
+        Give(standIn);
+        (HasStandIn, LeftBy) = (true, left);
+    }
 
     public void Miss() => Missed++;
 

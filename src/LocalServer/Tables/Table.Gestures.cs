@@ -24,7 +24,7 @@ sealed partial class Table
         }
     }
 
-    JArray Show(long from, JObject gesture)
+    JArray Show(long? from, JObject gesture)
     {
         var frame = new JArray("visual_sync", new JArray(new JObject { ["uid"] = from, ["params"] = gesture }));
         var others = seats.Select(seat => seat.Player?.Id).OfType<long>().Concat(watchers.Keys).Where(other => other != from);
@@ -48,7 +48,7 @@ sealed partial class Table
                 Apply(seat, action);
                 return;
             }
-            shown.Add(Show(seats[seat].Resident?.Id ?? 0, next.Gesture));
+            shown.Add(Show(seats[seat].HasStandIn ? null : seats[seat].Resident?.Id, next.Gesture));
             After(seat, next.Lasts, GoOnLeadingUp);
         }
     }

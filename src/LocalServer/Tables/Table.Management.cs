@@ -84,7 +84,7 @@ sealed partial class Table
 
     bool Kick(int seat)
     {
-        if (seat < 0 || seat >= seats.Length || seat == Creator || seats[seat].IsEmpty)
+        if (seat < 0 || seat >= seats.Length || seat == Creator || seats[seat] is { IsEmpty: true } or { HasStandIn: true })
             return false;
         var player = seats[seat].Player;
         Free(seat);
@@ -114,6 +114,8 @@ sealed partial class Table
     {
         if (scores is not JArray { Count: > 0 } wanted || !game.EndWith([.. wanted.Select(score => (int)score)]))
             return false;
+        foreach (var seat in seats)
+            seat.HasPlayed = true;
         GoOn();
         return true;
     }

@@ -64,6 +64,8 @@ sealed partial class Table
         }
         if (State == TableState.Over)
             server.Features.TellOfEnd(this, Result);
+        else
+            server.Features.TellOfClosing(this);
     }
 
     void Reseat(IReadOnlyList<int> seating)
@@ -146,7 +148,7 @@ sealed partial class Table
     bool PlaysItself(int seat) =>
         seats[seat] is { Player: null }
         || server.PlaysForPlayers
-        || (seats[seat] is { IsAway: true } or { IsIdle: true } && game.Clock(seat) is null);
+        || (seats[seat] is { IsAway: true } or { IsLost: true } or { IsIdle: true } && game.Clock(seat) is null);
 
     void EndTurn(int seat)
     {
@@ -184,6 +186,7 @@ sealed partial class Table
         if (game.Act(seat, action) == Outcome.Done)
         {
             refusals = 0;
+            seats[seat].HasPlayed |= game.IsMove(action);
             GoOn(seat);
             return;
         }

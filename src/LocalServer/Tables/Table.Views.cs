@@ -37,6 +37,8 @@ sealed partial class Table
         var seat = SeatOf(player);
         if (seat == Viewer.Watching)
             Watch(player);
+        else if (seats[seat].IsLost)
+            Mark(seat, () => seats[seat].IsLost = false);
         return known[seat] = View(seat);
     }
 
@@ -44,6 +46,15 @@ sealed partial class Table
     {
         playingAgain.Add(player.Id);
         Tell();
+    }
+
+    /// <summary>The appointed time is another now.</summary>
+    public void ShowStart()
+    {
+        for (var seat = 0; seat < seats.Length; seat++)
+            if (seats[seat].Player is { } player)
+                Send([player.Id], Batch.OfStart(View(seat)));
+        Send(watchers.Keys, Batch.OfStart(View(Viewer.Watching)));
     }
 
     /// <summary>The table as a row in the list of public tables.</summary>
@@ -59,7 +70,9 @@ sealed partial class Table
             ["voice_chat"] = setup.HasVoiceChat,
             ["players_info"] = new JArray(
                 seats.Select(seat =>
-                    seat.Taker is { } taker ? server.Features.Card(taker, Address) : new JObject { ["id"] = 0, ["avatar"] = "" }
+                    seat is { HasStandIn: false, Taker: { } taker }
+                        ? server.Features.Card(taker, Address)
+                        : new JObject { ["id"] = 0, ["avatar"] = "" }
                 )
             ),
             ["game_options"] = new JObject(setup.Options) { ["qoyod_game"] = setup.Options["qoyod"] },
@@ -169,19 +182,28 @@ sealed partial class Table
             ["can_resign"] = seat >= 0 && game.CanResign(seat),
             ["state_tm_factor"] = 1,
             ["state_tm_constant"] = 0,
-            ["players_info"] = new JArray(seats.Select(other => other.Taker is { } taker ? server.Features.Card(taker, Address) : null)),
+            ["players_info"] = new JArray(
+                seats.Select(other =>
+                    other.Taker is not { } taker ? null
+                    // A name without an id is a computer's, whose seat is free.
+                    : other.HasStandIn ? new JObject { ["login"] = taker.Login, ["avatar"] = "" }
+                    : server.Features.Card(taker, Address)
+                )
+            ),
             ["watchers_info"] = new JObject(
                 watchers
                     .Keys.Select(id => server.Accounts.Find(id))
                     .OfType<Account>()
                     .Select(watcher => new JProperty($"{watcher.Id}", new JObject { ["login"] = watcher.Login }))
             ),
-            ["players_away"] = new JArray(seats.Select(other => other.IsAway)),
+            ["players_away"] = new JArray(seats.Select(other => other.IsAway || other.IsLost)),
             ["players_idle"] = new JArray(seats.Select(other => other.IsIdle)),
             ["timeouts"] = new JArray(seats.Select(other => seat == Viewer.Recording ? false : TimeoutOf(other))),
             ["event_ids"] = new JArray(seats.Select(_ => JValue.CreateNull())),
             ["leaving_penalty"] = new JArray(seats.Select(_ => LeavingPenalty)),
-            ["last_known_pos"] = new JObject(),
+            ["last_known_pos"] = new JObject(
+                seats.Select((other, index) => other.LeftBy is { } left ? new JProperty($"{left.Id}", index) : null).OfType<JProperty>()
+            ),
             ["next_game_players"] = new JArray(playingAgain),
         };
         if (FirstSeatBefore is not null && seat >= 0)

@@ -51,6 +51,9 @@ sealed partial class Table
     /// <summary>Nobody has opened it on purpose: once all seats are taken, the cards are dealt.</summary>
     public bool DealsWhenFull { get; init; }
 
+    /// <summary>A player has opened it for whomever he likes. Who comes late finds a free seat, which a resident has played meanwhile.</summary>
+    public bool IsForFriends { get; init; }
+
     /// <summary>Its players are known, and it starts at a time that none of them chooses.</summary>
     bool IsAppointed => setup.Places is not null;
 
@@ -88,14 +91,15 @@ sealed partial class Table
     public string Module => setup.Module;
 
     /// <summary>All who sit or watch here, residents too.</summary>
-    public IEnumerable<long> People => seats.Select(seat => seat.Taker?.Id).OfType<long>().Concat(watchers.Keys);
+    public IEnumerable<long> People =>
+        seats.Where(seat => !seat.HasStandIn).Select(seat => seat.Taker?.Id).OfType<long>().Concat(watchers.Keys);
 
     IEnumerable<Account> FreeResidents => server.Accounts.Residents.Except(seats.Select(seat => seat.Resident).OfType<Account>());
 
     bool IsFull => !Enumerable.Range(0, seats.Length).Any(IsFree);
 
     // The first to sit, as clients see it too.
-    int Creator => Array.FindIndex(seats, seat => !seat.IsEmpty);
+    int Creator => Array.FindIndex(seats, seat => !seat.IsEmpty && !seat.HasStandIn);
 
     /// <summary>The seat of a player, or -1.</summary>
     public int SeatOf(Account player) => Array.FindIndex(seats, seat => seat.Player == player);
@@ -108,13 +112,20 @@ sealed partial class Table
     {
         if (IsAppointed)
             wanted = setup.Places!.ToList().IndexOf(player);
-        var index = wanted ?? Enumerable.Range(0, seats.Length).Where(IsFree).FirstOrDefault(-1);
-        if (IsOver || index < 0 || index >= seats.Length || !IsFree(index))
+        var free = Enumerable
+            .Range(0, seats.Length)
+            .Where(seat => IsFree(seat) || (seats[seat].HasStandIn && !IsForPartner(seat)))
+            .ToList();
+        if (free.FindIndex(seat => seats[seat].LeftBy == player) is >= 0 and var left)
+            free = [free[left]];
+        var index = wanted ?? free.FirstOrDefault(-1);
+        if (IsOver || !free.Contains(index))
             return false;
         seats[index].Give(player);
         known.Remove(index);
         watchers.Remove(player.Id);
         Tell();
+        Plan(index);
         if (IsHosted)
             server.After(ResidentStarts, () => Start(Creator));
         DealWhenFull();
@@ -165,7 +176,7 @@ sealed partial class Table
         for (var seat = 0; seat < Sides; seat++)
         {
             if (before.seats[seat].Resident is { } resident)
-                seats[SeatAfter(seat)].Give(resident);
+                Fill(seats[SeatAfter(seat)], resident);
         }
         DealWhenFull();
     }
@@ -179,9 +190,26 @@ sealed partial class Table
         {
             var index = Enumerable.Range(0, seats.Length).Where(IsFree).LastOrDefault(-1);
             if (index >= 0)
-                seats[index].Give(resident);
+                Fill(seats[index], resident);
         }
         DealWhenFull();
+    }
+
+    /// <summary>Unless the game has begun, or everybody has gone.</summary>
+    public void InviteIfWaiting()
+    {
+        if (State != TableState.Waiting)
+            return;
+        Invite();
+        Tell();
+    }
+
+    void Fill(Seat seat, Account resident)
+    {
+        if (IsForFriends)
+            seat.KeepFree(resident);
+        else
+            seat.Give(resident);
     }
 
     int SeatAfter(int seatBefore) => (seatBefore - (FirstSeatBefore ?? 0) + Sides) % Sides;
@@ -242,6 +270,7 @@ sealed partial class Table
         if (outcome != Outcome.Done)
             return outcome;
         seats[seat].Return();
+        seats[seat].HasPlayed |= game.IsMove(action);
         GoOn(seat);
         return outcome;
     }
@@ -274,18 +303,21 @@ sealed partial class Table
     void Leave(int seat)
     {
         var player = seats[seat].Player;
-        if (player is not null)
+        var isDone = started && game.IsDone(seat);
+        if (player is not null && !isDone)
             Charge(player);
-        // Only strangers are left waiting at public tables. The last player ends the game by leaving it.
-        var isMissed = player is not null && started && !IsOver && IsPublic && !setup.Quick;
+        var isOn = started && !IsOver && !isDone;
         Free(seat);
-        if (isMissed)
-            server.Features.TellOfLeaving(this, player!);
+        if (player is not null && isOn)
+            server.Features.TellOfLeaving(this, player);
     }
 
     void Free(int seat)
     {
-        seats[seat].Give(started ? FreeResidents.First() : null);
+        if (started)
+            Fill(seats[seat], FreeResidents.First());
+        else
+            seats[seat].Give(null);
         if (!IsHosted && !IsAppointed)
         {
             if (seats.All(other => other.Player is null))
@@ -303,6 +335,13 @@ sealed partial class Table
         Plan(seat);
         if (IsOver)
             End();
+    }
+
+    /// <summary>Nothing is heard of a player any more: the others need not wait, until he looks at the table again.</summary>
+    public void Lose(Account player)
+    {
+        var seat = SeatOf(player);
+        Mark(seat, () => seats[seat].IsLost = true);
     }
 
     Outcome Mark(int seat, Action change)

@@ -60,6 +60,12 @@ abstract class TableGame(GameSetup setup)
     /// <summary>Does what the client of a seat asks, if the rules allow it.</summary>
     public abstract Outcome Act(int seat, JObject action);
 
+    /// <summary>Whether somebody plays by this action, and doesn't only give up or ask for something.</summary>
+    public virtual bool IsMove(JObject action) => true;
+
+    /// <summary>Whether others play on without this seat, which has nothing more to do.</summary>
+    public virtual bool IsDone(int seat) => false;
+
     /// <summary>The action of an opponent in this seat, as a client would send it.</summary>
     public abstract JObject Choose(int seat);
 

@@ -8,6 +8,11 @@ sealed class TableHall(ServerState server)
 {
     const int RecordingsKept = 20;
 
+    static readonly TimeSpan othersTake = TimeSpan.FromSeconds(5);
+
+    /// <summary>A lost connection is usually found again sooner.</summary>
+    static readonly TimeSpan UntilMissed = TimeSpan.FromSeconds(10);
+
     readonly List<Table> tables = [];
     readonly Dictionary<Table, Table> following = [];
     readonly Queue<(long Table, Recording Game)> recorded = [];
@@ -16,8 +21,20 @@ sealed class TableHall(ServerState server)
 
     public Table? Find(long id) => tables.Find(table => table.Id == id);
 
+    /// <summary>What a feature has opened a table for; null unless it is this.</summary>
+    /// <param name="table">Its id, as clients send it.</param>
+    public T? OccasionOf<T>(JToken? table)
+        where T : class => long.TryParse($"{table}", out var id) ? Find(id)?.Setup.Occasion as T : null;
+
     /// <summary>The table where a player's game is still on.</summary>
     public Table? Of(Account player) => tables.Find(table => !table.IsOver && table.SeatOf(player) >= 0);
+
+    /// <summary>A connection of the player has ended, perhaps with his program.</summary>
+    public void Miss(Account player) => server.After(UntilMissed + server.Options.Patience, () =>
+        {
+            if (server.Players.Of(player.Id).Count == 0)
+                Of(player)?.Lose(player);
+        });
 
     /// <summary>The game that was played at a table, once it is over.</summary>
     public Recording? RecordingOf(long id) => kept.GetValueOrDefault(id) ?? recorded.FirstOrDefault(entry => entry.Table == id).Game;
@@ -75,9 +92,13 @@ sealed class TableHall(ServerState server)
         if (tables.Find(table => table.IsWaitingFor(setup)) is { } waiting && waiting.Sit(player))
             return waiting;
 
-        var table = Add(new Table(++lastId, setup, game, address, server) { DealsWhenFull = true });
+        var table = Add(new Table(++lastId, setup, game, address, server) { DealsWhenFull = true, StartsTurned = DrawsSeats(game) });
         table.Sit(player);
-        table.Invite();
+        // Somebody else may be about to press the same button.
+        if (server.Players.Of(null).Any(client => client.Player is { } other && other != player && Of(other) is null))
+            server.After(othersTake, table.InviteIfWaiting);
+        else
+            table.Invite();
         return table;
     }
 
@@ -97,7 +118,7 @@ sealed class TableHall(ServerState server)
     {
         if (Make(setup) is not { } game)
             return null;
-        var table = Add(new Table(++lastId, setup, game, address, server));
+        var table = Add(new Table(++lastId, setup, game, address, server) { IsForFriends = true });
         table.Sit(player);
         return table;
     }
@@ -107,7 +128,7 @@ sealed class TableHall(ServerState server)
     {
         if (Make(setup) is not { } game)
             return null;
-        var table = Add(new Table(++lastId, setup, game, address, server) { DealsWhenFull = true });
+        var table = Add(new Table(++lastId, setup, game, address, server) { DealsWhenFull = true, StartsTurned = DrawsSeats(game) });
         foreach (var player in players)
             table.Sit(player);
         table.Invite();
@@ -124,10 +145,15 @@ sealed class TableHall(ServerState server)
         return table;
     }
 
-    /// <summary>The next game for those who have just ended one; whoever asks first starts it.</summary>
+    /// <summary>
+    /// The next game for those who have just ended one; whoever asks first starts it. Whatever else a table was opened for,
+    /// such as a prize, has to be paid for anew: that is for the feature that has opened it.
+    /// </summary>
     public Table? PlayAgain(Account player, Table ended, Uri address)
     {
-        if (!ended.IsOver || ended.Setup.Places is not null || ended.SeatOf(player) < 0 || Make(ended.Setup.AfterThis()) is not { } game)
+        if (!ended.IsOver || ended.Setup.Places is not null || ended.Setup.Occasion is not null || ended.SeatOf(player) < 0)
+            return null;
+        if (Make(ended.Setup.AfterThis()) is not { } game)
             return null;
         if (!following.TryGetValue(ended, out var next) || next.State != TableState.Waiting)
         {
@@ -135,6 +161,7 @@ sealed class TableHall(ServerState server)
                 new Table(++lastId, ended.Setup.AfterThis(), game, address, server)
                 {
                     DealsWhenFull = true,
+                    IsForFriends = ended.IsForFriends,
                     FirstSeatBefore = ended.SeatOf(player),
                     StartsTurned = game.ChangesSeats && ended.SeatOf(player) == 0,
                 }
@@ -150,6 +177,9 @@ sealed class TableHall(ServerState server)
         return next;
     }
 
+    /// <summary>Whoever sits down first would always begin.</summary>
+    bool DrawsSeats(TableGame game) => game.ChangesSeats && server.Options.DrawsFirstDealer && server.Random.Next(2) == 0;
+
     TableGame? Make(GameSetup setup)
     {
         setup.Foresight = server.Options.Foresight;
@@ -159,7 +189,7 @@ sealed class TableHall(ServerState server)
     /// <summary>What residents play goes on by itself. With chance of its own it has no say in what players are dealt elsewhere.</summary>
     Table? Host(string module, Uri address, JObject? chosen = null)
     {
-        GameSetup setup = new(module, new(server.Random.Next()), chosen);
+        GameSetup setup = new(module, Chance.From(server.Options.Seed is null ? null : server.Random.Next()), chosen);
         return Make(setup) is { } game ? Add(new Table(++lastId, setup, game, address, server) { IsHosted = true }) : null;
     }
 

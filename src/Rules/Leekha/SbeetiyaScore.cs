@@ -5,7 +5,7 @@ namespace Quorzel.Rules.Leekha;
 /// <summary>What a hand of Sbeetiya costs a player. Cards may have been doubled, and who has said to take no trick risks double.</summary>
 public static class SbeetiyaScore
 {
-    const int NoTrick = -10;
+    public const int NoTrick = -10;
 
     public static int Of(IReadOnlyCollection<Card> taken, IReadOnlyCollection<Card> doubled, bool hasAnnounced)
     {

@@ -30,7 +30,7 @@ public sealed partial class BanakilRules : MeldRules
         if (cards.Count < Fewest || HasEquals(cards) || plain.Length == 0 || jokers > 1 || twos > 1)
             return 0;
         var isMeld = Array.TrueForAll(plain, card => card.Suit == plain[0].Suit)
-            ? FindRun([.. cards.Select(card => IsWild(card) ? (int?)null : card.Rank)]) is { } run && !run.Contains(Two)
+            ? FindRuns([.. cards.Select(card => IsWild(card) ? (int?)null : card.Rank)]).Any(run => !run.Contains(Two))
             : twos == 0
                 && cards.Count <= LargestSet
                 && plain[0].Rank is Three or Ace

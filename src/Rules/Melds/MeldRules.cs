@@ -73,7 +73,10 @@ public abstract class MeldRules
     /// <summary>The ranks that the cards have in a run, upwards or downwards. The ace is its highest or its lowest.</summary>
     /// <param name="ranks">Null where a wild card lies.</param>
     /// <returns>None if they are no run.</returns>
-    protected static IReadOnlyList<int>? FindRun(IReadOnlyList<int?> ranks)
+    protected static IReadOnlyList<int>? FindRun(IReadOnlyList<int?> ranks) => FindRuns(ranks).FirstOrDefault();
+
+    /// <summary>All ways to read them: an ace beside two wild cards may begin a run or end one.</summary>
+    protected static IEnumerable<IReadOnlyList<int>> FindRuns(IReadOnlyList<int?> ranks)
     {
         const int lowAce = -1;
         var known = ranks.Select((rank, place) => (rank, place)).First(at => at.rank is not null);
@@ -85,9 +88,8 @@ public abstract class MeldRules
                 continue;
             int[] found = [.. run.Select(at => at == lowAce ? Ace : at)];
             if (ranks.Zip(found).All(at => at.First is null || at.First == at.Second))
-                return found;
+                yield return found;
         }
-        return null;
     }
 }
 

@@ -49,11 +49,6 @@ public sealed class TawlaPosition
         : seat == 0 ? way
         : Box - way;
 
-    public static int WayOf(int seat, int place) =>
-        place >= Cells ? 0
-        : seat == 0 ? place
-        : Box - place;
-
     /// <summary>The seat whose pawn lies on top, or -1.</summary>
     public int HolderOf(int place) => places[place] is [.., var top] ? OwnerOf(top) : -1;
 

@@ -28,6 +28,7 @@ public class ExampleTests
             {
                 Seed = 1,
                 AnswerDelay = TimeSpan.Zero,
+                Time = new SteppedTime(),
                 Settings = { ["use_new_routes_management"] = isNewer },
             }
         );

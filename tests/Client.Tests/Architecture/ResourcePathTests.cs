@@ -1,4 +1,3 @@
-using System.Reflection;
 using System.Text.RegularExpressions;
 using Quorzel.Shell;
 
@@ -6,11 +5,6 @@ namespace Quorzel.Client.Tests.Architecture;
 
 public partial class ResourcePathTests
 {
-    static readonly HashSet<string> stillToCome =
-    [
-        .. typeof(ClientStart).Assembly.GetCustomAttributes<StillToComeAttribute>().SelectMany(attribute => attribute.Paths),
-    ];
-
     /// <summary>A misspelt path gives none without a word.</summary>
     [Fact]
     public void Every_path_that_the_code_names_leads_somewhere()
@@ -26,13 +20,12 @@ public partial class ResourcePathTests
             .Sources("src/Client")
             .SelectMany(file =>
                 Named(Repository.Code(file), folders)
-                    .Where(path => !Resources.Exists(path) && !stillToCome.Contains(path))
+                    .Where(path => !Resources.Exists(path))
                     .Select(path => $"{Path.GetFileName(file)}: {path}")
             )
             .Distinct()
             .ToList();
         Assert.True(missing.Count == 0, string.Join("\n", missing));
-        Assert.DoesNotContain(stillToCome, Resources.Exists);
     }
 
     /// <summary>What is loaded or shown as a template, icons by their names, and every literal that begins like a path.</summary>

@@ -27,7 +27,6 @@ public sealed class BalootTableTests : IAsyncLifetime
     public void A_hand_is_bought_and_played_to_its_result_and_another_game_after_it(string game, string language)
     {
         using var host = new PlayingHost(server, new MemoryDisk(), small: true, language: language);
-        time.RunWith(host);
         host.ComeHome();
         Quorzel.Home.HomeHub.SetCurrentGame(game);
         var player = new VavaderPlayer(host) { BuysBaloot = true };
@@ -48,7 +47,6 @@ public sealed class BalootTableTests : IAsyncLifetime
     public void A_reloaded_state_gives_the_same_picture_in_every_phase()
     {
         using var host = new PlayingHost(server, new MemoryDisk(), small: true);
-        time.RunWith(host);
         var player = SitDownWithQoyod(host);
         var due = new List<string> { "BalootHand", "BalootSecondHand", "" };
         while (due.Count > 0)
@@ -68,7 +66,6 @@ public sealed class BalootTableTests : IAsyncLifetime
         using var host = new PlayingHost(server, new MemoryDisk(), small: true, language: language);
         // The lowest window has the least room above the hand.
         host.Window.Resize(new(540, 810));
-        time.RunWith(host);
         var player = SitDownWithQoyod(host);
         host.Until(() => Scenes.FindFirst<BalootBiddingPopup>() is not null, "the first question", 30);
         host.Seconds(1);
@@ -97,7 +94,6 @@ public sealed class BalootTableTests : IAsyncLifetime
     public void After_a_claim_nobody_holds_a_card_of_the_last_hand()
     {
         using var host = new PlayingHost(server, new MemoryDisk(), small: true);
-        time.RunWith(host);
         var player = SitDown(host, qoyod: "false");
         player.Play(() => GameStore.gameModule!.CanSiwa());
         host.Click("siwa");

@@ -16,7 +16,6 @@ public sealed class DealActionsTests : PlayedTable
     public void No_action_leaves_the_table_waiting(string game)
     {
         using var host = new PlayingHost(Server, new MemoryDisk(), small: true, language: "English");
-        Time.RunWith(host);
         host.ComeHome();
         OurWebSocket.Instance!.Send(
             "engine",

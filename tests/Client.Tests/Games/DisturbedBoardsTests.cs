@@ -20,9 +20,8 @@ public sealed partial class DisturbedBoardsTests
     [InlineData("DominoesPartner", true)]
     public async Task Nothing_is_left_of_a_disturbance(string game, bool isOlder)
     {
-        var time = new SteppedTime();
         await using var server = await LocalServerHost.StartAsync(
-            FastServer.Options(time) with
+            FastServer.Options(new SteppedTime()) with
             {
                 AnswerDelay = TimeSpan.FromSeconds(1.5),
                 OpponentPause = TimeSpan.FromSeconds(3),
@@ -30,7 +29,6 @@ public sealed partial class DisturbedBoardsTests
             }
         );
         using var host = new PlayingHost(server, new MemoryDisk(), small: true);
-        time.RunWith(host);
         host.ComeHome();
         Quorzel.Home.HomeHub.SetCurrentGame(game);
         OurWebSocket.Instance!.Send(

@@ -12,15 +12,14 @@ public sealed class DisturbedPucksTests
     [InlineData(1500, false)]
     public async Task Each_shot_is_seen_once(int delay, bool isPredicted)
     {
-        var time = new SteppedTime();
         await using var server = await LocalServerHost.StartAsync(
-            FastServer.Options(time) with
+            FastServer.Options(new SteppedTime()) with
             {
                 AnswerDelay = TimeSpan.FromMilliseconds(delay),
                 Settings = isPredicted ? [] : new() { ["shoot_it_client_side_prediction_enabled"] = false },
             }
         );
-        using var host = Start(server, time, call: "play_now", goals: 9);
+        using var host = Start(server, call: "play_now", goals: 9);
         var playback = Scenes.FindFirst<TransformManipulation.TransformPlaybackController>()!;
         var seenBefore = playback.Started - (playback.IsPlaying ? 1 : 0);
         var firstTurn = (int)GameStore.Read("total_turns")!;
@@ -43,9 +42,8 @@ public sealed class DisturbedPucksTests
     [InlineData("the state is reloaded")]
     public async Task Nothing_is_left_of_a_disturbance(string what)
     {
-        var time = new SteppedTime();
-        await using var server = await LocalServerHost.StartAsync(FastServer.Options(time));
-        using var host = Start(server, time, call: "play_now", goals: 9);
+        await using var server = await LocalServerHost.StartAsync(FastServer.Options(new SteppedTime()));
+        using var host = Start(server, call: "play_now", goals: 9);
         for (var shot = 0; shot < 4; shot++)
         {
             host.Until(() => MayShoot, "the player's turn", 120);

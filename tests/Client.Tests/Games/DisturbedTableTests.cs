@@ -29,16 +29,14 @@ public sealed class DisturbedTableTests(DisturbedTableTests.Undisturbed undistur
     /// <summary>Plays some tricks, disturbed at another moment of each, and gives what the player sees after them.</summary>
     static async Task<List<byte[]>> Play(int delay, string? disturbance)
     {
-        var time = new SteppedTime();
         await using var server = await LocalServerHost.StartAsync(
-            FastServer.Options(time) with
+            FastServer.Options(new SteppedTime()) with
             {
                 AnswerDelay = TimeSpan.FromMilliseconds(delay),
                 OpponentPause = TimeSpan.FromMilliseconds(200),
             }
         );
         using var host = new PlayingHost(server, new MemoryDisk(), small: true);
-        time.RunWith(host);
         host.ComeHome();
         StorageHelper.ES3_Save(PlayCardHint.Key, 1);
         var player = new VavaderPlayer(host);

@@ -97,6 +97,10 @@ public sealed class EnteringTests : IAsyncLifetime
             () => OurSceneManager.IsActive("Home") && !OurSceneManager.loadingScene && Scenes.Find("BackToTable") is { IsActive: true },
             "the way back"
         );
+        host.Window.Raise(new WindowEvent.CloseRequested());
+        host.Until(() => PopupsScheduler.ContainsPopup("close_in_game"), "a question before the window closes");
+        host.Seconds(1);
+        PopupsScheduler.Dismiss();
         host.Seconds(1);
         host.Click("CollectablesHomeButton");
         host.Until(() => OurSceneManager.IsActive("CollectableItemsOnBoarding") && !OurSceneManager.loadingScene, "the collections");

@@ -75,7 +75,6 @@ public sealed class FishingTableTests : PlayedTable
     PlayingHost Start(string game, string language)
     {
         var host = new PlayingHost(Server, new MemoryDisk(), small: true, language: language);
-        Time.RunWith(host);
         host.ComeHome();
         StorageHelper.ES3_Save(PlayCardHint.Key, 1);
         StorageHelper.ES3_Save("basra.hint", 1);

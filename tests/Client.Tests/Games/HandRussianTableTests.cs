@@ -76,7 +76,6 @@ public sealed class HandRussianTableTests : PlayedTable
     public void Of_several_melds_one_may_be_kept()
     {
         using var host = new PlayingHost(Server, new MemoryDisk(), small: true);
-        Time.RunWith(host);
         host.ComeHome();
         Quorzel.Home.HomeHub.SetCurrentGame("HandRussian");
         new VavaderPlayer(host).SitDown();

@@ -92,6 +92,7 @@ public class LeekhaTableTests
             {
                 Seed = 3,
                 AnswerDelay = TimeSpan.Zero,
+                Time = new SteppedTime(),
                 OpponentPause = TimeSpan.Zero,
                 DealsAfter = null,
             }

@@ -21,7 +21,7 @@ public sealed class LessonTests : PlayedTable
 
     [Theory]
     [InlineData("Handgame", "win_hand_game", "tarkeeb_6_Diamonds", "tarkeeb_J_Spades_get_joker")]
-    [InlineData("Concan", "congrats", "take_card_from_fire")]
+    [InlineData("Concan", "congrats_burn", "take_card_from_fire")]
     [InlineData("Banakil", "go_play_banakil", "you_can_move_bankal")]
     public void Whoever_follows_the_hints_learns_it_all_and_gets_through(string game, string last, params string[] taught)
     {
@@ -77,7 +77,6 @@ public sealed class LessonTests : PlayedTable
     PlayingHost Begin(string game)
     {
         host = new PlayingHost(Server, new MemoryDisk(), small: true, language: "English");
-        Time.RunWith(host);
         host.ComeHome();
         OurWebSocket.Instance!.Send("engine", "play_now", [0, game, new JObject()]);
         host.Click("Start");
@@ -214,6 +213,7 @@ public sealed class LessonTests : PlayedTable
         "you_can_go_concan",
         "you_can_win",
         "congrats",
+        "congrats_burn",
         "keep_drawing_until_concan",
         "take_a_card",
         "here_is_your_nzool",

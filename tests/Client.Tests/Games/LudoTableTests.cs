@@ -83,7 +83,6 @@ public sealed class LudoTableTests : PlayedTable
     PlayingHost Start(int players, string language, Action? join = null, long table = 0)
     {
         var host = new PlayingHost(Server, new MemoryDisk(), small: true, language: language);
-        Time.RunWith(host);
         host.ComeHome();
         Quorzel.Home.HomeHub.SetCurrentGame("Ludo");
         if (join is null)

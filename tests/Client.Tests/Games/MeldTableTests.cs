@@ -70,7 +70,6 @@ public sealed class MeldTableTests : PlayedTable
     PlayingHost SitDown(string game, string language, bool onOlderTable = false)
     {
         var host = new PlayingHost(Server, new MemoryDisk(), small: true, language: language);
-        Time.RunWith(host);
         host.ComeHome();
         SignedIn.Settings!.use_deprecated_hand_scene = SignedIn.Settings.use_deprecated_banakil_scene = onOlderTable;
         OurWebSocket.Instance!.Send(

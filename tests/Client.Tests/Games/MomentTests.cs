@@ -18,7 +18,6 @@ public sealed class MomentTests : PlayedTable
     public void A_card_takes_its_effect_along_if_it_was_held_long_enough(double seconds, bool hasMoment)
     {
         using var host = new PlayingHost(Server, new(), small: true, language: "English");
-        Time.RunWith(host);
         host.ComeHome();
         var player = new VavaderPlayer(host);
         player.SitDown();
@@ -66,7 +65,6 @@ public sealed class MomentTests : PlayedTable
             }
         );
         using var host = new PlayingHost(server, new(), small: true);
-        Time.RunWith(host);
         host.ComeHome();
         Quorzel.Home.HomeHub.SetCurrentGame("Trix");
         var player = new VavaderPlayer(host);

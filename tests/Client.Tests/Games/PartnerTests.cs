@@ -7,7 +7,6 @@ public sealed class PartnerTests : PlayedTable
     public void A_player_chooses_his_partner_and_says_what_he_thinks_of_him()
     {
         using var host = new PlayingHost(Server, new MemoryDisk(), small: true, language: "English");
-        Time.RunWith(host);
         host.ComeHome();
         host.Click("PlayNow");
         host.Seconds(1);

@@ -36,7 +36,6 @@ public sealed class PatienceTableTests : PlayedTable
     public void Who_plays_alone_has_a_task_and_hears_how_it_ended(string language)
     {
         using var host = new PlayingHost(Server, new MemoryDisk(), language: language);
-        Time.RunWith(host);
         host.ComeHome();
         Quorzel.Home.HomeHub.SetCurrentGame("Solitaire");
         host.Click("PlayNow");
@@ -178,7 +177,6 @@ public sealed class PatienceTableTests : PlayedTable
         var other = await TableClient.SignIn(connection, "other");
         await other.Enter("create_game_state", new JObject { ["game_options"] = new JObject() }, game);
         using var host = new PlayingHost(Server, new MemoryDisk(), small: false);
-        Time.RunWith(host);
         host.ComeHome();
         GamesHelper.RedirectToGame(other.GameId, recording: false);
         host.Until(() => Scenes.FindFirst<PatienceStacker>() is not null, "the table", 30);
@@ -285,7 +283,6 @@ public sealed class PatienceTableTests : PlayedTable
     PlayingHost Start(string game, string language, bool quick = false)
     {
         var host = new PlayingHost(Server, new MemoryDisk(), small: false, language: language);
-        Time.RunWith(host);
         host.ComeHome();
         Quorzel.Home.HomeHub.SetCurrentGame(game);
         OurWebSocket.Instance!.Send("engine", "play_now", [0, game, new JObject { ["quick"] = quick, ["game_options"] = new JObject() }]);

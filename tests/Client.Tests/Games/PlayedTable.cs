@@ -23,7 +23,6 @@ public abstract class PlayedTable : IAsyncLifetime
     private protected PlayingHost SitDown(string game, string language, JObject? options = null, bool isQuick = false, bool small = true)
     {
         var host = new PlayingHost(Server, new MemoryDisk(), small: small, language: language);
-        Time.RunWith(host);
         host.ComeHome();
         Quorzel.Home.HomeHub.SetCurrentGame(game);
         OurWebSocket.Instance!.Send(

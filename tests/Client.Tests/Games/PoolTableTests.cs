@@ -68,7 +68,6 @@ public sealed class PoolTableTests : PlayedTable
             {
                 host.Dispose();
                 host = new PlayingHost(server, disk, small: true);
-                Time.RunWith(host);
                 host.ComeHome();
                 host.Click("BackToTable");
                 host.Until(() => GameManager.IsInHand && PoolGameController.Instance != null, "the table", 30);
@@ -119,6 +118,17 @@ public sealed class PoolTableTests : PlayedTable
             fromRecording: false
         );
         host.Until(() => Table.ballsSpawner.isAnimating, "the balls to roll");
+    }
+
+    [Fact]
+    public void The_cue_that_a_player_has_chosen_ends_behind_the_ball()
+    {
+        using var host = Start("English", "quick_game");
+        host.Until(() => MayShoot, "the player's turn", 120);
+        var cues = Scenes.FindFirst<CuesLoad>()!;
+        host.Until(() => cues.cueSprite.Sprite != cues.defaultCueSprite, "its picture", 10);
+        var ball = cues.cueSprite.Transform.ToLocal(Table.ballsSpawner.Balls[0].Transform.Position);
+        Assert.False(cues.cueSprite.Frame.Contains(new(ball.X, ball.Y)));
     }
 
     [Fact]
@@ -194,7 +204,6 @@ public sealed class PoolTableTests : PlayedTable
     PlayingHost Start(string language, string call, LocalServerHost? server = null, MemoryDisk? disk = null)
     {
         var host = new PlayingHost(server ?? Server, disk ?? new MemoryDisk(), small: true, language: language);
-        Time.RunWith(host);
         host.ComeHome();
         Quorzel.Home.HomeHub.SetCurrentGame("Pool");
         OurWebSocket.Instance!.Send("engine", call, [0, "Pool"]);

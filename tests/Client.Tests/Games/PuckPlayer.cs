@@ -29,16 +29,9 @@ static class PuckPlayer
     public static IEnumerable<PlayerPuck> Mine => Current.Pucks.Where(puck => puck.isMine);
 
     /// <summary>Sits down at a table that waits for its start, and starts it.</summary>
-    public static PlayingHost Start(
-        LocalServerHost server,
-        SteppedTime time,
-        string language = "English",
-        string call = "quick_game",
-        int goals = 2
-    )
+    public static PlayingHost Start(LocalServerHost server, string language = "English", string call = "quick_game", int goals = 2)
     {
         var host = new PlayingHost(server, new MemoryDisk(), small: true, language: language);
-        time.RunWith(host);
         host.ComeHome();
         Quorzel.Home.HomeHub.SetCurrentGame("ShootIt");
         OurWebSocket.Instance!.Send(

@@ -16,7 +16,7 @@ public sealed class ShootItTableTests : PlayedTable
     [InlineData("English")]
     public void A_match_is_played_to_its_summary_and_another_one_begins(string language)
     {
-        using var host = Start(Server, Time, language);
+        using var host = Start(Server, language);
         var first = GameStore.GameID;
         while (!GameStore.InState("after_hands"))
         {
@@ -39,7 +39,7 @@ public sealed class ShootItTableTests : PlayedTable
     [Fact]
     public void A_pull_close_to_the_puck_shoots_nothing_and_a_shot_is_seen_at_once_and_sent_once()
     {
-        using var host = Start(Server, Time);
+        using var host = Start(Server);
         host.Until(() => MayShoot, "the player's turn", 120);
         var puck = Mine.First();
         var before = puck.Transform.LocalPosition;
@@ -60,7 +60,7 @@ public sealed class ShootItTableTests : PlayedTable
     [Fact]
     public void A_second_finger_corrects_direction_and_force()
     {
-        using var host = Start(Server, Time);
+        using var host = Start(Server);
         host.Until(() => MayShoot, "the player's turn", 120);
         var (puck, ring) = (Mine.First(), RadialAimVisualizer.instance!);
         host.PutFinger(1, puck);
@@ -94,7 +94,6 @@ public sealed class ShootItTableTests : PlayedTable
             "ShootIt"
         );
         using var host = new PlayingHost(Server, new MemoryDisk(), small: true);
-        Time.RunWith(host);
         host.ComeHome();
         GamesHelper.RedirectToGame(other.GameId, recording: false);
         host.Until(() => GameStore.IsShootIt() && Scenes.FindFirst<ShootItGameManager>() is not null, "the table", 30);
@@ -155,7 +154,6 @@ public sealed class ShootItTableTests : PlayedTable
             module: "ShootIt"
         );
         using var host = new PlayingHost(Server, new MemoryDisk(), small: true);
-        Time.RunWith(host);
         host.ComeHome();
         GamesHelper.RedirectToGame(other.GameId, recording: false);
         host.Until(() => Scenes.FindFirst<ShootItGameManager>() is not null, "the table", 30);
@@ -177,7 +175,7 @@ public sealed class ShootItTableTests : PlayedTable
         static void Tell(string path, JToken value) =>
             GameStore.UpdateKeys([new JArray("change", new JArray(path.Split('.')), value)], silent: false, fromRecording: false);
 
-        using var host = Start(Server, Time);
+        using var host = Start(Server);
         host.Until(() => MayShoot, "the player's turn", 120);
         var places = Enumerable.Range(0, 60).Select(step => new JObject { ["position"] = new JArray(step * 0.05, 0) });
         Tell(
@@ -195,7 +193,7 @@ public sealed class ShootItTableTests : PlayedTable
     [Fact]
     public void The_end_of_somebodys_time_is_celebrated_once()
     {
-        using var host = Start(Server, Time);
+        using var host = Start(Server);
         var winners = new List<int>();
         Current.OnGameEndedByTimerTriggered.Add(winners.Add);
         for (var i = 0; i < 2; i++)
@@ -210,7 +208,7 @@ public sealed class ShootItTableTests : PlayedTable
     [Fact]
     public void A_simulation_that_keeps_differing_is_given_up()
     {
-        using var host = Start(Server, Time);
+        using var host = Start(Server);
         Assert.True(ShootItGame.ClientSidePredictionEnabled());
         for (var i = 0; i < 5; i++)
             ShootItGame.OnClientSidePredictionDeSyncOccured(bodyId: 0, diffDelta: 0.01f);
@@ -223,7 +221,7 @@ public sealed class ShootItTableTests : PlayedTable
     [Fact]
     public void Another_line_up_is_bought_and_chosen_for_the_next_time()
     {
-        using var host = Start(Server, Time, call: "play_now", goals: 9);
+        using var host = Start(Server, call: "play_now", goals: 9);
         host.Until(() => MayShoot, "the player's turn", 120);
         host.Click("FormationsButton");
         host.Click("Formation8801");

@@ -91,7 +91,6 @@ public sealed class SnakesTableTests : PlayedTable
     PlayingHost SitDown(string language, string call = "quick_game", int players = 2)
     {
         var host = new PlayingHost(Server, new MemoryDisk(), small: true, language: language);
-        Time.RunWith(host);
         host.ComeHome();
         Quorzel.Home.HomeHub.SetCurrentGame("SnakesAndLadders");
         OurWebSocket.Instance!.Send("engine", call, [0, "SnakesAndLadders", new JObject { ["num_players"] = players }]);

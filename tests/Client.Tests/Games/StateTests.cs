@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Quorzel.Client.Tests.Games;
 
 public class StateTests : TableStage
@@ -132,6 +134,24 @@ public class StateTests : TableStage
     {
         Open("", me: 1);
         Assert.Equal(inState, GameStore.MapStackNameToRealStackName(onScreen));
+    }
+
+    /// <summary>Some write a hidden mark before the minus of seats that a table for two lacks.</summary>
+    [Fact]
+    public void Stacks_are_found_in_every_country()
+    {
+        var before = CultureInfo.CurrentCulture;
+        CultureInfo.CurrentCulture = new("ar-JO");
+        try
+        {
+            Open("", players: 2);
+            var missing = GameStore.MapStackNameToRealStackName("stack_p_1");
+            Assert.Empty(GameStore.gameModule!.GetCircleStackCards("stack_p_1", missing, closeCards: true));
+        }
+        finally
+        {
+            CultureInfo.CurrentCulture = before;
+        }
     }
 
     [Fact]

@@ -45,7 +45,6 @@ public sealed class TawlaTableTests : PlayedTable
     PlayingHost Start(string game, string language)
     {
         var host = new PlayingHost(Server, new MemoryDisk(), small: true, language: language);
-        Time.RunWith(host);
         host.ComeHome();
         Quorzel.Home.HomeHub.SetCurrentGame(game);
         OurWebSocket.Instance!.Send("engine", "play_now", [0, game, Options]);

@@ -98,8 +98,8 @@ public sealed class TonjTableTests : PlayedTable
     {
         host.Press(Scenes.Find(from)!.Children[^1]);
         host.Seconds(0.2);
+        // The card has yet to follow.
         host.DragTo(Camera.WorldToScreen(Scenes.Find(to)!.Transform.Position));
-        host.Seconds(0.2);
         host.Release();
     }
 }

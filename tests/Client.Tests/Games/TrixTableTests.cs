@@ -26,7 +26,6 @@ public sealed class TrixTableTests : IAsyncLifetime
     public void A_game_is_played_by_mouse_to_its_summary_and_another_one_after_it(string game, string language)
     {
         using var host = new PlayingHost(server, new MemoryDisk(), small: true, language: language);
-        time.RunWith(host);
         host.ComeHome();
         Quorzel.Home.HomeHub.SetCurrentGame(game);
         var player = new VavaderPlayer(host);
@@ -45,7 +44,6 @@ public sealed class TrixTableTests : IAsyncLifetime
     public void The_king_of_hearts_lands_and_then_lies_in_the_trick()
     {
         using var host = new PlayingHost(server, new MemoryDisk(), small: true);
-        time.RunWith(host);
         host.ComeHome();
         Quorzel.Home.HomeHub.SetCurrentGame("Trix");
         var player = new VavaderPlayer(host);
@@ -63,7 +61,6 @@ public sealed class TrixTableTests : IAsyncLifetime
     public void A_reloaded_state_brings_back_each_question_of_Estimation()
     {
         using var host = new PlayingHost(server, new MemoryDisk(), small: true);
-        time.RunWith(host);
         host.ComeHome();
         Quorzel.Home.HomeHub.SetCurrentGame("Estimation");
         var player = new VavaderPlayer(host);
@@ -85,7 +82,6 @@ public sealed class TrixTableTests : IAsyncLifetime
     public void A_reloaded_state_gives_the_same_picture_in_every_contract()
     {
         using var host = new PlayingHost(server, new MemoryDisk(), small: true);
-        time.RunWith(host);
         host.ComeHome();
         Quorzel.Home.HomeHub.SetCurrentGame("Trix");
         var player = new VavaderPlayer(host);

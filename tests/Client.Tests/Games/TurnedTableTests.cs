@@ -15,9 +15,8 @@ public sealed class TurnedTableTests
     [InlineData(true, 300)]
     public async Task A_table_opens_as_the_window_lies_and_its_game_goes_on_whatever_shape_it_gets(bool hasNewerRouter, int delay)
     {
-        var time = new SteppedTime();
         await using var server = await LocalServerHost.StartAsync(
-            FastServer.Options(time) with
+            FastServer.Options(new SteppedTime()) with
             {
                 StandIn = ResignableGame.StandIn,
                 AnswerDelay = TimeSpan.FromMilliseconds(delay),
@@ -26,7 +25,6 @@ public sealed class TurnedTableTests
         );
         using var host = new PlayingHost(server, new MemoryDisk(), hasNewerRouter ? new NewerRouterWeb() : null, small: true);
         ResignableGame.EnterClient();
-        time.RunWith(host);
         host.ComeHome();
         Assert.Equal(hasNewerRouter, RoutesManagerHelper.ShouldUseNewRouteManager());
         var player = new VavaderPlayer(host);
@@ -79,6 +77,39 @@ public sealed class TurnedTableTests
         Assert.Equal(acts.Distinct(), acts);
         Assert.DoesNotContain(server.Log.Entries, entry => entry.Name == "error");
     }
+
+    [Fact]
+    public async Task A_table_without_a_wide_screen_fills_a_broad_window_and_its_game_goes_on()
+    {
+        var time = new SteppedTime();
+        await using var server = await LocalServerHost.StartAsync(FastServer.Options(time));
+        using var host = new PlayingHost(server, new MemoryDisk(), small: true);
+        time.RunWith(host);
+        host.ComeHome();
+        var player = new VavaderPlayer(host);
+        player.SitDown();
+        host.Click("Start");
+        player.Play(() => IsAsked);
+        host.LayWindowWide();
+        host.Until(() => LiesWide && IsAsked, "the same question at the wide table", 30);
+        player.Play(() => GameStore.InState("in_hand") && GameStore.IsMyTurn());
+        foreach (var isWide in new[] { false, true })
+        {
+            host.Press(VavaderPlayer.EdgeOf(CardsController.ins!.allCards[(int)GameStore.GetMyStack()[0]["id"]!]));
+            host.Frames(2);
+            Assert.True(RaycastInputController.ins!.IsCardSelected);
+            host.LayWindowWide();
+            host.Release();
+            host.Until(() => LiesWide == isWide && Scenes.FindFirst<InGameData>() is not null, "the table for this window", 30);
+            host.Seconds(2);
+            var held = GameStore.GetMyStack().Count;
+            player.Play(() => GameStore.GetMyStack().Count < held && GameStore.IsMyTurn());
+        }
+        Assert.Equal("InGame", OurSceneManager.GetActiveScene());
+        Assert.DoesNotContain(server.Log.Entries, entry => entry.Name == "error");
+    }
+
+    static bool LiesWide => Scenes.FindFirst<TableDesign>() is { Size: { X: var width, Y: var height } } && width > height;
 
     static bool IsAsked => Scenes.Find("BidPopUp") is { IsActive: true };
 

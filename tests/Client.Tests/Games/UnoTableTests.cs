@@ -33,10 +33,12 @@ public sealed class UnoTableTests : PlayedTable
         using var host = SitDown("Uno", "English", new() { ["num_players"] = 2 });
         host.Until(() => Shown(Tutorial) is not null && IsAsked, "the tutorial, and the player's turn", 60);
         var cards = GameStore.GetMyStack().Count;
-        host.Click("DrawCard");
-        host.Until(() => GameStore.GetMyStack().Count > cards, "the card", 10);
         host.Click("UnoButton");
         host.Until(() => PopupsScheduler.ContainsPopup("uno_warning"), "the answer to a call with too many cards");
+        host.Seconds(0.5);
+        host.Click("DrawCard");
+        host.Until(() => GameStore.GetMyStack().Count > cards, "the card", 10);
+        Assert.False(PopupsScheduler.ContainsPopup("uno_warning"));
         Assert.NotNull(Shown(Tutorial));
     }
 

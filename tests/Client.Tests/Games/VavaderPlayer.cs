@@ -186,8 +186,8 @@ sealed class VavaderPlayer(TestHost host)
     /// <summary>Doubles the first card that is offered. Without one the popup answers by itself.</summary>
     void ChooseHand()
     {
-        // Contracts that were played already go only once the popup has opened.
-        host.Seconds(0.5);
+        // Contracts that were played already go only once the popup has opened, and a single one that is left is chosen by itself.
+        host.Seconds(0.7);
         if (Scenes.Find("HandOptions") is { IsActive: true } options)
             host.Click(options.Children.Last(contract => contract.ActiveSelf));
     }

@@ -23,7 +23,6 @@ public sealed class VavaderTableTests : IAsyncLifetime
     public void A_game_is_played_by_mouse_to_its_summary_and_another_one_after_it(string game, string language)
     {
         using var host = new PlayingHost(server, new MemoryDisk(), small: true, language: language);
-        time.RunWith(host);
         host.ComeHome();
         Quorzel.Home.HomeHub.SetCurrentGame(game);
         var player = new VavaderPlayer(host);
@@ -41,7 +40,6 @@ public sealed class VavaderTableTests : IAsyncLifetime
     public void Whoever_was_absent_is_back_with_any_press()
     {
         using var host = new PlayingHost(server, new MemoryDisk(), small: true);
-        time.RunWith(host);
         host.ComeHome();
         Quorzel.Home.HomeHub.SetCurrentGame("Vavader");
         var player = new VavaderPlayer(host);
@@ -75,7 +73,6 @@ public sealed class VavaderTableTests : IAsyncLifetime
     public void A_reloaded_state_leaves_every_question_and_every_card_where_it_was(string game)
     {
         using var host = new PlayingHost(server, new MemoryDisk(), small: true);
-        time.RunWith(host);
         host.ComeHome();
         Quorzel.Home.HomeHub.SetCurrentGame(game);
         var player = new VavaderPlayer(host);
@@ -109,7 +106,6 @@ public sealed class VavaderTableTests : IAsyncLifetime
     public void A_bid_that_the_server_never_heard_is_asked_for_again()
     {
         using var host = new PlayingHost(server, new MemoryDisk(), small: true);
-        time.RunWith(host);
         host.ComeHome();
         var player = new VavaderPlayer(host);
         player.SitDown();

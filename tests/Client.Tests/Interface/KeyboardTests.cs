@@ -21,7 +21,7 @@ public class KeyboardTests
             }
         );
         host.Seconds(0.5);
-        var unmet = canvas.GetAllInChildren<Control>().Where(control => control.IsInteractable).ToList();
+        var unmet = canvas.GetAllInChildren<Control>().Where(control => control.IsInteractable && !control.IsForPointer).ToList();
         for (var i = unmet.Count; i > 0; i--)
         {
             host.PressKey(Key.Tab);
@@ -50,14 +50,16 @@ public class KeyboardTests
     }
 
     [Fact]
-    public void Enter_presses_only_what_is_marked_and_not_what_a_popup_covers()
+    public void Enter_presses_only_what_is_marked_and_not_what_a_popup_covers_or_the_window_lacks()
     {
         using var host = new ClientHost();
         var clicks = "";
         IconButton first = new("First", "chat") { Clicked = { () => clicks += 1 } },
             second = new("Second", "chat") { Clicked = { () => clicks += 2 } };
+        var below = new IconButton("Below", "chat") { Clicked = { () => clicks += 0 } };
         second.Transform.AnchoredPosition = new(0, -300);
-        var canvas = Scenes.Place(new SceneObject("Canvas") { Components = { new Canvas() }, Children = { first, second } });
+        below.Transform.AnchoredPosition = new(0, -3000);
+        var canvas = Scenes.Place(new SceneObject("Canvas") { Components = { new Canvas() }, Children = { first, below, second } });
         host.Click(first.Object);
         host.PressKey(Key.Enter);
         Assert.Equal("1", clicks);

@@ -81,7 +81,15 @@ public sealed class EntriesTests : IAsyncLifetime
         public override PopupParams Read(string message) => new PopupParams().Set("Message", message);
     }
 
-    public async Task InitializeAsync() => server = await LocalServerHost.StartAsync(new() { Seed = 1, AnswerDelay = TimeSpan.Zero });
+    public async Task InitializeAsync() =>
+        server = await LocalServerHost.StartAsync(
+            new()
+            {
+                Seed = 1,
+                AnswerDelay = TimeSpan.Zero,
+                Time = new SteppedTime(),
+            }
+        );
 
     public async Task DisposeAsync()
     {
@@ -154,11 +162,11 @@ public sealed class EntriesTests : IAsyncLifetime
     [Theory]
     [InlineData(1)]
     [InlineData(3)]
-    public void The_tiles_of_home_scroll_from_the_fifth_on(int offered)
+    public void The_tiles_of_home_scroll_from_the_sixth_on(int offered)
     {
         using var host = ComeHome(offered);
         var strip = Scenes.Find("Features")!.Get<ScrollView>()!;
-        var scrolls = strip.Content!.Object.Children.Count(tile => tile.ActiveSelf) > 4;
+        var scrolls = strip.Content!.Object.Children.Count(tile => tile.ActiveSelf) > 5;
         Assert.Equal(scrolls, strip.Content.Size.X > strip.Transform.Size.X + 1);
 
         host.Press("GardenTile");

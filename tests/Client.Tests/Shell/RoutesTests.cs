@@ -150,9 +150,12 @@ public class RoutesTests : IDisposable
     [Fact]
     public void A_link_opens_its_popup_with_what_else_it_says_but_no_part_of_a_screen()
     {
-        DeepLinking.GoTo("https://www.quorzel.com/en/home?popup=Shell/Header");
-        host.Arrive();
-        Assert.True(PopupsScheduler.IsListEmpty());
+        foreach (var part in new[] { "Shell/Header", "Prefabs/Popups/Games/ZevizOvev/BankPopUp" })
+        {
+            DeepLinking.GoTo("https://www.quorzel.com/en/home?popup=" + part);
+            host.Arrive();
+            Assert.True(PopupsScheduler.IsListEmpty());
+        }
         DeepLinking.GoTo("https://www.quorzel.com/en/store?popup=Settings/ChooseLanguagePopup&tab=x");
         host.Arrive();
         var popup = PopupsScheduler.GetPopupFromList("popup_link_Settings/ChooseLanguagePopup")!;

@@ -47,6 +47,16 @@ public class StartTests
     }
 
     [Fact]
+    public async Task Where_nothing_can_be_written_a_player_comes_home_and_reads_so()
+    {
+        await using var server = await StartServer();
+        disk.Fault = (work, _) => work is DiskWork.Write or DiskWork.Move ? new UnauthorizedAccessException("no right") : null;
+        using var host = new PlayingHost(server, disk);
+        host.ComeHome();
+        host.Until(() => PopupsScheduler.GetPopupFromList("generic_message_lb")?.Message?.Contains("/data") == true, "the message");
+    }
+
+    [Fact]
     public async Task A_tester_can_begin_again_as_somebody_else()
     {
         await using var server = await StartServer();

@@ -20,6 +20,7 @@ public class TourTests
             {
                 Seed = 1,
                 AnswerDelay = TimeSpan.Zero,
+                Time = new SteppedTime(),
                 Settings = { ["use_new_routes_management"] = true },
             }
         );
@@ -39,6 +40,7 @@ public class TourTests
             {
                 Seed = 1,
                 AnswerDelay = TimeSpan.Zero,
+                Time = new SteppedTime(),
                 Settings = { ["use_new_routes_management"] = isNewer, ["show_info_bar_with_avatar"] = true },
             }
         );

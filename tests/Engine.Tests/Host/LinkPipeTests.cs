@@ -25,6 +25,18 @@ public class LinkPipeTests
     }
 
     [Fact]
+    public void Of_links_that_come_right_after_each_other_none_is_lost()
+    {
+        using var host = new TestHost(10, 10);
+        var name = $"quorzel-test-{Guid.NewGuid():N}";
+        var opened = new ConcurrentQueue<string>();
+        using var pipe = new LinkPipe(name, opened.Enqueue);
+        var taken = Enumerable.Range(0, 300).Count(i => LinkPipe.TrySend(name, $"{i}"));
+        Assert.True(taken > 0);
+        host.Until(() => opened.Count == taken, $"{taken} links");
+    }
+
+    [Fact]
     public async Task A_second_start_on_the_same_folder_knocks_and_one_after_the_first_is_over_opens()
     {
         using var host = new TestHost(10, 10);

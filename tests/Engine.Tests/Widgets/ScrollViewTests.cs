@@ -119,6 +119,33 @@ public class ScrollViewTests : IDisposable
         Assert.Equal(240, Scrolled, 0.01f);
     }
 
+    [Theory]
+    [InlineData(2000)]
+    [InlineData(400)]
+    public void The_wheel_turns_the_page_around_a_strip_if_that_can_move(float pageHeight)
+    {
+        content.Transform.Size = new(300, pageHeight);
+        var row = new SceneObject("Row") { Transform = { Size = new(900, 100) } };
+        content.Children.Add(
+            new SceneObject("Strip")
+            {
+                Transform = { Size = new(300, 100) },
+                Components =
+                {
+                    new Image(),
+                    new ScrollView { Content = row.Transform, Vertical = false },
+                },
+                Children = { row },
+            }
+        );
+        content.Children[0].Transform.AnchorMin = content.Children[0].Transform.AnchorMax = new(0.5f, 1);
+        content.Children[0].Transform.AnchoredPosition = new(0, -200);
+        host.Frames(2);
+        var start = row.Transform.AnchoredPosition.X;
+        host.Turn("Strip", -1);
+        Assert.Equal((pageHeight > 500, pageHeight <= 500), (Scrolled > 50, row.Transform.AnchoredPosition.X != start));
+    }
+
     [Fact]
     public void Positions_are_shares_of_what_is_hidden()
     {

@@ -13,6 +13,16 @@ public sealed class ExperienceTests : TwoPlayers
     }
 
     [Fact]
+    public async Task Who_gives_up_before_his_first_move_has_not_played()
+    {
+        await Player.Enter(module: "Chess");
+        await Player.Do("start");
+        await Player.Do("resign");
+        await Player.Until(() => (string?)Player.State["state"] == "after_hands");
+        Assert.Equal(0, (await Week()).Points);
+    }
+
+    [Fact]
     public async Task A_game_brings_points_and_a_booster_more_of_them_and_a_higher_limit()
     {
         Assert.Equal((0, 20_000), await Week());

@@ -88,7 +88,44 @@ public sealed class ManagementTests : TwoPlayers
 
         await Player.Do(new JObject { ["action"] = "kick", ["index"] = 1 });
         await Other.Until(() => Other.Seat < 0);
-        await Player.Until(() => (long?)(Player.State["players_info"]![1] as JObject)?["id"] < 100);
+        await Player.Until(() => Player.State["players_info"]![1] is JObject computer && computer["id"] is null);
+    }
+
+    [Fact]
+    public async Task Who_comes_late_or_comes_back_plays_and_nobody_waits_for_who_is_lost()
+    {
+        async Task Join(TestClient client, TableClient player, int seat)
+        {
+            await client.Call("engine", "join_game", Player.GameId, "", seat, null, new JObject());
+            await player.Until(() => player.Seat == seat);
+            await player.Open(Player.GameId);
+        }
+        await Player.Enter("create_game_state", Chosen(Unhurried));
+        await Player.Do("start");
+        await Player.Until(() => (string?)Player.State["state"] == "hand_more");
+        await Other.Open(Player.GameId);
+        await Join(OtherConnection, Other, 2);
+
+        await Player.Do("leave");
+        await Other.Until(() => Other.State["players_info"]![0]!["id"] is null);
+        await Other.Do(Pause);
+        await Other.Until(() => (int)Other.State["num_paused"]! == 1);
+
+        // He knows the cards of his own seat only.
+        await Player.Open(Player.GameId);
+        Assert.Equal(0, (int)Player.State["last_known_pos"]![$"{Player.PlayerId}"]!);
+        await Connection.Call("engine", "join_game", Player.GameId, "", 1, null, new JObject());
+        await Connection.Receive("error");
+        await Join(Connection, Player, 0);
+        await Other.Until(() => (string?)Other.State["state"] != "paused");
+        await Player.Do(Pause);
+        await Other.Until(() => (int)Other.State["num_paused"]! == 2);
+
+        Server.Control.Drop(Player.PlayerId);
+        await Other.Until(() => (bool)Other.State["players_away"]![0]!);
+        await Connection.Connect();
+        await Player.Open(Player.GameId);
+        await Other.Until(() => !(bool)Other.State["players_away"]![0]!);
     }
 
     [Fact]

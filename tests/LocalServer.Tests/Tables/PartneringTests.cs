@@ -27,7 +27,8 @@ public sealed class PartneringTests
         while (game.State == "partnering")
             game.GoOn();
         var seating = game.TakeSeating()!;
-        Assert.Equal(side.Order(), seating.Where((_, seat) => seat % 2 == chooser % 2).Order());
+        Assert.Equal(0, seating[0]);
+        Assert.Equal(side.Order(), seating.Where((_, seat) => seat % 2 == seating.ToList().IndexOf(chooser) % 2).Order());
         Assert.Equal(Enumerable.Range(0, game.Seats), seating.Order());
         Assert.Null(game.TakeSeating());
     }

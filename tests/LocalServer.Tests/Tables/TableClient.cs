@@ -14,7 +14,7 @@ sealed class TableClient(TestClient client)
 
     public long GameId { get; private set; }
 
-    public int Seat => State["players_info"]!.ToList().FindIndex(seat => seat is JObject && (long)seat["id"]! == PlayerId);
+    public int Seat => State["players_info"]!.ToList().FindIndex(seat => seat is JObject && (long?)seat["id"] == PlayerId);
 
     public JToken Hand => State["hs"]!;
 

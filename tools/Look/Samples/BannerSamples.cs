@@ -8,7 +8,8 @@ namespace Quorzel.Look;
 
 /// <summary>
 /// The banners that the stand-in server shows on home. To make one anew:
-/// `./look Samples/banner_clubs src/LocalServer/Pictures/Banners/clubs.ar.png --size 1000x196 --language Arabic`.
+/// `./look Samples/banner_clubs clubs.ar.png --size 1000x196 --language Arabic`, then
+/// `cwebp -lossless clubs.ar.png -o src/LocalServer/Pictures/Banners/clubs.ar.webp`.
 /// </summary>
 sealed class BannerSamples : ISamples
 {

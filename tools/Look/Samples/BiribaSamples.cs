@@ -36,7 +36,33 @@ sealed class BiribaSamples : ISamples
                     new BasePopup("biriba_take_fire_popup") { TemplatePath = "Prefabs/Popups/Games/Biriba/BiribaTakeFirePopup" }
                 );
             },
+            ["brazilian_hundred"] = TakeHundred,
         };
+
+    /// <summary>The player has laid down the last card, and goes on with a hundred.</summary>
+    static void TakeHundred()
+    {
+        new MeldSample
+        {
+            Module = "Brazilian",
+            Mine = [3],
+            Melds = [],
+            State = """{"partnering":true,"overall_scores":[640,385,640,385],"team_scores":[640,385],"hundred_taken_by":{}}""",
+        }.Open();
+        var cards = string.Join(',', mine.Select(static (card, i) => $$"""{"id":{{60 + i}},"val":{{card}}}"""));
+        GameEventManager.instance!.CallLater(
+            () =>
+                GameStore.UpdateKeys(
+                    [
+                        Json.Parse("""["change",["hundred_taken_by"],{"hundred_0":0}]"""),
+                        Json.Parse($$"""["change",["hs","stacks","stack_p_0"],{"contains_new":[{{cards}}]}]"""),
+                    ],
+                    silent: true,
+                    fromRecording: false
+                ),
+            1
+        );
+    }
 
     static void Open(bool hasDrawn) =>
         new MeldSample

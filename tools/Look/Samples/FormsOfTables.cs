@@ -1,4 +1,5 @@
 using Quorzel.Look;
+using Quorzel.Models;
 
 [assembly: Samples<FormsOfTables>]
 
@@ -38,6 +39,12 @@ sealed class FormsOfTables : ISamples
                     Closed = 6,
                     IsRecorded = true,
                 }.Open(),
+            ["table_moving"] = () =>
+            {
+                AddressableHelper.InitializeAsync().Forget();
+                new TableSample().Open();
+                Scenes.FindFirst<GameTable>()!.Show(new Item { asset_name = "table_lanterns", applies_on = "game_table" }, "Yusuf");
+            },
             ["table_watched"] = () => new TableSample { IsWatching = true }.Open(),
         };
 }

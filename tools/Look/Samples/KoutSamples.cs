@@ -17,6 +17,7 @@ sealed class KoutSamples : ISamples
             ["kout_raise"] = () => Ask("""{"next_bidder":0,"bid":6,"bidder":3,"finished_bidding":[false,false,true,false]}"""),
             ["kout_trump"] = () => Ask("""{"next_bidder":0,"bid":9,"bidder":0,"finished_bidding":[true,true,true,true]}"""),
             ["kout_trick"] = () => Play("KoutBo4", 4, """{"bid":6,"bidder":1,"num_eaten":[1,1,1,0]}"""),
+            ["kout_one_round"] = () => Play("KoutBo6", 6, """{"bid":6,"bidder":1,"num_eaten":[1,1,1,0,0,1]}""", isQuick: true),
             ["kout_trick_six"] = () =>
                 Play("KoutBo6", 6, """{"bid":5,"bidder":4,"num_eaten":[1,0,1,1,0,0],"finished_bidding":[true,true,true,true,true,true]}"""),
             ["partner_choice"] = () => Partner("KoutBo4", 4, """{"partner_chooser":0,"partner_with":[]}"""),
@@ -52,12 +53,12 @@ sealed class KoutSamples : ISamples
             Trick = [],
         }.Open();
 
-    static void Play(string module, int players, string hand) =>
+    static void Play(string module, int players, string hand, bool isQuick = false) =>
         new TableSample
         {
             Module = module,
             Players = players,
-            State = """{"game_options":{"final_score":101},"team_scores":[74,51]}""",
+            State = $$"""{"quick":{{(isQuick ? "true" : "false")}},"game_options":{"final_score":101},"team_scores":[74,51]}""",
             Hand = hand,
             Mine = [11, 6, 22, 38, 47, 52],
             Closed = 5,

@@ -56,7 +56,9 @@ sealed class MenuSamples : ISamples
     {
         Table(isWide, """{"watchers_info":{"8":{"login":"Salma"}}}""");
         GameHost.Current.Frame();
-        Scenes.FindAll<T>().First(menu => menu.Object.IsActive).List();
+        // In a broad window other buttons open the same.
+        var menus = Scenes.FindAll<MenuListClicker>().Where(menu => menu.Object.IsActive).ToList();
+        (menus.Find(menu => menu is T) ?? menus.Last()).List();
     }
 
     static void Settings(bool isWide)

@@ -23,6 +23,11 @@ sealed class PoolSamples : ISamples
                 Open(
                     """{"timer_enabled":true,"timers":[75.2,28],"theme":{"background_color":"#3A1A26","table_address":"nil","highlights_color":"#FF8040"},"round_winner":[0,1]}"""
                 ),
+            ["pool_third_hint"] = () =>
+            {
+                StorageHelper.ES3_Save(StorageHelper.PoolCurrentTutorial, 2);
+                Open("{}");
+            },
             ["pool_settings"] = () =>
             {
                 Open("{}");

@@ -48,6 +48,7 @@ sealed class SummarySamples : ISamples
                     )
                 );
             },
+            ["summary_next_round"] = () => Show(InCompetition(Table(Sides))),
             ["summary_loss"] = () => Show(Table(Singles, partners: false)),
             ["summary_draw"] = () => Show(Table(Drawn, partners: false)),
             ["summary_six"] = () => Show(Table(ForSix, module: "KoutBo6", players: 6)),
@@ -102,6 +103,12 @@ sealed class SummarySamples : ISamples
             ["is_full_slots"] = isFull,
         };
         table.State = Json.Write(state);
+        return table;
+    }
+
+    static TableSample InCompetition(TableSample table)
+    {
+        table.State = table.State[..^1] + ""","competition_id":81000}""";
         return table;
     }
 

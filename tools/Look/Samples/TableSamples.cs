@@ -14,6 +14,8 @@ sealed class TableSamples : ISamples
             ["seats"] = ShowSeats,
             ["seats_last_seconds"] = ShowLastSeconds,
             ["seats_free"] = ShowFreeSeats,
+            ["seats_of_computers"] = () => ShowComputers(isWatching: false),
+            ["seats_of_computers_watched"] = () => ShowComputers(isWatching: true),
             ["winner_stars"] = ShowWinnerStars,
             ["action_bubbles"] = ShowBubbles,
             ["hand_won"] = () => EndHand(taken: 9, "[23,9]"),
@@ -36,6 +38,17 @@ sealed class TableSamples : ISamples
             Seated = 2,
             State = """{"state":"new_game","timeouts":[false,false,false,false]}""",
             Hand = """{"player_turn":-1,"bid":0,"stacks":null}""",
+        }.Open();
+
+    /// <summary>Two seats are free while the game is on.</summary>
+    static void ShowComputers(bool isWatching) =>
+        new TableSample
+        {
+            IsWatching = isWatching,
+            State = """
+                {"players_info":[{"id":1,"login":"Yusuf","avatar":""},{"login":"Karim","avatar":""},{"id":3,"login":"Salma","avatar":""},{"login":"Lina","avatar":""}],
+                "players_away":[true,false,false,false]}
+                """,
         }.Open();
 
     static void ShowBubbles()

@@ -97,6 +97,8 @@ sealed class TradingSamples : ISamples
             ["trading_to_bank"] = () => Then(few, table => table.MoveActionCardToBank([], CardsController.ins!.allCards[4])),
             ["trading_bank"] = () => Then(few, table => table.BankPopUp(2)),
             ["trading_copy"] = () => Then(few, table => table.ChooseActionCard()),
+            ["trading_explained"] = () =>
+                Then(few, static _ => Scenes.FindFirst<DealNotice>(includeInactive: true)!.Explain(Value("force_to_pay"))),
             ["trading_set"] = () => Then(few, table => table.PickSet(table.Areas[0].Sets[0])),
         };
 

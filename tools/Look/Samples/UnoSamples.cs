@@ -29,6 +29,11 @@ sealed class UnoSamples : ISamples
                 StorageHelper.WriteStorage("UnoTutorial", "0");
                 Open("Uno", tutorial: "0");
             },
+            ["uno_remark"] = () =>
+            {
+                Open("Uno");
+                Remark.Say("uno_warning", "ingame.uno.warning_not_available");
+            },
             ["uno_reverse"] = () => Later("""{"direction":1,"last_card":["green","reverse"]}"""),
             ["uno_skipped"] = () => Later("""{"action_on":[null,null,null,"draw_2"],"last_card":["red","draw_two"],"hs":3}"""),
             ["uno_call"] = () => Later("""{"uno":[false,true,false,false]}"""),

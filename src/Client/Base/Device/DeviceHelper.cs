@@ -1,4 +1,6 @@
 using System.Globalization;
+using System.Security.Cryptography;
+using System.Text;
 
 namespace Quorzel;
 
@@ -16,7 +18,10 @@ public static partial class DeviceHelper
 
     public static bool IsTestBuild() => false;
 
-    /// <summary>Names this installation. Whoever knows it is let into the player's account.</summary>
+    /// <summary>
+    /// Names this installation to the server. Whoever knows it is let into the player's account there, so each server is
+    /// told another one.
+    /// </summary>
     public static string GetUDID() => udid.Value;
 
     public static string UserAgent() => $"{UserAgentForStrangers()} {GetUDID()}";
@@ -38,7 +43,9 @@ public static partial class DeviceHelper
 
     static string FindUDID()
     {
-        var found = Device.UniqueIdentifier;
+        var (found, server) = (Device.UniqueIdentifier, StorageHelper.ServerName);
+        if (server != StorageHelper.BuiltInServer)
+            found = Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes($"{found} {server}")));
         // It may be one that others could work out. The server takes the new one from whoever has a session.
         if (
             !StorageHelper.KeyExists(StorageHelper.DeviceID, EasySaveFile.EncryptedStorage)

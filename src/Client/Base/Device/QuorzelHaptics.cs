@@ -5,6 +5,9 @@ public static class QuorzelHaptics
 {
     static readonly PerRun<Func<bool>?> isEnabled = new(() => null);
 
+    /// <summary>Whether this device can vibrate at all.</summary>
+    public static bool IsSupported => false;
+
     /// <summary>Says who knows whether the player wants them.</summary>
     public static void Initialize(Func<bool> hapticsEnabledFunction) => isEnabled.Value = hapticsEnabledFunction;
 

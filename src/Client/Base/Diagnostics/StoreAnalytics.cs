@@ -1,3 +1,5 @@
+using Newtonsoft.Json.Linq;
+
 namespace Quorzel;
 
 /// <summary>What players do where tokens are spent.</summary>
@@ -9,12 +11,14 @@ public static partial class StoreAnalytics
     public static void StoreOpenedByDeepLink() => storeOpenedByDeepLink.Value = true;
 
     /// <param name="tabName">None for the first.</param>
-    public static void LogStoreOpen(string? tabName)
+    /// <param name="innerTabName">The section that is to open there, if any.</param>
+    public static void LogStoreOpen(string? tabName, string? innerTabName = null)
     {
-        Analytics.SendEvent(
-            "StoreSeen",
-            new() { ["tab"] = string.IsNullOrEmpty(tabName) ? "Offers" : tabName, ["byDeepLink"] = storeOpenedByDeepLink.Value }
-        );
+        var seen = new JObject { ["tab"] = string.IsNullOrEmpty(tabName) ? "Offers" : tabName };
+        if (innerTabName is not (null or "" or "default"))
+            seen["innerTab"] = innerTabName;
+        seen["byDeepLink"] = storeOpenedByDeepLink.Value;
+        Analytics.SendEvent("StoreSeen", seen);
         storeOpenedByDeepLink.Value = false;
     }
 

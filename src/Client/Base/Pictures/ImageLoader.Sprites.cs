@@ -68,7 +68,7 @@ public static partial class ImageLoader
     {
         if (img == null)
             return;
-        img.Object.SetActive(true);
+        ShowObject(img);
         img.Sprite = sprite;
         img.Color = SKColors.White;
         if (scaleMultiplier != 1)
@@ -82,7 +82,7 @@ public static partial class ImageLoader
     {
         if (spriteRenderer == null)
             return;
-        spriteRenderer.Object.SetActive(true);
+        ShowObject(spriteRenderer);
         spriteRenderer.Sprite = sprite;
         spriteRenderer.Color = SKColors.White;
     }
@@ -91,9 +91,16 @@ public static partial class ImageLoader
     {
         if (rawImage == null)
             return;
-        rawImage.Object.SetActive(true);
+        ShowObject(rawImage);
         rawImage.Texture = sprite.Texture;
         rawImage.Color = SKColors.White;
+    }
+
+    /// <summary>A picture from memory is there before the template that asked for it is complete.</summary>
+    static void ShowObject(Component target)
+    {
+        if (target.HasOwner)
+            target.Object.SetActive(true);
     }
 
     static void Load(string? url, LoadSpriteOptions options, Action<Sprite> show) =>

@@ -12,7 +12,7 @@ public static partial class StorageHelper
     /// <summary>An empty text counts as none.</summary>
     public static string ReadStorage(string key, string def) => ReadStorage(key) is { Length: > 0 } text ? text : def;
 
-    /// <summary>When this returns, the value is on disk, unless the log says that it could not be written.</summary>
+    /// <inheritdoc cref="Preferences.Save"/>
     public static void WriteStorage(string key, string value)
     {
         if (sealedKeys.Contains(key))
@@ -20,14 +20,7 @@ public static partial class StorageHelper
         else
             Preferences.Set(key, value);
         SideEffects(key, value);
-        try
-        {
-            Preferences.Save();
-        }
-        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
-        {
-            Log.Warning($"The preferences could not be written, with a new value of '{key}': {exception.Message}");
-        }
+        Preferences.Save();
     }
 
     /// <summary>Reaches the disk with the next write.</summary>

@@ -5,11 +5,17 @@ namespace Quorzel;
 
 public static partial class StorageHelper
 {
+    /// <summary>The server inside this program, whatever port it takes.</summary>
+    public const string BuiltInServer = "built-in";
+
     const string ServerKey = "Server",
         AddressKey = "ServerAddress";
 
     /// <summary>The player's own, on whichever server.</summary>
     static readonly string[] keptEverywhere = [ServerKey, LanguageKey, SoundKey, ReactNativeCookieSearch, "installTime", "window_place"];
+
+    /// <summary>As <see cref="EnterServer"/> got it.</summary>
+    public static string ServerName => ReadStorage(ServerKey, BuiltInServer);
 
     /// <summary>Says which server is about to be asked. Another one than the last must not see what that one has told.</summary>
     public static void EnterServer(string name)

@@ -33,6 +33,7 @@ public static partial class AccountAuth
     static void ConfirmConnect() => AccountRequests.Ask("post", "accounts/confirm_connection", null, _ =>
         {
             Analytics.SendEvent("ConnectAccount");
+            AccountNews.Keep(I18n.T("accounts.connected"));
             OurSceneManager.ResetToSplash();
         });
 
@@ -40,6 +41,7 @@ public static partial class AccountAuth
     static void ConfirmSwitch(Provider provider) => AccountRequests.Ask("post", "accounts/confirm_switch", null, response =>
         {
             ClearData();
+            AccountNews.Keep(I18n.T("accounts.switched"));
             OurSceneManager.ResetToSplash(response.Cookies, writeCookie: true);
             Analytics.SendSwitchAccount(AccountRequests.Read(response)["id"].ToText(), provider.ToString().ToLowerInvariant());
         });

@@ -23,6 +23,9 @@ public sealed class DeviceModel
     public string? device_model;
     public string? os_version;
     public string? device_id;
+
+    /// <summary>The one that the player holds. Its id is not told.</summary>
+    public bool current;
     public string? platform;
 
     /// <summary>A date and time with its offset.</summary>

@@ -51,7 +51,7 @@ abstract class AnnouncementCommands : IAtLoad
     }
 
     /// <param name="message">Empty if it is written in languages of others only.</param>
-    static void ShowWritten(string message)
+    public static void ShowWritten(string message)
     {
         if (message == "")
             return;

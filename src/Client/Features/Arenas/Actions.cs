@@ -48,9 +48,9 @@ public static class Actions
 
     /// <summary>Has the server look for others; what comes of it comes as commands.</summary>
     public static void JoinArena(int id, string gameModule) =>
-        OurWebSocket.Instance?.Send(
+        GameStore.AskForSeat(
             "matchmaking",
             "join",
-            new JArray("arenas", gameModule, new JObject { ["source"] = "arenas_list", ["arena_option_id"] = id })
+            new("arenas", gameModule, new JObject { ["source"] = "arenas_list", ["arena_option_id"] = id })
         );
 }

@@ -60,7 +60,7 @@ public static partial class ChatActions
             pseudoId,
             failed.replied_to_message?.message_id
         );
-        Routines.Start(Doubt(channel, failed));
+        Routines.Start(Doubt(channel, pseudoId));
     }
 
     static void Send(string channel, string message, ChatMessageType type, string pseudoId, string? repliedTo)
@@ -103,13 +103,18 @@ public static partial class ChatActions
             pseudoId
         );
         UpdateChat(chatKey, to, copy);
-        Routines.Start(Doubt(ChatHelper.ResolveTargetChannel(ChatHelper.chatTypes[chatKey], to), copy));
+        Routines.Start(Doubt(ChatHelper.ResolveTargetChannel(ChatHelper.chatTypes[chatKey], to), pseudoId));
     }
 
-    static IEnumerator<Wait> Doubt(string channel, ChatMessage sent)
+    static IEnumerator<Wait> Doubt(string channel, string pseudoId)
     {
         yield return Wait.UnscaledSeconds(Patience);
-        if (string.IsNullOrEmpty(sent.message_id))
-            UniduxWrapper.Dispatch(ChatReducer.ActionCreator.UpdateDeliveryStatus(sent.pseudo_id!, channel, DeliveryStatus.FAILED));
+        // After a lost connection the conversation may hold another copy of it.
+        var sent = UniduxWrapper
+            .State.GetState<ChatState>()
+            .chatMessages.GetValueOrDefault(channel)
+            ?.Find(message => message.pseudo_id == pseudoId);
+        if (sent is { message_id: null or "" })
+            UniduxWrapper.Dispatch(ChatReducer.ActionCreator.UpdateDeliveryStatus(pseudoId, channel, DeliveryStatus.FAILED));
     }
 }

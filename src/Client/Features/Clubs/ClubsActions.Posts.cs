@@ -13,12 +13,28 @@ public sealed partial class ClubsActions
     public void ReloadClubPosts() => FetchPosts();
 
     /// <summary>Only members read them.</summary>
-    public static void FetchPosts()
+    public static void FetchPosts() => FetchPosts(isSilent: false);
+
+    /// <param name="isSilent">The player has not asked for it.</param>
+    internal static void FetchPosts(bool isSilent)
     {
         if (ClubsHelper.AmIMember(Open))
-            Ask("get", Posts, null, answer =>
-                Dispatch(ClubsReducer.ActionCreator.SetGroupAnnouncements(Json.Read<List<GroupAnnouncement>>(answer)))
-            );
+            Ask("get", Posts, null, answer => Take(Json.Read<List<GroupAnnouncement>>(answer) ?? []), isSilent);
+    }
+
+    static void Take(List<GroupAnnouncement> posts)
+    {
+        // A post comes with its last comments only; who has asked for all of them may be reading.
+        foreach (var post in posts)
+        {
+            if (
+                Open?.group_announcements?.Find(known => known.id == post.id) is { comments: { } comments } known
+                && known.num_comments == post.num_comments
+                && comments.Count > post.comments?.Count
+            )
+                post.comments = comments;
+        }
+        Dispatch(ClubsReducer.ActionCreator.SetGroupAnnouncements(posts));
     }
 
     public static void CreateNewPost(string content)
@@ -109,14 +125,27 @@ public sealed partial class ClubsActions
 
     public static void UpdateGroupLikes(JArray data)
     {
-        if (Open is { group_announcements: not null })
-            Dispatch(ClubsReducer.ActionCreator.AddGroupAnnouncementLike(Json.Read<GroupLike>(data[1])!));
+        var like = Json.Read<GroupLike>(data[1])!;
+        if (IsKnown(like.group_announcement_id))
+            Dispatch(ClubsReducer.ActionCreator.AddGroupAnnouncementLike(like));
     }
 
     public static void UpdateGroupComments(JArray data)
     {
-        if (Open is { group_announcements: not null })
-            Dispatch(ClubsReducer.ActionCreator.AddGroupAnnouncementComment(Json.Read<GroupComment>(data[1])!));
+        var comment = Json.Read<GroupComment>(data[1])!;
+        if (IsKnown(comment.group_announcement_id))
+            Dispatch(ClubsReducer.ActionCreator.AddGroupAnnouncementComment(comment));
+    }
+
+    /// <summary>What is said to a new post is the first that the client hears of it, so that it asks for the posts.</summary>
+    static bool IsKnown(long post)
+    {
+        if (Open?.group_announcements is not { } posts)
+            return false;
+        var isKnown = posts.Exists(known => known.id == post);
+        if (!isKnown)
+            FetchPosts(isSilent: true);
+        return isKnown;
     }
 
     static string PostPath(long id, string below = "") => FormattableString.Invariant($"{Posts}/{id}{below}");

@@ -17,15 +17,21 @@ public sealed partial class ClubsActions : Component
     static string PathOf(long clubId, string below = "") => FormattableString.Invariant($"clubs/{clubId}{below}");
 
     /// <summary>Asks something of the open club; without one nothing is sent.</summary>
-    static void Ask(string method, string below, JObject? data = null, Action<JToken>? onAnswer = null)
+    static void Ask(string method, string below, JObject? data = null, Action<JToken>? onAnswer = null, bool isSilent = false)
     {
         if (Open is { id: var club })
         {
-            QuorzelAPI.Ask(method, PathOf(club, below), data, (_, answer) =>
-            {
-                if (IsOpen(club))
-                    onAnswer?.Invoke(answer);
-            });
+            QuorzelAPI.Ask(
+                method,
+                PathOf(club, below),
+                data,
+                (_, answer) =>
+                {
+                    if (IsOpen(club))
+                        onAnswer?.Invoke(answer);
+                },
+                isSilent: isSilent
+            );
         }
     }
 

@@ -17,11 +17,14 @@ sealed partial class InClubScene
     /// <summary>A page covers the chat of a member.</summary>
     public bool shouldRenderSocialViewHeader => page is not null && IamMember;
 
-    /// <summary>Closes all popups and, once the club is there, opens a page of it: "members", "posts", … Any other name leads home.</summary>
+    /// <summary>
+    /// Closes all popups and, once the club is there, opens a page of it, "members", "posts", …, or asks whom to invite.
+    /// Any other name leads home.
+    /// </summary>
     public void OpenSubSceneByName(string name)
     {
         // Who has just joined is home already, and is being welcomed there.
-        if (page is not { IsClosable: true } && !ClubPages.Has(name) && name is not ("posts" or "games_picker"))
+        if (page is not { IsClosable: true } && !ClubPages.Has(name) && name is not ("posts" or "games_picker" or "invite"))
             return;
         PopupsScheduler.DismissAll();
         StartRoutine(RunAfterLoad(name));
@@ -109,6 +112,8 @@ sealed partial class InClubScene
             OpenClubInfo(name == "posts" ? "Posts" : "Info");
         else if (name == "games_picker")
             OpenGamesPicker();
+        else if (name == "invite")
+            InvitePeople();
         else if (ClubPages.Has(name))
             Open(name);
         else

@@ -68,9 +68,9 @@ sealed class CollectablesHomeButton : HomeTile
 /// <summary>Leads to the cues while pool is the game at home.</summary>
 sealed class CuesHomeButton : HomeTile
 {
-    public override string Icon => "crown";
+    public override string Icon => "cues";
 
-    public override string Term => "collectables.pool_section_title";
+    public override string Term => "home.features.cues";
 
     public override bool IsOffered => SignedIn.Settings is { pool_game_store: true } && HomeHub.GetCurrentGame() == "Pool";
 

@@ -34,7 +34,6 @@ public sealed class OnBoardingPopup : PopupRenderer<OnBoardingPopupParameters>, 
         MascotHeight = 250,
         HandWidth = 130,
         HandHeight = 200,
-        Wrist = 0.3f,
         Nod = 16,
         TipSize = 34;
 
@@ -70,7 +69,7 @@ public sealed class OnBoardingPopup : PopupRenderer<OnBoardingPopupParameters>, 
         var hand = new SceneObject("Hand")
         {
             Transform = { Size = new(HandWidth, HandHeight), Pivot = new(0.5f, 1) },
-            Children = { Picture("Finger", "guide-hand", HandWidth, HandHeight) },
+            Children = { Picture("Finger", "Marks/pointing-hand", HandWidth, HandHeight) },
         };
         var tip = new SceneObject("Tip")
         {
@@ -120,7 +119,7 @@ public sealed class OnBoardingPopup : PopupRenderer<OnBoardingPopupParameters>, 
                 new ReadingOrder(),
                 new ContentFitter { Width = Fit.Preferred, Height = Fit.Preferred },
             },
-            Children = { Picture("Mascot", "guide-glad", MascotWidth, MascotHeight), bubble },
+            Children = { Picture("Mascot", "Collectables/guide-glad", MascotWidth, MascotHeight), bubble },
         };
         var guide = new SceneObject("Guide")
         {
@@ -197,7 +196,7 @@ public sealed class OnBoardingPopup : PopupRenderer<OnBoardingPopupParameters>, 
             {
                 new Image
                 {
-                    Sprite = Resources.Load<Sprite>("Collectables/" + file),
+                    Sprite = Resources.Load<Sprite>(file),
                     KeepsProportions = true,
                     TakesRays = false,
                 },

@@ -189,12 +189,18 @@ sealed partial class CompetitionBox : Component, IRow<Competition>
                 }
         );
 
+    /// <summary>Until it begins, or has to at the latest; below 0 afterwards, and null where that isn't known.</summary>
+    public static long? SecondsUntil(Competition? competition) =>
+        competition is { round: 0 }
+            ? (competition.start_time ?? competition.must_start_before) - (long)TimeAgo.ConvertToUnixTimestamp(Time.UtcNow)
+            : null;
+
     /// <summary>How long until it begins, or has to at the latest; null where that isn't known, or past.</summary>
     public static string? TimeUntil(Competition? competition)
     {
-        if (competition is not { round: 0 } || (competition.start_time ?? competition.must_start_before) is not { } end)
+        if (SecondsUntil(competition) is not { } seconds)
             return null;
-        var left = Math.Max(0, end - (long)TimeAgo.ConvertToUnixTimestamp(Time.UtcNow));
+        var left = Math.Max(0, seconds);
         var (unit, number) = left switch
         {
             >= 2 * TimeAgo.DAY => ("days", left / TimeAgo.DAY),

@@ -18,4 +18,22 @@ sealed class CompetitionHost : TableHost
                 : competition.user?.login ?? "";
         }
     }
+
+    public override string? BackTerm => GameStore.IsCompetition() ? "competition.game.back" : null;
+
+    public override string? Next =>
+        !GameStore.IsCompetition() || !GameStore.IAmPlaying() || !GoesOn() ? null
+        : FinalResult.IsDraw ? I18n.T("competition.game.again")
+        : I18n.T("competition.game.next_round");
+
+    /// <summary>Not only winners do, where nobody has a partner.</summary>
+    static bool GoesOn()
+    {
+        if (
+            UniduxWrapper.State.GetState<CompetitionState>().CurrentCompetition is not { } competition
+            || competition.id != GameStore.CompID
+        )
+            return GameStore.iAmWinner() && !(bool)GameStore.Read("competition_final_round", false);
+        return CompetitionStatus.LastGameOf(competition) is { } last && last.game_id != GameStore.GameID;
+    }
 }

@@ -1,8 +1,6 @@
 using Quorzel.Models;
 using SkiaSharp;
 
-[assembly: Quorzel.StillToCome("Competitions/Revenge/RevengeRematchPopUp")]
-
 namespace Quorzel.Shared.UI.Popups.Core.Helpers;
 
 /// <summary>The popups on the way into a competition.</summary>
@@ -110,9 +108,6 @@ public static class CompetitionPopupsHelper
                 },
             }
         );
-
-    public static void ShowRematchPopUp() =>
-        PopupsScheduler.Show(new BasePopup("revenge_rematch_popup") { TemplatePath = "Competitions/Revenge/RevengeRematchPopUp" });
 
     /// <summary>The player sees that competitors are being searched for.</summary>
     public static bool CompetitionsMatchmakingPopUpExists() =>

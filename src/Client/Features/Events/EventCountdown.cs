@@ -48,8 +48,7 @@ public sealed class EventCountdown : Component
     {
         nextTime = Time.Unscaled + 1;
         var (present, left) = Now(0);
-        RunTimeTextFixer.Fix(
-            text,
+        text.Text = I18n.Ours(
             present == Stage.Over
                 ? I18n.T("game_event.lable.event_ended", applyRTL: false)
                 : $"{I18n.T(present == Stage.Waiting ? "time.startsin" : "time.endsin", applyRTL: false)}: {Describe(left)}"

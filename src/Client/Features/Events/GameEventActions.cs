@@ -146,6 +146,8 @@ public static partial class GameEventActions
             answer =>
             {
                 TakeUser(answer[user]);
+                if (SignedIn.Settings is { } settings)
+                    EventsCount.TakeOne(ref settings.events_count);
                 InEventRenderer.Instance?.RenderCompleteLevelWithPrize();
             },
             () =>

@@ -16,6 +16,7 @@ static class GameEventRanking
         )
         {
             WinRatio = row.win_ratio,
+            HasPrizes = true,
             TellPrize =
                 row.rank is { } rank && gameEvent.GetLeaderBoardPrizeByRank(rank)?.reward_bundle is { } prize
                     ? button => Tell(prize, button, tooltip, gameEvent.id)

@@ -8,13 +8,12 @@ public static partial class GameEventsHelper
     /// <summary>Shows a prize on a picture, in place of whatever was there.</summary>
     public static void RenderIcon(Image iconImage, (PrizesTypes Type, int Item) prize)
     {
-        iconImage.Sprite = null;
-        iconImage.Color = SKColors.White;
+        iconImage.Color = SKColors.Transparent;
         foreach (var child in iconImage.Object.Children.ToArray())
             child.Destroy();
         if (prize.Type != PrizesTypes.Items)
         {
-            iconImage.Sprite = Icon(prize.Type == PrizesTypes.Bundles ? "Emote" : prize.Type.ToString());
+            Take(prize.Type == PrizesTypes.Bundles ? "Emote" : prize.Type.ToString());
             return;
         }
         ItemsHelpers.GetItem(GetMiniItem(prize.Item), item =>
@@ -22,15 +21,16 @@ public static partial class GameEventsHelper
             if (iconImage == null || item is null)
                 return;
             if (item.applies_on == "emote")
-                iconImage.Sprite = Icon("Emote");
+                Take("Emote");
             else
                 Show(item, iconImage).Forget();
         });
+
+        void Take(string icon) =>
+            (iconImage.Sprite, iconImage.Color) = (Resources.Load<Sprite>("GameEvents/Icons/" + icon), SKColors.White);
     }
 
-    static async Task Show(Item item, Image icon)
-    {
-        icon.Color = SKColors.Transparent;
+    static async Task Show(Item item, Image icon) =>
         await item.DisplayAsset(
             (picture, _) =>
             {
@@ -41,7 +41,4 @@ public static partial class GameEventsHelper
             },
             icon.Object
         );
-    }
-
-    static Sprite? Icon(string name) => Resources.Load<Sprite>("GameEvents/Icons/" + name);
 }

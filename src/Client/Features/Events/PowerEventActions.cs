@@ -56,6 +56,8 @@ public static class PowerEventActions
             answer =>
             {
                 UniduxWrapper.Dispatch(PowerEventReducer.ActionCreator.UpdateCurrentPowerEvent(Json.Read<PowerEventApi>(answer)!));
+                if (SignedIn.Settings is { } settings)
+                    EventsCount.TakeOne(ref settings.power_events_count);
                 onSuccess?.Invoke();
             },
             onFailure

@@ -46,6 +46,8 @@ public static class TreasureHuntActions
                 UniduxWrapper.Dispatch(
                     TreasureHuntReducer.ActionCreator.UpdateCurrentTreasureHuntUser(Json.Read<TreasureHuntApi>(answer)!)
                 );
+                if (SignedIn.Settings is { } settings)
+                    EventsCount.TakeOne(ref settings.competition_roads_count);
                 callBack?.Invoke();
             },
             onFailure: onFailure

@@ -93,8 +93,11 @@ public static partial class CoplayersHelper
         );
     }
 
+    /// <summary>How the IDs of all of them begin.</summary>
+    internal const string BadgeClaimPopup = "badge_claimed_";
+
     internal static string GetBadgeClaimPopupId(BadgeClaimed claimData) =>
-        FormattableString.Invariant($"badge_claimed_{claimData.badge_id}");
+        FormattableString.Invariant($"{BadgeClaimPopup}{claimData.badge_id}");
 
     /// <summary>Waits for the popups that were there before.</summary>
     public static void OpenBadgeClaimPopup(BadgeClaimed claimData) =>

@@ -26,8 +26,6 @@ public static partial class GiftsHelper
     /// <summary>In a link to a profile: has the newest gift opened there.</summary>
     public const string RoutingOpenMostRecentGiftDetails = "OpenMostRecentGiftDetails";
 
-    const int ShortNameLength = 10;
-
     static readonly PerRun<Signal> giftsChanged = new(() => new());
 
     /// <summary>The player has sent gifts, or changed what his wall shows: profiles ask again.</summary>
@@ -44,11 +42,6 @@ public static partial class GiftsHelper
     public static bool IsClubsTriggerActive() => SignedIn.Settings is { social_gifting_clubs: true };
 
     public static void UpdateGiftBagBadge(bool state) => StorageHelper.ES3_Save(BagBadgeKey, state);
-
-    public static string? GetShortendPlayerName(string? playerName) =>
-        string.IsNullOrEmpty(playerName) ? null
-        : playerName.Length > ShortNameLength ? playerName[..ShortNameLength] + ".."
-        : playerName;
 
     /// <param name="timeResponseReceived">When the server said so, in seconds since the application started.</param>
     public static int CalculateTimeLeftInSeconds(float timeLeftInSeconds, float timeResponseReceived) =>

@@ -10,7 +10,7 @@ namespace Quorzel.Home;
 sealed class HomeScreen : Component, ITemplate
 {
     /// <summary>Of more than have room beside each other. The last one is cut off, so that one sees that there are more.</summary>
-    internal const float TilesInSight = 4.4f;
+    internal const float TilesInSight = 5.4f;
 
     /// <summary>The height of the canvas from which on there is room for them.</summary>
     const float WithBanners = 1880;

@@ -67,7 +67,7 @@ public static class LeagueActions
     public static void JoinZozura(JObject? extraArgs)
     {
         if (Season is { } season)
-            OurWebSocket.Instance?.Send("zozura", "join", new JArray { season.id, extraArgs ?? (JToken)JValue.CreateNull() });
+            GameStore.AskForSeat("zozura", "join", [season.id, extraArgs ?? (JToken)JValue.CreateNull()]);
     }
 
     public static void CancelZozuraGame(int leagueId) => OurWebSocket.Instance?.Send("zozura", "cancel", new JArray(leagueId));

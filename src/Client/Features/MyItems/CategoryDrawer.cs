@@ -144,8 +144,15 @@ sealed partial class CategoryDrawer : TileHolder
     void OnItemsLoaded(CategoryItems loaded)
     {
         Loading.SetActive(false);
-        Clear();
         var items = loaded.my_items ??= [];
+        // The last piece of what is shown above may have been given away.
+        if (tiles.Find(static tile => tile.activeState) is { } chosen && !items.Exists(item => item.item_id == chosen.Data.item_id))
+        {
+            if (chosen.Data.profilePreview)
+                chosen.Details.PreviewItem(false);
+            screen!.HidePreviews();
+        }
+        Clear();
         AddDefaultCue(items);
         AddDefaultMoments(items);
         ShowNoContentSection(items.Count == 0);

@@ -1,3 +1,4 @@
+using Quorzel.Interface;
 using Quorzel.Shared.UI.Popups.Core;
 using static Quorzel.MyItems.MyItemsModels;
 
@@ -17,6 +18,7 @@ sealed partial class MyItemsCategories : PopupRenderer<MyItemsCategoriesParamete
     readonly Dictionary<int, CategoryButton> categoryButtons = [];
     CategoryDrawer? drawer;
     Action? dismissAction;
+    ClosedByBackKey? backKey;
     bool isClosing;
 
     public required SceneObject Header { get; init; }
@@ -31,19 +33,16 @@ sealed partial class MyItemsCategories : PopupRenderer<MyItemsCategoriesParamete
         Header.SetActive(!parameters.CompactView);
         parameters.ShowAction?.Invoke(Object);
         dismissAction = parameters.DismissAction;
+        backKey = Object.Add(new ClosedByBackKey { Close = ExternalClose });
     }
 
-    public override void OnPopupDismissed() => dismissAction?.Invoke();
-
-    /// <summary>The back key goes step by step.</summary>
-    public override bool CanDismissPopup(bool fromBackButton)
+    public override void OnPopupDismissed()
     {
-        if (fromBackButton)
-            ExternalClose();
-        return !fromBackButton;
+        backKey!.Enabled = false;
+        dismissAction?.Invoke();
     }
 
-    /// <summary>Closes what is open in it, else the inventory itself.</summary>
+    /// <summary>Goes step by step: closes what is open in it, else the inventory itself.</summary>
     public void ExternalClose()
     {
         if (IsDrawerOpen)

@@ -25,7 +25,7 @@ static class MyItemsLBHelper
             {
                 TemplatePath = "MyItems/MyItemsCategories",
                 ParentTransform = popupParent,
-                CloseBackground = popupParent == null,
+                CloseBackground = false,
                 CloseButton = false,
                 OpenAnimation = new(BottomUpChildContainer),
                 DismissAnimation = new(popupParent == null ? TopDownChildContainer : TopDown),

@@ -1,5 +1,4 @@
 using Quorzel.Interface;
-using Quorzel.Shared.UI.Popups;
 
 [assembly: Quorzel.TableButton<Quorzel.NotificationsGameButton>(Quorzel.ButtonGroup.Menu, order: 20)]
 
@@ -13,7 +12,7 @@ public sealed class NotificationsGameButton : TableButton
 
     public override string Term => "settings.notifications";
 
-    public override void ButtonClicked() => CommonPopupsHelper.ShowNotificationsPopup();
+    public override void ButtonClicked() => NotificationsHelper.ShowNew();
 
     public override void Change() => count.Component.Count = NotificationsHelper.CountNew();
 

@@ -1,5 +1,3 @@
-using Quorzel.Shared.UI.Popups;
-
 [assembly: Quorzel.Entry<Quorzel.NotificationsHeaderButton>(order: 10)]
 
 namespace Quorzel;
@@ -18,7 +16,7 @@ sealed class NotificationsHeaderButton : HeaderButton
 
     public override int Count => NotificationsHelper.CountNew();
 
-    public override void Press() => CommonPopupsHelper.ShowNotificationsPopup();
+    public override void Press() => NotificationsHelper.ShowNew();
 
     protected override void WhenEnabled()
     {

@@ -6,14 +6,23 @@ namespace Quorzel;
 
 public static class NotificationsHelper
 {
+    public const string RequestsTab = "FriendRequestsTab";
+
     public static int GetUnreadNotificationsCount(IEnumerable<Notification> notifications, string[] categories) =>
         notifications.Count(notification => !notification.seen && categories.Contains(notification.category));
 
     /// <summary>What calls the player to his notifications: those that he has not seen, and new requests of friendship.</summary>
-    public static int CountNew() =>
-        UserNotifications.CountData.GetValueOrDefault("alerts")
-        + UserNotifications.CountData.GetValueOrDefault("competitions")
-        + CountNewRequests();
+    public static int CountNew() => UserNotifications.NotificationCategories.Keys.Sum(CountNew);
+
+    /// <param name="tab">One of the notifications' categories.</param>
+    public static int CountNew(string tab) => tab == RequestsTab ? CountNewRequests() : UserNotifications.CountData.GetValueOrDefault(tab);
+
+    /// <summary>Opens the first tab in which there is something new.</summary>
+    public static void ShowNew()
+    {
+        Routes._queries = new() { ["tab"] = UserNotifications.NotificationCategories.Keys.FirstOrDefault(tab => CountNew(tab) > 0) };
+        CommonPopupsHelper.ShowNotificationsPopup();
+    }
 
     /// <summary>Since the player last looked at them.</summary>
     public static int CountNewRequests()

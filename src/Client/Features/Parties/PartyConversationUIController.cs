@@ -31,6 +31,9 @@ sealed class PartyConversationUIController : Component
     long party;
     string channel = "";
 
+    /// <summary>The player has not seen yet how to invite others.</summary>
+    bool isHintDue;
+
     public static Signal OpenPartyProfile => profileWanted.Value;
 
     static PartyState Parties => UniduxWrapper.State.GetState<PartyState>();
@@ -90,14 +93,18 @@ sealed class PartyConversationUIController : Component
         Listen(ChatEventsManager.GetEvent<long, string?>(ChatEventsManager.EventName.JoinParty), ShowJoinPopup);
         Listen(OpenPartyProfile, ShowPartyProfile);
         // It would lie above whatever opens now.
-        Listen(PopupsScheduler.OnPopupShown, () => shareButtonTooltip.Object.SetActive(false));
+        Listen(PopupsScheduler.OnPopupShown, () =>
+        {
+            isHintDue |= shareButtonTooltip.Object.ActiveSelf;
+            shareButtonTooltip.Object.SetActive(false);
+        });
+        Listen(PopupsScheduler.OnPopupDismissed, ShowInviteHintLater);
         Listen(OurWebSocket.OnSocketOpen, RefreshPartyDataOnSocketReconnect);
         UniduxWrapper.Follow(this, state => state.GetState<PartyState>().currentParty, Render);
         // A link opens the conversation first, and then says that it leads into the party.
         CallLater(FetchWhole, 0);
-        // A hint keeps itself on the screen, which must have come to rest for that.
-        if (PartyHelper.ShouldShowShareButtonTooltip())
-            CallLater(ShowInviteHint, BeforeHint);
+        isHintDue = PartyHelper.ShouldShowShareButtonTooltip();
+        ShowInviteHintLater();
     }
 
     protected override void WhenDisabled()
@@ -124,10 +131,21 @@ sealed class PartyConversationUIController : Component
         headerButton.Interactable = !current.ContainsPartialData();
     }
 
+    /// <summary>A hint keeps itself on the screen, which must have come to rest for that.</summary>
+    void ShowInviteHintLater()
+    {
+        CancelCalls(ShowInviteHint);
+        if (isHintDue)
+            CallLater(ShowInviteHint, BeforeHint);
+    }
+
+    /// <summary>Whoever has just founded a party is welcomed first.</summary>
     void ShowInviteHint()
     {
-        if (PopupsScheduler.IsLastPopup(SocialViewManager.ConversationPopupId))
-            shareButtonTooltip.Component.Render(noBackground: true, onDisable: OnInviteClick, onStartUpAnimation: true);
+        if (!Object.IsActive || !PopupsScheduler.IsLastPopup(SocialViewManager.ConversationPopupId))
+            return;
+        isHintDue = false;
+        shareButtonTooltip.Component.Render(noBackground: true, onDisable: OnInviteClick, onStartUpAnimation: true);
     }
 
     void FetchWhole()

@@ -1,4 +1,5 @@
 using Quorzel.Interface;
+using Quorzel.Shared.UI.Popups.Core;
 using Quorzel.Shared.UI.UserProfile;
 using SkiaSharp;
 using static Quorzel.Shared.UI.UserProfile.ProfileBlocks;
@@ -47,6 +48,7 @@ public sealed partial class LoadProfile : ITemplate
                     Corner("Start", 0, new IconButton("CloseButton", "close")),
                     Corner("End", 1, menuButton, head.Cover.changeCoverButton!, editButton),
                     dark,
+                    ProfileTurnIndicator.Build(() => PopupsScheduler.Dismiss("profile"), isWide: false),
                 ]
         )
             body.Children.Add(part);

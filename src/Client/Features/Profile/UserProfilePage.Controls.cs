@@ -148,7 +148,8 @@ public sealed partial class UserProfilePage
 
     void ShowEditTooltip()
     {
-        if (!IsFirstTime(StorageHelper.UserProfilePageEditProfileTooltipShown))
+        // A link may have led on from here.
+        if (!PopupsScheduler.IsLastPopup(instancePopupId) || !IsFirstTime(StorageHelper.UserProfilePageEditProfileTooltipShown))
             return;
         editTooltip.Component.Render(noBackground: true, onStartUpAnimation: true);
     }

@@ -6,8 +6,7 @@ namespace Quorzel;
 
 sealed partial class RadioPopup : ITemplate
 {
-    const float SetWidth = 840,
-        SetHeight = 540,
+    const float SetHeight = 540,
         GrilleY = 108,
         DialY = -133,
         DialWidth = 680,

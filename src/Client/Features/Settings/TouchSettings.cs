@@ -48,6 +48,8 @@ sealed class VibrationsSetting : SettingsSwitch
 
     public override string Term => "settings.vibrations";
 
+    public override bool IsOffered => QuorzelHaptics.IsSupported;
+
     public override bool IsOn => QuorzelHaptics.IsHapticsEnabled();
 
     /// <summary>Takes those of the moments along.</summary>
@@ -68,7 +70,8 @@ sealed class MomentVibrationsSetting : SettingsSwitch
 
     public override string Term => "settings.moment_vibrations";
 
-    public override bool IsOffered => SignedIn.Settings is { can_play_special_moment: true } or { show_special_moments: true };
+    public override bool IsOffered =>
+        QuorzelHaptics.IsSupported && SignedIn.Settings is { can_play_special_moment: true } or { show_special_moments: true };
 
     public override bool IsOn => SpecialMomentsHelper.IsHapticsEnabled();
 

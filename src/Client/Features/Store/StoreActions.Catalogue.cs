@@ -21,9 +21,14 @@ public static partial class StoreActions
 
     /// <summary>What helps out a player who lacks tokens.</summary>
     /// <param name="source">The place that wanted to spend them.</param>
-    public static void LoadInstantItems(int requireTokens, string source, Action<StoreInstantItems>? items) =>
-        QuorzelAPI.Ask("get", "instant_purchases", new() { ["required_tokens"] = requireTokens, ["source"] = source }, answer =>
-            items?.Invoke(Json.Read<StoreInstantItems>(answer)!)
+    /// <param name="onFailure">The player is told, too.</param>
+    public static void LoadInstantItems(int requireTokens, string source, Action<StoreInstantItems>? items, Action? onFailure = null) =>
+        QuorzelAPI.Ask(
+            "get",
+            "instant_purchases",
+            new() { ["required_tokens"] = requireTokens, ["source"] = source },
+            answer => items?.Invoke(Json.Read<StoreInstantItems>(answer)!),
+            onFailure
         );
 
     /// <summary>Whether the tokens safe may be bought out now.</summary>

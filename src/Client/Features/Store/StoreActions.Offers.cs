@@ -18,6 +18,8 @@ public static partial class StoreActions
         Ask("offers/buy_offer", offer, promoCode, bought =>
         {
             GetMyItems(null);
+            if (offer is { price: 0, payment_method: "tokens" } && SignedIn.Settings is { offers_count: > 0 })
+                UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.AddOffersCount(-1));
             action?.Invoke(bought);
         });
 

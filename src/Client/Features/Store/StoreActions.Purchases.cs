@@ -46,20 +46,16 @@ public static partial class StoreActions
             }
             GetStoreItems();
             PopupsScheduler.Dismiss(StoreGridController.CategoryPopup);
+            var bought = I18n.T("store.popups.zorva.success_purchase", "AMOUNT", $"{duration}", count: duration);
             if (StoreHelper.TokensPurchaseConfirmationEnabled)
                 CommonPopupsHelper.ShowSuccessfulTokensPurchasePopup(
                     "zorva_purchase_success",
                     I18n.T("store.store_items_tokens_purchase"),
-                    null,
+                    bought,
                     () => PopupsScheduler.Dismiss()
                 );
             else
-                Thank(
-                    "zorva_purchase_success",
-                    "success",
-                    I18n.T("store.popups.zorva.success_purchase", "AMOUNT", $"{duration}", count: duration),
-                    null
-                );
+                Thank("zorva_purchase_success", "success", bought, null);
         });
     }
 
@@ -126,6 +122,6 @@ public static partial class StoreActions
         if (MyItemsHelper.ShowMyItemsInsideProfile())
             MyItemsHelper.RedirectToMyItemsInProfile();
         else
-            OurSceneManager.GoToStore("MyItemsTab", "");
+            OurSceneManager.GoToStore(nameof(Store.MyItemsTab));
     }
 }

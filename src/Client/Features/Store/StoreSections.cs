@@ -1,3 +1,6 @@
+using Quorzel.Models;
+using Quorzel.Store;
+
 [assembly: AtLoad<Quorzel.StoreSections>]
 
 namespace Quorzel;
@@ -5,10 +8,19 @@ namespace Quorzel;
 /// <summary>Opens the section of the store that others lead to.</summary>
 abstract class StoreSections : IAtLoad
 {
-    public static void AtLoad() =>
-        SharedEvents.StoreSectionChosen.Add(static section =>
-            UniduxWrapper.Dispatch(StoreReducer.ActionCreator.SetStorePopupName(IsClosed(section) ? "" : section))
-        );
+    public static void AtLoad() => SharedEvents.StoreSectionChosen.Add(Open);
+
+    /// <summary>The tab comes first: what lies on another one does not hear of its section.</summary>
+    static void Open(string section)
+    {
+        var tab = UniduxWrapper.State.GetState<NotificationState>().currentTabName;
+        if (section is nameof(MyItemsTab) or nameof(QuickChatTab))
+            tab = section;
+        else if (!string.IsNullOrEmpty(tab) && (section == "tokens" || StoreModels.GetPopupTemplatePath(section) is not null))
+            tab = nameof(StoreItemsTab);
+        UniduxWrapper.Dispatch(StoreReducer.ActionCreator.ChangeCurrentTab(tab));
+        UniduxWrapper.Dispatch(StoreReducer.ActionCreator.SetStorePopupName(IsClosed(section) ? "" : section));
+    }
 
     static bool IsClosed(string section) =>
         section switch

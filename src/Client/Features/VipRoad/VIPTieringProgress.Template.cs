@@ -12,6 +12,7 @@ sealed partial class VIPTieringProgress
     public required GlowingProgressbar progressbar { get; init; }
     public required Label progressBarText { get; init; }
     public required Label pointsText { get; init; }
+    public required LocalizedText pointsWord { get; init; }
     public required QuorzelGenericButton claimButton { get; init; }
 
     /// <summary>Tells what the milestone brings.</summary>
@@ -44,6 +45,7 @@ sealed partial class VIPTieringProgress
             Theme.Title1.Label(Theme.BrassLight)
         );
         (barText.IsBold, barText.Wraps, points.Wraps) = (true, false, false);
+        var word = new LocalizedText { Term = "vip_road.points" };
         var (claim, crown, info) = (
             new GenericButton("ClaimMilestone")
             {
@@ -102,6 +104,7 @@ sealed partial class VIPTieringProgress
                     progressbar = bar.Component,
                     progressBarText = barText,
                     pointsText = points,
+                    pointsWord = word,
                     claimButton = claim.Component,
                     crownBtn = crown.Component,
                     infoButton = info.Component,
@@ -188,15 +191,7 @@ sealed partial class VIPTieringProgress
                                             },
                                         },
                                         new SceneObject("Points") { Components = { points, new Upright() } },
-                                        new SceneObject("Word")
-                                        {
-                                            Components =
-                                            {
-                                                Theme.Body2.Label(Theme.Mist),
-                                                new LocalizedText { Term = "vip_road.points" },
-                                                new Upright(),
-                                            },
-                                        },
+                                        new SceneObject("Word") { Components = { Theme.Body2.Label(Theme.Mist), word, new Upright() } },
                                     },
                                 },
                             },

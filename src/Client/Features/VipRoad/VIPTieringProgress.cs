@@ -67,7 +67,8 @@ sealed partial class VIPTieringProgress : Component
         if (VIPTiering.Current is not { } current)
             return;
         var old = Road.LastRenderedTokens;
-        pointsText.Text = VIPTiering.PointsFromTokens(value).Grouped();
+        var points = VIPTiering.PointsFromTokens(value);
+        (pointsText.Text, pointsWord.Count) = (points.Grouped(), points);
         if (!isDrawn)
         {
             Render(current.Milestone, current.Index);

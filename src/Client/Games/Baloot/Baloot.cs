@@ -12,6 +12,8 @@ namespace Quorzel;
 /// </summary>
 public partial class Baloot : Vavader
 {
+    public override IEnumerable<TableChoice> Choices => [];
+
     const int CardsEach = 8;
 
     /// <summary>What the player has declared for this hand, by kind.</summary>

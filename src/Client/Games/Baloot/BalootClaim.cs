@@ -32,9 +32,9 @@ abstract class BalootClaim : StateWidget
             Padding = default,
             Object = { ActiveSelf = false },
         };
-        var (x, y) =
-            TableLayout.FillsWindow ? (480, -186)
-            : TableLayout.Current.IsWide ? (600, -236)
+        var (x, y) = TableLayout.Current.IsWide
+            // Six projects take the whole length of the hand.
+            ? (480, GameStore.gameModule is Tito ? -70 : -186)
             : (352, TableLayout.Between(-330, -484));
         return new SceneObject(name + "Claim")
         {
@@ -47,8 +47,6 @@ abstract class BalootClaim : StateWidget
     protected abstract void Claim();
 
     protected abstract void Explain();
-
-    protected static void Say(string id, string term) => PopupsScheduler.Show(new BasePopup(id) { Message = I18n.T(term) });
 
     public override void Change()
     {
@@ -94,7 +92,7 @@ sealed class BalootSiwaUI : BalootClaim
         Confirmation.Ask(Question, "are_you_sure", "baloot.hint.siwa", ("yes", Confirm));
     }
 
-    protected override void Explain() => Say("error_sawa", "baloot.can_not_sawa");
+    protected override void Explain() => Remark.Say("error_sawa", "baloot.can_not_sawa");
 
     void Confirm()
     {
@@ -120,8 +118,8 @@ sealed class BalootQaidUI : BalootClaim
     protected override void Explain()
     {
         if (GameStore.IsQoyodGame())
-            Say("qaid_not_ready", "baloot.qaid.not_ready_message");
+            Remark.Say("qaid_not_ready", "baloot.qaid.not_ready_message");
         else
-            Say("no_qaid", "baloot.qaid.no_qaid_message");
+            Remark.Say("no_qaid", "baloot.qaid.no_qaid_message");
     }
 }

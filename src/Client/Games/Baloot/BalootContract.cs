@@ -18,6 +18,7 @@ sealed class BalootContract : StateWidget
     {
         var (contract, buyer) = (Theme.Title3.Label(Theme.BrassLight), Theme.Body2.Label(Theme.Ivory));
         contract.Wraps = buyer.Wraps = false;
+        (contract.LargestSize, contract.SmallestSize) = (Theme.Title3.Size, Theme.Caption2.Size);
         var suit = new ContractMark(SuitSize);
         return new ContractPanel(
             "Contract",

@@ -46,7 +46,7 @@ sealed class BalootProjectsPopup : Component, ITemplate
     {
         var note = PlayCardHint.Paper("baloot.hint.projects", NoteWidth);
         note.Components.Add(new LayoutElement { IgnoresLayout = true });
-        note.Components.Add(new FirstTimeNote { saveKey = "BalootProjectsHint" });
+        note.Components.Add(new FirstTimeNote { saveKey = "BalootProjectsHint", reading = 2 });
         note.Transform.AnchorMin = note.Transform.AnchorMax = new(0.5f, 1);
         note.Transform.Pivot = new(0.5f, 0);
         note.Transform.AnchoredPosition = new(0, Theme.Space.BetweenTargets);

@@ -8,6 +8,8 @@ namespace Quorzel;
 /// <summary>Everybody plays for himself, and the highest bidder names the trump.</summary>
 public sealed partial class Batak : GuidedGame
 {
+    public override IEnumerable<TableChoice> Choices => [new("num_rounds", 3, 5, 9) { Usual = 5 }];
+
     static readonly string[] TarneebS = ["hearts", "spades", "diamonds", "clubs"];
 
     public override string TrumpSuit => SuitAt("hs.trump");

@@ -30,6 +30,8 @@ public sealed class Biriba : MeldGame
             CardWidth = MathF.Min(usual.CardWidth, 108),
         };
 
+    public override string DrawHint => "melds.hint.draw_fire";
+
     public override bool CanGoDown(List<List<JToken>> groups) => groups.Count > 0;
 
     public override bool ITookFromFire() => (int)GameStore.Read("player_took_from_fire", Nobody) == GameStore.GetMyIndex();

@@ -1,5 +1,4 @@
 using Newtonsoft.Json.Linq;
-using Quorzel.Shared.UI.Popups.Core;
 
 namespace Quorzel;
 
@@ -34,14 +33,14 @@ sealed class BiribaSumUI : MeldPanel
         else if (canPass)
             Biriba.Pass();
         else
-            PopupsScheduler.Show(new BasePopup("no_summation_down") { Message = I18n.T("hand.no_summation_down") });
+            Remark.Say("no_summation_down", "hand.no_summation_down");
     }
 
     void GoDown()
     {
         if (!hasCardLeft)
         {
-            PopupsScheduler.Show(new BasePopup("ingame_error") { Message = I18n.T("in_game.errors.keep_to_burn") });
+            Remark.Say("ingame_error", "in_game.errors.keep_to_burn");
             return;
         }
         var groups = GameStore

@@ -47,6 +47,8 @@ public sealed class Brazilian : MeldGame
 
     public override int SumNeeded() => IsSuperRound ? MinSuperRoundSum : 1;
 
+    public override string DrawHint => "melds.hint.draw_fire";
+
     public override bool CanGoDown(List<List<JToken>> groups) => groups.Count > 0 && GetGroupsSum(groups) >= SumNeeded();
 
     public override string? WhyNotLayOff() => WhyNotLay();

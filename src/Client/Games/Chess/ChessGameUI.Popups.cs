@@ -1,5 +1,3 @@
-using Quorzel.Shared.UI.Popups.Core;
-
 namespace Quorzel;
 
 sealed partial class ChessGameUI
@@ -35,7 +33,7 @@ sealed partial class ChessGameUI
         }
     }
 
-    public static void ShowWarningPopUp(string key) => PopupsScheduler.Show(new BasePopup("chess_warning") { Message = I18n.T(key) });
+    public static void ShowWarningPopUp(string key) => Remark.Say("chess_warning", key);
 
     public void OpenRequestDrawPopUp()
     {

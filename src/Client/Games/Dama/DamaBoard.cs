@@ -1,4 +1,3 @@
-using System.Numerics;
 using Quorzel.Rules.Boards;
 
 [assembly: Template<Quorzel.DamaBoard>("InGame/Boards/DamaBoard")]
@@ -24,9 +23,10 @@ abstract class DamaBoard : ITemplate
             board.Children.Add(cell);
         renderer.LayCells();
         var counter = DamaIdleMoves.Build();
-        counter.Transform.AnchoredPosition = TableLayout.FillsWindow
-            ? TableLayout.Current.Seats[0].Middle - new Vector2(8 * TableLayout.AfterReading, 200)
-            : BoardTable.Middle + new Vector2(300 * TableLayout.AfterReading, -BoardTable.BesideBoard);
+        counter.Transform.AnchoredPosition = BoardTable.AfterName(isMine: true, inRow: 300, below: 200);
+        // As wide as the room beside a board that takes the whole height.
+        if (TableLayout.Current.IsWide)
+            counter.Transform.LocalScale = new(0.85f);
         return new SceneObject("DamaBoard") { Children = { board, counter } };
     }
 }

@@ -27,8 +27,8 @@ static class DealLayout
     /// <summary>On the side of the player's picture that tells no turn.</summary>
     public static Area Bank => new(-262 * TableLayout.AfterReading, Own, 236, 116);
 
-    /// <summary>Between the pile and the player, where no sets lie.</summary>
-    public static Vector2 Told => new(0, TableLayout.Between(-36, 6));
+    /// <summary>Between the pile and the player, where no sets lie: the foot of what is told, which may have several lines.</summary>
+    public static Vector2 Told => new(0, TableLayout.Between(-76, -54));
 
     public static Vector2 Pass => new(430 * TableLayout.AfterReading, Own);
 

@@ -4,11 +4,15 @@ namespace Quorzel.Games.Dominoes;
 
 /// <param name="IsLying">Across, as doubles lie in a line that runs up or down.</param>
 /// <param name="IsInverted">The line runs against its usual direction here.</param>
-public readonly record struct TilePlacement(Vector2 Middle, bool IsLying, bool IsInverted = false)
+/// <param name="IsTurned">The line as a whole lies across, and begins at the left.</param>
+public readonly record struct TilePlacement(Vector2 Middle, bool IsLying, bool IsInverted = false, bool IsTurned = false)
 {
     public Vector2 Half => IsLying ? new(1, 0.5f) : new(0.5f, 1);
 
     public Rect Bounds => new(Middle - Half, 2 * Half);
+
+    /// <summary>For a table that is broader than high.</summary>
+    public TilePlacement Turned() => this with { Middle = new(-Middle.Y, Middle.X), IsLying = !IsLying, IsTurned = true };
 }
 
 /// <summary>
@@ -22,13 +26,16 @@ public sealed class ChainLayout
 
     readonly IReadOnlyList<(int A, int B)> chain;
 
-    public ChainLayout(IReadOnlyList<(int A, int B)> chain, int first)
+    /// <param name="isTurned">The line runs to the left and right, and comes back below and above itself.</param>
+    public ChainLayout(IReadOnlyList<(int A, int B)> chain, int first, bool isTurned = false)
     {
         this.chain = chain;
         Tiles = new TilePlacement[chain.Count];
         Tiles[first] = new(Vector2.Zero, IsDouble(first));
         Left = Run(first, -1);
         Right = Run(first, 1);
+        if (isTurned)
+            (Tiles, Left, Right) = (Array.ConvertAll(Tiles, static tile => tile.Turned()), Left.Turned(), Right.Turned());
     }
 
     public TilePlacement[] Tiles { get; }

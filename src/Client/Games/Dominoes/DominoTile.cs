@@ -109,8 +109,9 @@ public sealed class DominoTile : Component
         Face.Sprite = Resources.Load<Sprite>(pips is var (a, b) ? $"Dominoes/tile-{Math.Max(a, b)}-{Math.Min(a, b)}" : "Dominoes/back");
         // Faces have the higher number on top, which is to the left once they lie.
         var isHighFirst = pips is not var (first, second) || first >= second;
-        var isFirstOnTop = placement.IsLying || !placement.IsInverted;
+        var isAcross = placement.IsLying != placement.IsTurned;
+        var isFirstOnTop = isAcross || !placement.IsInverted;
         Rim.Object.Transform.Angle = placement.IsLying ? 90 : 0;
-        Face.Object.Transform.Angle = (placement.IsLying ? 90 : 0) + (isHighFirst == isFirstOnTop ? 0 : 180);
+        Face.Object.Transform.Angle = (isAcross ? 90 : 0) + (placement.IsTurned ? 90 : 0) + (isHighFirst == isFirstOnTop ? 0 : 180);
     }
 }

@@ -14,8 +14,6 @@ public class Dominoes : Game
 
     public override string? Table => HasNewerTable ? "Dominoes" : "Deprecated/Dominoes";
 
-    public override string? Overlay => HasNewerTable ? null : "UI";
-
     public override GamesOrientationInfo Orientation(string name) => new(name, OrientationMode.Portrait, IsInNewSystem: false);
 
     public override bool IsRenewed => HasNewerTable;

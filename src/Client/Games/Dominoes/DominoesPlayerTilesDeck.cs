@@ -18,17 +18,11 @@ sealed class DominoesPlayerTilesDeck : StateWidget
     /// <summary>The screen seat.</summary>
     public required int playerIndex { get; init; }
 
-    /// <summary>Beside the table's edge they lie in a column.</summary>
-    public required bool IsColumn { get; init; }
-
     public static SceneObject Build(int screenSeat, Vector2 place, bool isColumn) =>
         new($"Deck{screenSeat}")
         {
             Transform = { LocalPosition = CardTable.At(place), Angle = isColumn ? 90 : 0 },
-            Components =
-            {
-                new DominoesPlayerTilesDeck { playerIndex = screenSeat, IsColumn = isColumn },
-            },
+            Components = { new DominoesPlayerTilesDeck { playerIndex = screenSeat } },
         };
 
     public override void Change()

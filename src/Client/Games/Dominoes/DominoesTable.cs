@@ -1,7 +1,5 @@
-using System.Globalization;
 using System.Numerics;
 using Quorzel.Games.Dominoes;
-using Quorzel.Interface;
 
 [assembly: Template<DominoesTable>("Scenes/Games/Dominoes")]
 
@@ -24,52 +22,12 @@ public sealed class DominoesUI : TableUIController
     }
 }
 
-/// <summary>The two open numbers, for whoever has lost the ends of a long line.</summary>
-sealed class OpenEnds : StateWidget
-{
-    protected override string[] events { get; } = ["change:gs", "change:gs:chain"];
-
-    public required Label Text { get; init; }
-
-    public static SceneObject Build()
-    {
-        var text = Theme.Title1.Label(Theme.BrassLight);
-        text.Wraps = false;
-        return new SceneObject("OpenEnds")
-        {
-            Components =
-            {
-                Theme.Panel.Image(Theme.Radius.Button),
-                new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = Theme.Space.BetweenBlocks },
-                new ReadingOrder(),
-                new OpenEnds { Text = text },
-            },
-            Children =
-            {
-                new SceneObject("Name")
-                {
-                    Components =
-                    {
-                        Theme.Body2.Label(Theme.Mist),
-                        new LocalizedText { Term = "dominoes.ends" },
-                    },
-                },
-                new SceneObject("Numbers") { Components = { text } },
-            },
-        };
-    }
-
-    public override void Change()
-    {
-        var chain = DominoesHelper.Chain();
-        Text.Text = chain.Count == 0 ? "-" : string.Create(CultureInfo.InvariantCulture, $"{chain[0].A}  ·  {chain[^1].B}");
-    }
-}
-
 abstract class DominoesTable : ITemplate
 {
     const float ScoresWidth = 560,
         EndsWidth = 400;
+
+    static Vector2 Upright(int players) => new(players == 2 ? 720 : 500, TableLayout.Between(350, 620));
 
     public static SceneObject Build()
     {
@@ -81,7 +39,7 @@ abstract class DominoesTable : ITemplate
             {
                 new DominoesTilePlacementController
                 {
-                    Room = new Vector2(players == 2 ? 720 : 500, TableLayout.Between(350, 620)) / TableLayout.UnitsInWorld,
+                    Room = (layout.IsWide ? new(players == 2 ? 1040 : 800, 400) : Upright(players)) / TableLayout.UnitsInWorld,
                 },
             },
         };

@@ -57,7 +57,8 @@ public sealed class DominoesTilePlacementController : StateWidget
         HidePreviews();
         if (availablePlays is not var (left, right) || layout is null)
         {
-            Preview("Center", (wanted.High, wanted.Low), new(Vector2.Zero, wanted.IsDouble));
+            var middle = new TilePlacement(Vector2.Zero, wanted.IsDouble);
+            Preview("Center", (wanted.High, wanted.Low), Room.X > Room.Y ? middle.Turned() : middle);
             return;
         }
         if (wanted.Has(left) && only != ChainEnd.Right)
@@ -141,7 +142,7 @@ public sealed class DominoesTilePlacementController : StateWidget
         var first = GameStore.Read("first_stone") is JArray { Count: 2 } stone
             ? Math.Max(chain.IndexOf(((int)stone[0], (int)stone[1])), 0)
             : 0;
-        layout = new(chain, first);
+        layout = new(chain, first, isTurned: Room.X > Room.Y);
         Fit([.. layout.Tiles, layout.Left, layout.Right]);
         var last = newest >= 0 ? newest : chain.FindIndex(DominoesHelper.IsLast);
         for (var i = 0; i < chain.Count; i++)

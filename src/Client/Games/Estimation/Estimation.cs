@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 using Newtonsoft.Json.Linq;
 
 [assembly: GameModule<Quorzel.Estimation>(Colour = 0xFF24657F)]
@@ -8,6 +9,9 @@ namespace Quorzel;
 /// <summary>Everybody says how many tricks he will take, and wants exactly so many. The highest bidder names the trump.</summary>
 public sealed partial class Estimation : Vavader
 {
+    public override IEnumerable<TableChoice> Choices =>
+        SignedIn.Settings is { show_estimation_mini_bola: true } ? [new("num_rounds", 10, 18) { Usual = 18 }] : [];
+
     const int Rounds = 18,
         FewRounds = 10;
 
@@ -17,7 +21,14 @@ public sealed partial class Estimation : Vavader
     public override bool ShowsCardBacks => false;
 
     /// <summary>The round stands beside the player's picture.</summary>
-    public override TableLayout Arrange(TableLayout usual) => usual.WithoutOwnName;
+    public override TableLayout Arrange(TableLayout usual)
+    {
+        var higher =
+            usual.IsWide ? 0
+            : usual.IsShort ? -8
+            : 36;
+        return usual.WithoutOwnName with { Sign = usual.Sign + new Vector2(0, higher) };
+    }
 
     public override JObject? ChosenOptions =>
         new()

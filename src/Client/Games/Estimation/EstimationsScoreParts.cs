@@ -17,7 +17,6 @@ sealed class EstimationsScoreParts : StateWidget
     public required Label estimationMultiplier_Text { get; init; }
     public required Label estimationRisk_Text { get; init; }
 
-    /// <summary>Beside the player's own picture, where reading begins.</summary>
     public static SceneObject Build()
     {
         var (rounds, multiplier, risk) = (
@@ -27,13 +26,7 @@ sealed class EstimationsScoreParts : StateWidget
         );
         var panel = new SceneObject("Round")
         {
-            Transform =
-            {
-                AnchoredPosition = TableLayout.FillsWindow
-                    ? TableLayout.Current.Sign
-                    : new(TableLayout.Between(-407, -375) * TableLayout.AfterReading, TableLayout.Between(-240, -379)),
-                Size = new(Width, Height),
-            },
+            Transform = { AnchoredPosition = TableLayout.Current.Sign, Size = new(Width, Height) },
             Components =
             {
                 Theme.Panel.Image(Theme.Radius.Panel),

@@ -32,16 +32,20 @@ sealed class Darba : StateWidget
 
     public required SceneObject Sign { get; init; }
 
-    /// <summary>Beside the player's picture, on the side that tells no turn. Below it where his name stands on the other side.</summary>
+    /// <summary>
+    /// Beside the player's picture, on the side that tells no turn. Below it where his name stands on the other side, and
+    /// towards the hand where he sits beside it.
+    /// </summary>
     public static SceneObject Build()
     {
         var seat = TableLayout.Current.Seats[0];
+        var side = TableLayout.AfterReading * (seat.IsBesideHand ? -1 : 1);
         var text = Theme.Title1.Label(Theme.Ivory);
         text.Wraps = false;
         var sign = new SceneObject("Sign")
         {
             ActiveSelf = false,
-            Transform = { Pivot = seat.HasPlateBeside ? new(0.5f) : new(TableLayout.AfterReading > 0 ? 1 : 0, 0.5f) },
+            Transform = { Pivot = seat.HasPlateBeside ? new(0.5f) : new(side > 0 ? 1 : 0, 0.5f) },
             Components =
             {
                 new Canvas
@@ -56,7 +60,7 @@ sealed class Darba : StateWidget
             },
             Children = { new SceneObject("Text") { Components = { text } } },
         };
-        var place = seat.Middle - (seat.HasPlateBeside ? new(0, BelowPicture) : new Vector2(FromPicture * TableLayout.AfterReading, 0));
+        var place = seat.Middle - (seat.HasPlateBeside ? new(0, BelowPicture) : new Vector2(FromPicture * side, 0));
         return new SceneObject("Darba")
         {
             Transform = { LocalPosition = CardTable.At(place), LocalScale = new(1 / TableLayout.UnitsInWorld) },
@@ -107,7 +111,7 @@ sealed class Darba : StateWidget
     void Tell(string sound, string text)
     {
         GameStore.gameModule?.PlayGameSound(sound, false, 0);
-        Text.Text = RunTimeTextFixer.Fix(text);
+        Text.Text = I18n.Ours(text);
         telling?.Stop();
         telling = StartRoutine(Show());
     }

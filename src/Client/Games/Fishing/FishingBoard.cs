@@ -12,10 +12,10 @@ static class FishingBoard
     public const float Between = 14;
 
     /// <summary>The piles at the sides stay free.</summary>
-    static float RowWidth => TableLayout.Between(540, 820);
+    static float RowWidth => TableLayout.Current.IsWide ? 860 : TableLayout.Between(540, 820);
 
     /// <summary>On the cloth, as far as possible from what the players have taken.</summary>
-    public static Vector2 Deck => new(-316, TableLayout.OnCloth(-166));
+    static Vector2 Deck => TableLayout.Current.Dealer;
 
     /// <param name="cardWidth">Of those on the table.</param>
     /// <param name="rows">How high each row lies.</param>

@@ -15,7 +15,7 @@ public abstract class FishingGame : Game
     public override TableLayout Arrange(TableLayout usual) =>
         usual with
         {
-            Dealer = FishingBoard.Deck,
+            Dealer = new(usual.IsWide ? -500 : -316, TableLayout.OnCloth(-166)),
             Hand = usual.Hand with { Overlap = -FishingBoard.Between },
         };
 

@@ -1,4 +1,5 @@
 using Newtonsoft.Json.Linq;
+using Quorzel.Shared.UI.DesignSystem.Popups;
 using Quorzel.Shared.UI.Popups.Core;
 
 [assembly: GameModule<Quorzel.Ronda>(Colour = 0xFF2A446A)]
@@ -106,10 +107,10 @@ public sealed class Ronda : FishingGame
         var winner = GameStore.GetPlayer(first > second ? 0 : 1)?["login"].ToText() ?? "";
         PopupsScheduler.DismissAll();
         PopupsScheduler.Show(
-            new BasePopup((first == second ? "equal_" : "bigger_") + kind + "_popup")
+            new Remark((first == second ? "equal_" : "bigger_") + kind + "_popup")
             {
                 Header = I18n.T(term + ".title"),
-                Message = I18n.T(term, "LOGIN", winner),
+                Message = I18n.T(term, "LOGIN", winner, InGamePopup.LineLength),
             }
         );
     }

@@ -30,6 +30,8 @@ public class HandDavov : Handgame
 /// <summary>With partners, the best of the other side is to be beaten.</summary>
 public sealed class HandDavovPartnerNew : HandDavov
 {
+    public override IEnumerable<TableChoice> Choices => [new("min_nzool", 51, 75) { IsSentOnceChosen = true }];
+
     public override bool ListsOwnScores => true;
 
     public override string? Table => "Hand";

@@ -10,6 +10,7 @@ namespace Quorzel;
 /// <summary>Asks for a bid from five to nine. The lowest and the highest have names.</summary>
 sealed class KoutBo4BiddingPopUp : StateWidget, ITemplate
 {
+    const string NoteKey = "KoutBabHint";
     const float Gap = Theme.Space.BetweenTargets;
 
     // Whoever is asked twice in a row keeps the popup.
@@ -20,6 +21,9 @@ sealed class KoutBo4BiddingPopUp : StateWidget, ITemplate
     /// <summary>From six to nine.</summary>
     public required GenericButton[] bids { get; init; }
     public required GenericButton passButton { get; init; }
+
+    /// <summary>Explains the lowest bid while it can be made.</summary>
+    public required SceneObject note { get; init; }
 
     public static SceneObject Build()
     {
@@ -48,6 +52,8 @@ sealed class KoutBo4BiddingPopUp : StateWidget, ITemplate
         };
         foreach (var button in numbers)
             row.Children.Add(button);
+        var note = FirstTimeNote.Build("koutbo4.hint.bab", NoteKey);
+        note.ActiveSelf = false;
         return QuestionPopup.Build(
             "KoutBo4BidPopUp",
             "ingame.bid.title",
@@ -56,11 +62,12 @@ sealed class KoutBo4BiddingPopUp : StateWidget, ITemplate
                 malzoomBabButton = bab,
                 bids = [.. numbers, bawn],
                 passButton = pass,
+                note = note,
             },
             bab,
             row,
             PopupPanel.Buttons(bawn, pass),
-            FirstTimeNote.Build("koutbo4.hint.bab", "KoutBabHint")
+            note
         );
     }
 
@@ -70,6 +77,7 @@ sealed class KoutBo4BiddingPopUp : StateWidget, ITemplate
         var areOthersFinished = GameStore.GetNumFinishedBidding() >= GameStore.GetNumPlayers() - 1;
         var isForced = (bool)GameStore.Read("hs.forced_to_bid", false) || (bid == 0 && areOthersFinished);
         malzoomBabButton.Object.SetActive(bid < KoutRules.LowestBid);
+        note.SetActive(bid < KoutRules.LowestBid && (note.ActiveSelf || FirstTimeNote.IsDue(NoteKey)));
         malzoomBabButton.Object.GetInChildren<LocalizedText>(includeInactive: true)!.Term = isForced
             ? "koutbo4.popups.choose_bid.malzoom"
             : "koutbo4.popups.choose_bid.bab";

@@ -1,4 +1,6 @@
 using Newtonsoft.Json.Linq;
+using Quorzel.Rules.Cards;
+using Quorzel.Rules.Leekha;
 
 namespace Quorzel;
 
@@ -30,12 +32,18 @@ public partial class Leekha
     }
 
     /// <summary>What a seat has taken so far, where the server does not count it.</summary>
-    protected virtual int CountScore(int seat) =>
-        (Took("queen_eater", seat) ? 13 : 0) + (Took("diamonds_10_eater", seat) ? 10 : 0) + HeartsOf(seat);
+    protected virtual int CountScore(int seat) => PenaltiesOf(seat).Sum(Penalties.Of);
 
-    protected static bool Took(string card, int seat) => (int)GameStore.Read("hs." + card, -1) == seat;
-
-    protected static int HeartsOf(int seat) => (int)GameStore.ReadFromArray($"hs.num_eaten_hearts.{seat}", 0)!;
+    /// <summary>Of hearts only the number is known.</summary>
+    protected static IEnumerable<Card> PenaltiesOf(int seat)
+    {
+        if ((int)GameStore.Read("hs.queen_eater", -1) == seat)
+            yield return Penalties.Queen;
+        if ((int)GameStore.Read("hs.diamonds_10_eater", -1) == seat)
+            yield return Penalties.Ten;
+        for (var hearts = (int)GameStore.ReadFromArray($"hs.num_eaten_hearts.{seat}", 0)!; hearts > 0; hearts--)
+            yield return new(Suit.Hearts, rank: 0);
+    }
 
     public override List<List<JToken>> GetRoundScores() => [.. (GameStore.Read("track_scores") ?? new JArray()).Select(Row)];
 

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Quorzel.Interface;
-using Quorzel.Shared.UI.Popups.Core;
 
 namespace Quorzel;
 
@@ -45,9 +44,7 @@ sealed partial class LeekhaPassCardsPopUp : Component
     {
         if (Selected != Passed)
         {
-            PopupsScheduler.Show(
-                new BasePopup("Error") { Header = I18n.T("error"), Message = I18n.T("in_game.popups.errors.exchange_only_3") }
-            );
+            Remark.Say("Error", "in_game.popups.errors.exchange_only_3", "error");
             return;
         }
         Game.ExchangeCards(cards.Where(card => chosen.Contains(card)).Select(card => values[card]));

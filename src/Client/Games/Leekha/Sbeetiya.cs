@@ -1,4 +1,6 @@
 using Newtonsoft.Json.Linq;
+using Quorzel.Rules.Cards;
+using Quorzel.Rules.Leekha;
 
 [assembly: GameModule<Quorzel.Sbeetiya>(Colour = 0xFFA0182C)]
 
@@ -46,24 +48,13 @@ public sealed class Sbeetiya : Leekha
 
     protected override int CountScore(int seat)
     {
-        var doubled = (GameStore.Read("hs.doubled_cards") ?? new JArray()).SelectMany(cards => cards).Select(card => (int)card).ToHashSet();
+        Card[] doubled =
+        [
+            .. (GameStore.Read("hs.doubled_cards") ?? new JArray()).SelectMany(cards => cards).Select(card => new Card((int)card)),
+        ];
         var cost = (bool)GameStore.ReadFromArray($"hs.has_eaten.{seat}", false)!
-            ? (
-                Took("queen_eater", seat)
-                    ? doubled.Contains(Queen)
-                        ? 26
-                        : 13
-                    : 0
-            )
-                + (
-                    Took("diamonds_10_eater", seat)
-                        ? doubled.Contains(Ten)
-                            ? 20
-                            : 10
-                        : 0
-                )
-                + HeartsOf(seat) * (doubled.Count == 2 ? 2 : 1)
-            : -10;
+            ? PenaltiesOf(seat).Sum(card => SbeetiyaScore.Of(card, doubled))
+            : SbeetiyaScore.NoTrick;
         return HasAnnounced(seat) == true ? 2 * cost : cost;
     }
 

@@ -158,6 +158,6 @@ sealed class LudoDiceTooltip : StateWidget
     Tween Scale(float to)
     {
         Tweens.Kill(Transform);
-        return Transform.ScaleTo(to, Motion).Ease(to == 0 ? Ease.InBack : Ease.OutBack);
+        return Transform.ScaleTo(to * LudoTable.BubbleSize, Motion).Ease(to == 0 ? Ease.InBack : Ease.OutBack);
     }
 }

@@ -14,7 +14,11 @@ sealed class ShayebSumUI : MeldPanel
     protected override void Show(Game game)
     {
         canDown = game.CanGoDown();
-        ButtonText = I18n.T(canDown ? "in_game.hand.go_down" : "games.pass");
+        ButtonText = I18n.T(
+            !canDown ? "games.pass"
+            : Shayeb.IsDiscardingPhase() ? "shayeb.go_down_and_pass"
+            : "in_game.hand.go_down"
+        );
         ButtonIcon = canDown ? "lay-down" : "next";
         TotalText = canDown ? game.GetGroupsSum().ToString(CultureInfo.InvariantCulture) : "";
         IsReady = GameStore.IsMyTurn() && !ShayebActions.MustDraw;

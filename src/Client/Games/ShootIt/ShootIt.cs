@@ -11,6 +11,9 @@ namespace Quorzel.Games.ShootIt;
 /// </summary>
 public sealed partial class ShootIt : Game
 {
+    public override IEnumerable<TableChoice> Choices =>
+        SignedIn.Settings is { shoot_it_enable_game_options_goals: true } ? [new("max_goals", 2, 3, 4, 5)] : [];
+
     static readonly PerRun<Match> match = new(() => new());
 
     public override GamesOrientationInfo Orientation(string name) => new(name, OrientationMode.Landscape, IsInNewSystem: true);

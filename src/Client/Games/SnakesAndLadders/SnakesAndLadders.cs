@@ -9,6 +9,8 @@ namespace Quorzel;
 /// <summary>A race up a tower. The server moves the pawns, and the table replays it.</summary>
 public sealed class SnakesAndLadders : Game
 {
+    public override int UsualSeats => 2;
+
     const float SeatsApart = 350,
         OtherSeats = 902,
         OwnX = -390,

@@ -11,7 +11,8 @@ namespace Quorzel.Tower;
 sealed class WhoIsStartPopup : StateWidget, ITemplate
 {
     const float PictureSize = 112,
-        DieSize = 132;
+        DieSize = 132,
+        SmallestName = 24;
     const int Nowhere = -1;
 
     protected override string[] events { get; } = ["change:gs:assigned_seats", "change:gs:seating_dice", "change:gs:animation"];
@@ -75,11 +76,11 @@ sealed class WhoIsStartPopup : StateWidget, ITemplate
     {
         var (picture, name, die, turn) = (
             new PlayerPicture(PictureSize),
-            new PlayerName(Theme.Body2_Bold),
+            new PlayerName(Theme.Body2_Bold) { Component = { shortens = true, smallestSize = SmallestName } },
             Dice.Build("Die", DieSize),
             Theme.Display3.Label(Theme.BrassLight)
         );
-        name.Components.Add(new LayoutElement { FlexibleWidth = 1 });
+        name.Components.Add(new LayoutElement { PreferredWidth = 0, FlexibleWidth = 1 });
         die.Components.Add(new LayoutElement { PreferredWidth = DieSize, PreferredHeight = DieSize });
         var row = new SceneObject("Player")
         {

@@ -18,9 +18,7 @@ public sealed class UndoMoveButton : TableButton
         if ((bool)GameStore.ReadFromArray($"can_undo.{GameStore.GetMyIndex()}", false)!)
             PatienceModule.UndoMove();
         else
-            PopupsScheduler.Show(
-                new BasePopup("can_undo") { Message = I18n.T(IsAlone ? "ingame.solitaire.nothing_to_undo" : "ingame.solitaire.can_undo") }
-            );
+            Remark.Say("can_undo", IsAlone ? "ingame.solitaire.nothing_to_undo" : "ingame.solitaire.can_undo");
     }
 
     static bool IsAlone => GameStore.IsSolitaire() && SolitaireHelper.IsSinglePlayerGame();

@@ -8,6 +8,8 @@ namespace Quorzel;
 /// <summary>Stacks of the player's own cards, and both players above them.</summary>
 static class PatienceTable
 {
+    const float AboveEdge = 72;
+
     /// <summary>The lower edge of the cloth.</summary>
     static float Bottom => TableLayout.Between(-650, -900);
 
@@ -19,13 +21,12 @@ static class PatienceTable
         cards.Components.Add(touch);
         var controller = new SolitaireUIController();
         var strip = RaceStrip.Build(controller);
-        var table = SeatedTable.Build(
-            name,
-            cards,
-            controller,
-            strip,
-            PlayCardHint.Build($"ingame.{StringHelpers.ToUnderScore(name)}.hint", name + "Hint", static () => FinishGameButton.IsRacing)
+        var hint = PlayCardHint.Build($"ingame.{StringHelpers.ToUnderScore(name)}.hint", name + "Hint", static () =>
+            FinishGameButton.IsRacing
         );
+        // Below the columns, which are short while it is needed.
+        hint.Transform.AnchoredPosition = new(0, Bottom + AboveEdge);
+        var table = SeatedTable.Build(name, cards, controller, strip, hint);
         if (!GameStore.IsArena())
             return table;
         // Its players stand in a row of their own. Only what the player says still appears at the seat.

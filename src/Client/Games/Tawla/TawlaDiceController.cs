@@ -48,12 +48,12 @@ sealed class TawlaDiceController : StateWidget
 
     public override void Change()
     {
+        uiWhoStarts.Object.SetActive(GameStore.InState("choosing_dealer"));
         if (GameStore.InState("after_hands"))
         {
             rollDiceButton.SetActive(false);
             return;
         }
-        uiWhoStarts.Object.SetActive(GameStore.InState("choosing_dealer"));
         var hasBegun = GameStore.InState(["choosing_dealer", "in_hand"]);
         dice0.Object.SetActive(hasBegun);
         dice1.Object.SetActive(hasBegun);

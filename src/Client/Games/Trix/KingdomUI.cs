@@ -17,7 +17,6 @@ sealed class KingdomUI : StateWidget
     public required LocalizedText price { get; init; }
     public required Label owner { get; init; }
 
-    /// <summary>Beside the player's own picture, where reading begins.</summary>
     public static SceneObject Build()
     {
         var picture = new SceneObject("KingdomIcon")
@@ -42,13 +41,7 @@ sealed class KingdomUI : StateWidget
             }
         )
         {
-            Transform =
-            {
-                AnchoredPosition = TableLayout.FillsWindow
-                    ? TableLayout.Current.Sign
-                    : new(TableLayout.Between(-407, -375) * TableLayout.AfterReading, TableLayout.Between(-232, -415)),
-                Size = new(Width, Height),
-            },
+            Transform = { AnchoredPosition = TableLayout.Current.Sign, Size = new(Width, Height) },
             Children =
             {
                 new SceneObject("Lines")

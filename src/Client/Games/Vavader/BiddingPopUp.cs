@@ -1,6 +1,5 @@
 using Newtonsoft.Json.Linq;
 using Quorzel.Interface;
-using Quorzel.Shared.UI.Popups.Core;
 
 namespace Quorzel;
 
@@ -15,9 +14,7 @@ public sealed partial class BiddingPopUp : Component
     {
         if (GameStore.IsTarneeb() && bid == Highest && (int)GameStore.Read("hs.bid", 0) < LowestForHighest)
         {
-            PopupsScheduler.Show(
-                new BasePopup("No13Before10") { Header = I18n.T("error"), Message = I18n.T("ingame.errors.no_13_before_10") }
-            );
+            Remark.Say("No13Before10", "ingame.errors.no_13_before_10", "error");
             return;
         }
         Send(new JObject { ["action"] = "bid", ["bid"] = bid });

@@ -5,6 +5,8 @@ namespace Quorzel;
 /// <summary>Hearts are always trump, so nobody announces them.</summary>
 public sealed class Tarneeb400 : TarneebSyrian41
 {
+    public override IEnumerable<TableChoice> Choices => [new("final_score", 41, 31) { Otherwise = 31 }];
+
     public override string ContractTerm => "ingame.popups.final_score";
 
     /// <summary>What the game goes up to.</summary>

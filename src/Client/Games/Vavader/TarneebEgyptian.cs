@@ -11,6 +11,8 @@ namespace Quorzel;
 /// </summary>
 public sealed class TarneebEgyptian : Vavader
 {
+    public override IEnumerable<TableChoice> Choices => [new("final_score", 31, 41) { Otherwise = 31 }];
+
     const int BelowLevels = 6;
 
     static bool IsBidNew => GameStore.HasChanged("hs.bid") || GameStore.HasChanged("hs.bid_suit");

@@ -8,6 +8,8 @@ namespace Quorzel;
 /// <summary>Everybody bids for himself and keeps a score of his own; partners win together. The trump is turned up.</summary>
 public class TarneebSyrian41 : Vavader
 {
+    public override IEnumerable<TableChoice> Choices => [];
+
     const int Tricks = 13;
 
     public override bool HasOwnScores => true;

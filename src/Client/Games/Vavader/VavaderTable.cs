@@ -8,7 +8,7 @@ abstract class VavaderTable : ITemplate
     const float Width = 976;
 
     /// <summary>Two scores, or one for each player.</summary>
-    static float ScoresWidth => GameStore.IsTarneebSyrian41() || GameStore.IsTarneeb400() ? 640 : 470;
+    static float ScoresWidth => PlayerScoreUI.RealPartnering() ? 470 : 640;
 
     public static SceneObject Build()
     {
@@ -17,7 +17,10 @@ abstract class VavaderTable : ITemplate
             "Vavader",
             cards,
             new TarneebUIController(),
-            TableCorners.Build((GameRoundsScore.Build(withRounds: false), ScoresWidth), (BidUI.Build(), Width - ScoresWidth)),
+            TableCorners.Build(
+                (GameRoundsScore.Build(withRounds: false), ScoresWidth),
+                (BidUI.Build(isNarrow: !PlayerScoreUI.RealPartnering()), Width - ScoresWidth)
+            ),
             AwaitedCard.Build()
         );
     }

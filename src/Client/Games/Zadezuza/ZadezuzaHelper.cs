@@ -11,9 +11,6 @@ static class ZadezuzaHelper
 
     public static int Seats => GameStore.Exists("num_players") ? GameStore.GetNumPlayers() : 4;
 
-    /// <summary>In a two-player game a seat's cells are those of every other arm.</summary>
-    public static int ArmOf(int seat) => seat * (Seats == 2 ? 2 : 1);
-
     /// <summary>The seat to which a cell belongs; none for the common track.</summary>
     public static int? OwnerOf(int cell)
     {

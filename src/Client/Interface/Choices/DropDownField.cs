@@ -80,6 +80,7 @@ sealed class DropDownField : KitObject
             Row = row,
             Tints = ButtonFace.Tints,
         };
+        list.Components.Add(new ClosedByBackKey { Close = Component.Close });
         Transform.Size = new(Width, Theme.Space.TouchTarget);
         Components.Add(face);
         Components.Add(

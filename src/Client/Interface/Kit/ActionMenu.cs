@@ -66,6 +66,7 @@ sealed class ActionMenu : KitObject
             template = template,
             optionsParent = panel,
         };
+        panel.Components.Add(new ClosedByBackKey { Close = Component.CloseMenu });
         const float size = Theme.Space.TouchTarget;
         Transform.Size = new(size);
         Components.Add(

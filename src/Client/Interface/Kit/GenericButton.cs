@@ -82,6 +82,12 @@ class GenericButton : PressableObject
         }
     }
 
+    /// <summary>Keeps the text on one line, which shrinks to this size where it has no room. Comes after the <see cref="Type"/>.</summary>
+    public float ShrinksTo
+    {
+        set => (label.Wraps, label.LargestSize, label.SmallestSize) = (false, label.FontSize, value);
+    }
+
     public new Surface Surface
     {
         get => base.Surface;

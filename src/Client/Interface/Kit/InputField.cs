@@ -92,6 +92,7 @@ class InputField : KitObject
             };
             clear.Transform.Size = new(ClearSize);
             clear.Object.ActiveSelf = false;
+            clear.Button.IsForPointer = true;
             look.clear = clear.Button;
             End = clear;
         }

@@ -45,8 +45,13 @@ sealed class PopupPanel : KitObject
     /// <summary>In the star.</summary>
     public Icon? Icon { get; }
 
-    /// <summary>The title of a popup, by its term.</summary>
-    public static SceneObject Header(string term) => Line("Header", term, Theme.Headline1, Theme.BrassLight);
+    /// <summary>The title of a popup, by its term. It keeps clear of a button in a corner.</summary>
+    public static SceneObject Header(string term)
+    {
+        var header = Line("Header", term, Theme.Headline1, Theme.BrassLight);
+        header.Components.Add(new ClearOfCorner());
+        return header;
+    }
 
     public static SceneObject Line(string name, string term, TypeStyle type, SKColor color) =>
         new(name)
@@ -115,6 +120,18 @@ sealed class PopupPanel : KitObject
             },
             Children = { icon },
         };
+
+    sealed class ClearOfCorner : Component, ILayoutSelf
+    {
+        const float FromEdge = CornerInset + Theme.Space.TouchTarget / 2;
+
+        public void SetLayout(Axis axis)
+        {
+            // Not every popup shows the button.
+            if (axis == Axis.Horizontal && Object.Parent?.Find("Corner")?.Find("CloseButton") is { ActiveSelf: true })
+                Transform.Size = Transform.Size with { X = Math.Min(Transform.Size.X, Transform.Parent!.Size.X - 2 * FromEdge) };
+        }
+    }
 
     static SceneObject MakeCorner() =>
         new("Corner")

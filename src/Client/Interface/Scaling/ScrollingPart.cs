@@ -1,3 +1,4 @@
+using System.Numerics;
 using SkiaSharp;
 
 namespace Quorzel.Interface;
@@ -8,6 +9,9 @@ namespace Quorzel.Interface;
 /// </summary>
 sealed class ScrollingPart : KitObject
 {
+    const float FadeHeight = 96,
+        FadesWithin = 48;
+
     readonly SceneObject content = new("Content")
     {
         Transform =
@@ -29,12 +33,53 @@ sealed class ScrollingPart : KitObject
     {
         Components.Add(new Image { Color = SKColors.Transparent });
         Components.Add(new RectangleMask());
-        Components.Add(new ScrollView { Content = content.Transform, Horizontal = false });
+        var view = new ScrollView { Content = content.Transform, Horizontal = false };
+        Components.Add(view);
         Components.Add(new Room { Content = content.Transform, Beside = beside });
         Children.Add(content);
+        Children.Add(More(view));
     }
 
     public ChildList Content => content.Children;
+
+    /// <summary>The lower edge fades as long as something lies below it, or a list that ends between two rows would look complete.</summary>
+    SceneObject More(ScrollView view)
+    {
+        var fade = new TransparencyGroup { Alpha = 0 };
+        return new("More")
+        {
+            Transform =
+            {
+                AnchorMin = Vector2.Zero,
+                AnchorMax = new(1, 0),
+                Pivot = new(0.5f, 0),
+                SizeDelta = new(0, FadeHeight),
+            },
+            Components =
+            {
+                new RoundedImage { Gradient = new(Theme.Dusk.WithAlpha(0), Theme.Dusk), TakesRays = false },
+                fade,
+                new Fading
+                {
+                    View = view.Transform,
+                    Content = content.Transform,
+                    Fade = fade,
+                },
+            },
+        };
+    }
+
+    sealed class Fading : Component
+    {
+        public required Transform View { get; init; }
+
+        public required Transform Content { get; init; }
+
+        public required TransparencyGroup Fade { get; init; }
+
+        protected override void LateStep() =>
+            Fade.Alpha = Math.Clamp((Content.Size.Y - Content.AnchoredPosition.Y - View.Size.Y) / FadesWithin, 0, 1);
+    }
 
     sealed class Room : Component, ILayoutElement
     {

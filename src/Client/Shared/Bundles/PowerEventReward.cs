@@ -106,25 +106,26 @@ sealed class PowerEventReward : Component
 
     /// <summary>Adds a tile for each reward. What they are called is the same in every language.</summary>
     /// <param name="withDurations">Items tell how long they last.</param>
-    /// <param name="withAmounts">Items tell how many they are.</param>
+    /// <param name="withAmounts">All tell how many they are, and the pictures what.</param>
     public static void AddAll(SceneObject list, RewardBundle bundle, bool withDurations, bool withAmounts = false)
     {
         if (bundle.ContainsTokens())
-            Add()
-                .SetReward(QuorzelBundleHelper.Icon(QuorzelBundleHelper.TokensIcon), $"{QuorzelBundleHelper.Digits(bundle.tokens)} Tokens");
+            AddAmount(QuorzelBundleHelper.TokensIcon, bundle.tokens, number => ($"{number} Tokens", ""));
         if (bundle.ContainsZorva())
-            Add()
-                .SetReward(
-                    QuorzelBundleHelper.Icon(QuorzelBundleHelper.ZorvaIcon),
-                    "Zorva",
-                    $"{QuorzelBundleHelper.Digits(bundle.zorva_days)} Days"
-                );
+            AddAmount(QuorzelBundleHelper.ZorvaIcon, bundle.zorva_days, number => ("Zorva", $"{number} Days"));
         if (bundle.ContainsXPs())
-            Add().SetReward(QuorzelBundleHelper.Icon(QuorzelBundleHelper.XpsIcon), $"{QuorzelBundleHelper.Digits(bundle.xps)} Xp");
+            AddAmount(QuorzelBundleHelper.XpsIcon, bundle.xps, number => ($"{number} Xp", ""));
         foreach (var item in bundle.mini_items ?? [])
         {
             var details = bundle.items_details?.Find(line => line.id == item.id);
             Add().HandleItem(item, withDurations ? details?.duration_days : null, withAmounts ? details?.amount ?? 1 : 1);
+        }
+
+        void AddAmount(string icon, int? amount, Func<string, (string Name, string Durations)> describe)
+        {
+            var number = QuorzelBundleHelper.Digits(amount);
+            var (name, durations) = withAmounts ? (number, "") : describe(number);
+            Add().SetReward(QuorzelBundleHelper.Icon(icon), name, durations);
         }
 
         PowerEventReward Add()

@@ -21,6 +21,9 @@ sealed class LeaderboardItem : Component, IRow<RankedPlayer>
     public required Label winRatio { get; init; }
     public required HorizAvatarPanel avatarPanel { get; init; }
     public required IconButton rewardButton { get; init; }
+
+    /// <summary>Where that stands, if any place has one.</summary>
+    public required SceneObject rewardRoom { get; init; }
     public required ButtonFace Face { get; init; }
     public required Image top3Rank { get; init; }
 
@@ -39,6 +42,7 @@ sealed class LeaderboardItem : Component, IRow<RankedPlayer>
         winRatio.Text = item.WinRatio?.ToString(CultureInfo.InvariantCulture) ?? "";
         winRatio.Object.SetActive(item.WinRatio is not null);
         tellPrize = item.TellPrize;
+        rewardRoom.SetActive(item.HasPrizes);
         rewardButton.Object.SetActive(tellPrize is not null);
         Face.Surface = item.IsMyUser ? Theme.ChosenRow : Theme.Row;
     }
@@ -57,6 +61,16 @@ sealed class LeaderboardItem : Component, IRow<RankedPlayer>
                 Theme.Body2.Label(Theme.Mist)
             );
             var prize = new IconButton("Prize", "gifts") { Object = { ActiveSelf = false } };
+            var prizeRoom = new SceneObject("PrizeRoom")
+            {
+                ActiveSelf = false,
+                Components =
+                {
+                    new HorizontalGroup { Alignment = Alignment.MiddleCenter },
+                    new LayoutElement { MinWidth = Theme.Space.TouchTarget },
+                },
+                Children = { prize },
+            };
             var medal = new Image { KeepsProportions = true, TakesRays = false };
             name.Components.Add(new LayoutElement { FlexibleWidth = 1 });
             var panel = new HorizAvatarPanel();
@@ -80,6 +94,7 @@ sealed class LeaderboardItem : Component, IRow<RankedPlayer>
                     winRatio = ratio,
                     avatarPanel = panel,
                     rewardButton = prize,
+                    rewardRoom = prizeRoom,
                     Face = Face,
                     top3Rank = medal,
                 }
@@ -108,7 +123,7 @@ sealed class LeaderboardItem : Component, IRow<RankedPlayer>
             Children.Add(name);
             Children.Add(new SceneObject("WinRatio") { ActiveSelf = false, Components = { ratio, new Upright() } });
             Children.Add(new SceneObject("XP") { Components = { score, new Upright() } });
-            Children.Add(prize);
+            Children.Add(prizeRoom);
         }
     }
 }

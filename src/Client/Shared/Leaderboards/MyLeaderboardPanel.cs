@@ -23,6 +23,13 @@ public sealed class MyLeaderboardPanel : Component
     public required Label myRank { get; init; }
     public required Label myScore { get; init; }
     public required HorizAvatarPanel avatar { get; init; }
+    public required SceneObject prizeRoom { get; init; }
+
+    /// <summary>As in the rows around it.</summary>
+    public bool HasPrizes
+    {
+        set => prizeRoom.SetActive(value);
+    }
 
     public static SceneObject Build()
     {
@@ -39,6 +46,7 @@ public sealed class MyLeaderboardPanel : Component
                     myRank = own.rankText,
                     myScore = own.scoreText,
                     avatar = own.avatarPanel,
+                    prizeRoom = own.rewardRoom,
                 },
             },
             Children = { row },

@@ -20,6 +20,9 @@ sealed record RankedPlayer(string Rank, MinUser Player, int Score)
     /// <summary>What this place wins is told above the button given; none if it wins nothing.</summary>
     public Action<SceneObject>? TellPrize { get; init; }
 
+    /// <summary>Other places win something: the numbers stay in their column.</summary>
+    public bool HasPrizes { get; init; }
+
     public bool IsMyUser => SignedIn.Is(Player);
 
     /// <summary>Of a ranking that counts the places itself.</summary>

@@ -102,6 +102,8 @@ public sealed partial class AvatarNewUI
 
     void ShowBadgePicture(string url)
     {
+        if (lastBadgeUrl != url)
+            Show(Badge, false);
         lastBadgeUrl = url;
         animatedBadge.OrNull()?.Destroy();
         ImageLoader.LoadSprite(url, sprite =>

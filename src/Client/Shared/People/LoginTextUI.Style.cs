@@ -46,7 +46,7 @@ public sealed partial class LoginTextUI
             {
                 if (this == null || login == null || request != colorRequests || item is null)
                     return;
-                color = ItemsHelpers.GetSeatColor(item);
+                color = ItemsHelpers.GetSeatColor(item).LegibleOn(Ground(backgroundType));
                 Paint();
             });
         }
@@ -56,11 +56,15 @@ public sealed partial class LoginTextUI
             SubscriptionsHelper.SetLoginColor(login, SubscriptionsHelper.GetSubscription(user.subscription_tier));
         }
         else if (premium && backgroundType != ItemsHelpers.TIMEOUT_BACKGROUND)
-            color = DesignConsts.GOLD;
+            color = DesignConsts.GOLD.LegibleOn(Ground(backgroundType));
         else
             color = backgroundType == ItemsHelpers.WHITE_BACKGROUND ? DesignConsts.BLACK : DesignConsts.WHITE;
         Paint();
     }
+
+    /// <summary>The worst of its kind: the lightest panel, and the darkest paper.</summary>
+    static SKColor Ground(int backgroundType) =>
+        backgroundType == ItemsHelpers.WHITE_BACKGROUND ? Interface.Theme.Light.Row : Interface.Theme.Reef;
 
     void Paint() => NameMaterial.All[material].Paint(login!, color);
 }

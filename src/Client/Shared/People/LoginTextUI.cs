@@ -126,21 +126,14 @@ public sealed partial class LoginTextUI : Component
         if (shortens)
         {
             var room = Transform.Size.X - WidthOfIcons();
-            Shrink(label, text, room);
-            RunTimeTextFixer.FixShortened(label, text, room);
+            usualSize = MathF.Max(usualSize, label.FontSize);
+            if (smallestSize == 0)
+                RunTimeTextFixer.FixShortened(label, text, room);
+            else
+                RunTimeTextFixer.FixShortened(label, text, room, usualSize, smallestSize);
         }
         else
             label.Text = RunTimeTextFixer.Fix(text);
-    }
-
-    void Shrink(TextLabel label, string text, float room)
-    {
-        if (smallestSize == 0)
-            return;
-        usualSize = MathF.Max(usualSize, label.FontSize);
-        label.Text = RunTimeTextFixer.Fix(text);
-        for (label.FontSize = usualSize; label.PreferredWidth > room && label.FontSize > smallestSize; )
-            label.FontSize--;
     }
 
     protected override void WhenResized() => Refit();

@@ -6,8 +6,9 @@ namespace Quorzel;
 /// <summary>Sets a plain text: a short first line of a paragraph is its heading, and lines that begin with a dash or a dot are points.</summary>
 static class PageText
 {
-    /// <summary>Of letters. What is longer is no page to be read here to its end.</summary>
-    const int Longest = 200_000;
+    // What is longer is no page to be read here to its end.
+    const int MostLetters = 200_000,
+        MostLines = 2000;
 
     const int LongestHeading = 60;
     const float HeadingMark = 34,
@@ -16,10 +17,8 @@ static class PageText
     /// <param name="width">Of the whole lines.</param>
     public static IEnumerable<SceneObject> Set(string text, float width)
     {
-        foreach (
-            var paragraph in text[..Math.Min(text.Length, Longest)]
-                .Split("\n\n", StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries)
-        )
+        var page = string.Join('\n', text[..Math.Min(text.Length, MostLetters)].Split('\n').Take(MostLines));
+        foreach (var paragraph in page.Split("\n\n", StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries))
         {
             var lines = paragraph.Split('\n');
             var hasHeading = lines.Length > 1 && IsHeading(lines[0]);

@@ -16,19 +16,26 @@ public static class SystemBrowser
         return true;
     }
 
-    /// <summary>Opens a place in the application that has the scheme, as in "otherapp://home". Both may come from a link.</summary>
-    public static bool OpenApplication(string? scheme, string? place)
+    /// <summary>A place in the application that has the scheme, as in "otherapp://home". Both may come from a link.</summary>
+    /// <returns>None if no such application may be opened.</returns>
+    public static Uri? InApplication(string? scheme, string? place)
     {
         var path = string.Join('/', (place ?? "").Split('/').Select(Uri.EscapeDataString));
-        if (
-            !Uri.CheckSchemeName(scheme)
-            || notApplications.Contains(scheme, StringComparer.OrdinalIgnoreCase)
-            || !Uri.TryCreate(
+        return
+            Uri.CheckSchemeName(scheme)
+            && !notApplications.Contains(scheme, StringComparer.OrdinalIgnoreCase)
+            && Uri.TryCreate(
                 $"{scheme}://{path}",
                 new UriCreationOptions { DangerousDisablePathAndQueryCanonicalization = true },
                 out var address
             )
-        )
+            ? address
+            : null;
+    }
+
+    public static bool OpenApplication(string? scheme, string? place)
+    {
+        if (InApplication(scheme, place) is not { } address)
         {
             Log.Warning("A link asks for an application that cannot be opened");
             return false;

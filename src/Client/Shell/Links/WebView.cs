@@ -29,7 +29,7 @@ public sealed class WebPage : Component, ITemplate
         LeastHeight = 300;
 
     /// <summary>What title, margins and the star leave of the screen.</summary>
-    static float MostHeight => UprightCanvas.Height - 540;
+    float MostHeight => Object.Parent!.Transform.Size.Y - 540;
 
     /// <summary>The longest rules have a tenth of it. A larger page would stop the window while its lines are broken.</summary>
     const int MostBytes = 256 << 10;

@@ -105,7 +105,10 @@ public sealed partial class NavBarController : Singleton<NavBarController>
     void ShowCounts()
     {
         foreach (var tab in tabs)
-            tab.ShowCount(counts.Where(count => count.Tab == tab.Screen && count.IsOffered).Sum(count => count.Count));
+        {
+            var offered = counts.Where(count => count.Tab == tab.Screen && count.IsOffered);
+            tab.ShowCount(IsLocked(tab.Screen) ? 0 : offered.Sum(count => count.Count));
+        }
     }
 
     NavBarTab? Find(string screen) => tabs.FirstOrDefault(tab => tab.Screen == screen);

@@ -17,7 +17,18 @@ static class LinkedPopup
         PopupsScheduler.Show(new BasePopup(id) { TemplatePath = path, Parameters = parameters });
     }
 
-    static bool IsPopup(string path) =>
-        Resources.HasTemplate(path)
-        && Resources.Load<Template>(path)?.Build().GetInChildren<IPopupRenderer>(includeInactive: true) is not null;
+    static bool IsPopup(string path)
+    {
+        if (!Resources.HasTemplate(path))
+            return false;
+        try
+        {
+            return Resources.Load<Template>(path)?.Build().GetInChildren<IPopupRenderer>(includeInactive: true) is not null;
+        }
+        catch (Exception)
+        {
+            // Parts of a table can't be built without its game.
+            return false;
+        }
+    }
 }

@@ -21,6 +21,15 @@ public sealed class PopupInit : Component
             HandlePopupData,
             skipInitialTrigger: true
         );
+        UniduxWrapper.Follow(
+            this,
+            _ => PopupsScheduler.IsTableWaiting,
+            isWaiting =>
+            {
+                if (!isWaiting && !PopupsScheduler.IsPopupFromQueueOnScreen())
+                    PopupsScheduler.Dequeue();
+            }
+        );
     }
 
     protected override void WhenStarted()

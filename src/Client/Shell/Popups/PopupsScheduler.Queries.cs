@@ -17,6 +17,10 @@ public static partial class PopupsScheduler
 
     public static bool QueueContainsPopup(string id) => popupQueue.Value.Exists(popup => popup.ID == id);
 
+    /// <summary>Behind the one on screen another is queued whose ID begins so.</summary>
+    public static bool IsFollowedBy(string idStart) =>
+        popupQueue.Value.Skip(1).Any(popup => popup.ID.StartsWith(idStart, StringComparison.Ordinal));
+
     public static BasePopup? GetPopupFromList(string popupId) => popupsList.Value.Find(popup => popup.ID == popupId);
 
     /// <summary>The shown popup that an object belongs to.</summary>

@@ -57,7 +57,11 @@ public static partial class PopupsScheduler
         OnAllPopupsDismissed.Raise();
     }
 
-    static bool ShouldSnooze(BasePopup popup) => popup.SnoozeOptions?.ScenesToSnooze.Contains(OurSceneManager.GetActiveScene()) ?? false;
+    /// <summary>Nothing comes between a player and a table that waits for him.</summary>
+    static bool ShouldSnooze(BasePopup popup) =>
+        popup.SnoozeOptions is { } options && (IsTableWaiting || options.ScenesToSnooze.Contains(OurSceneManager.GetActiveScene()));
+
+    internal static bool IsTableWaiting => SignedIn.User?.comps_with_active_games is { Count: > 0 };
 
     static void Remove(BasePopup head)
     {

@@ -24,7 +24,10 @@ public sealed class ScreenBlur : Component, ITemplate
     }
 
     /// <summary>Takes the screen as it is now.</summary>
-    public void Capture() => picture!.Texture = shot = Snapshot.Blurred(Theme.BlurredScreen);
+    /// <param name="without">What is left out.</param>
+    /// <param name="isBright">It is not darkened.</param>
+    public void Capture(SceneObject? without = null, bool isBright = false) =>
+        picture!.Texture = shot = Snapshot.Blurred(isBright ? SkiaSharp.SKColors.White : Theme.BlurredScreen, without);
 
     public void FadeOut(float seconds) => picture!.FadeTo(0, seconds);
 

@@ -125,8 +125,11 @@ public static partial class RoutesManager
 
     static void Change(Route left, Route route, Action? arrived, int side, bool keepsLeft, bool isBack = false)
     {
-        LightBox.DismissAll();
-        SharedEvents.DismissScreenPopups.Raise();
+        ScreenStage.CloseAbove(() =>
+        {
+            LightBox.DismissAll();
+            SharedEvents.DismissScreenPopups.Raise();
+        });
         ScreenStage.Change(
             new(left.Name, route.Name)
             {

@@ -86,16 +86,16 @@ public sealed partial class OurSceneManager
 
     static void Change(string name, Action? action, bool shouldDismissPopups, bool isReload)
     {
-        if (shouldDismissPopups)
-        {
-            LightBox.DismissAll();
-            PopupsScheduler.DismissAll();
-        }
         var left = GetActiveScene();
         name = Now.Stack.Resolve(name);
-        SharedEvents.ScreenChosen.Raise(name);
         // One table leads to the next on a screen made anew.
-        if (name == left && !isReload && !ScreenStack.IsGame(name))
+        var stays = name == left && !isReload && !ScreenStack.IsGame(name);
+        if (shouldDismissPopups && stays)
+            ClosePopups();
+        else if (shouldDismissPopups)
+            ScreenStage.CloseAbove(ClosePopups);
+        SharedEvents.ScreenChosen.Raise(name);
+        if (stays)
             return;
 
         // Whoever waits on the splash screen is to hear of the way out of it.
@@ -117,5 +117,11 @@ public sealed partial class OurSceneManager
                 Arrived = action,
             }
         );
+    }
+
+    static void ClosePopups()
+    {
+        LightBox.DismissAll();
+        PopupsScheduler.DismissAll();
     }
 }

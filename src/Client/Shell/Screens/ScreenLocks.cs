@@ -42,8 +42,18 @@ public static partial class Helpers
 
     public static void UnlockEventsScene() => Present("AllEvents", "events_onboarding", "Events/EventsOnboarding");
 
-    internal static void TellLevel(int level) =>
-        ToastMessage.ShowText(I18n.T("home.opens_at_level", "VALUE", level.ToString(CultureInfo.InvariantCulture)));
+    /// <param name="feature">The term of its name.</param>
+    internal static void TellLevel(string feature, int level) =>
+        ToastMessage.ShowText(
+            I18n.T(
+                "home.opens_at_level",
+                new Dictionary<string, string>
+                {
+                    ["FEATURE"] = I18n.TFixer(feature),
+                    ["VALUE"] = level.ToString(CultureInfo.InvariantCulture),
+                }
+            )
+        );
 
     static void Cover(string id, string template) =>
         PopupsScheduler.Show(

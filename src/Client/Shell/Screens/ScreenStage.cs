@@ -34,8 +34,10 @@ static partial class ScreenStage
         set
         {
             Now.Floating = value;
-            if (Now.Shown.OrNull() is { } shown && shown.Parent == StartScene.Current?.Screens)
-                MakeRoom(shown);
+            // On the way from one screen to the next there are two.
+            if (StartScene.Current is { } scene)
+                foreach (var screen in scene.Screens.Children)
+                    MakeRoom(screen);
         }
     }
 
@@ -53,6 +55,14 @@ static partial class ScreenStage
         where T : class => Now.Shown.OrNull()?.GetInChildren<T>();
 
     public static bool Keeps(string name) => Now.Parked.Exists(kept => kept.Name == name);
+
+    /// <summary>On the way to another screen, popups that lead somewhere when they close no longer do.</summary>
+    public static void CloseAbove(Action close)
+    {
+        IsChanging = true;
+        close();
+        IsChanging = false;
+    }
 
     /// <summary>Removes kept screens by their names.</summary>
     public static void Drop(Predicate<string> names)

@@ -61,9 +61,6 @@ public sealed partial class ParticleEmitter : WorldGraphic
     /// <summary>Degrees in a second.</summary>
     public FloatRange Spin { get; set; }
 
-    /// <summary>Whether it still sends any out.</summary>
-    public bool IsEmitting => isEmitting;
-
     /// <summary>Particles under way.</summary>
     public int Count => cloud?.Count ?? 0;
 

@@ -95,7 +95,8 @@ public sealed unsafe partial class DesktopWindow : IWindow
 
     public void Turn(bool isWide)
     {
-        if (isWide && Size.Width < Size.Height && !IsFullScreen)
+        // It may be told twice before its new size shows.
+        if (isWide && upright is null && Size.Width < Size.Height && !IsFullScreen)
         {
             upright = PlaceNow;
             MoveTo(ScreenPlace.Turned(PlaceNow, wide));

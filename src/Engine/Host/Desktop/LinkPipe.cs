@@ -43,28 +43,32 @@ public sealed class LinkPipe : IDisposable
     async Task Listen(string name, Action<string> received)
     {
         var isOver = stop.Token;
-        while (!isOver.IsCancellationRequested)
+        var next = Open(name);
+        try
         {
-            var pipe = new NamedPipeServerStream(
-                name,
-                PipeDirection.In,
-                NamedPipeServerStream.MaxAllowedServerInstances,
-                PipeTransmissionMode.Byte,
-                PipeOptions.Asynchronous | PipeOptions.CurrentUserOnly
-            );
-            try
+            while (true)
             {
-                await pipe.WaitForConnectionAsync(isOver).ConfigureAwait(false);
+                await next.WaitForConnectionAsync(isOver).ConfigureAwait(false);
+                // The one after it is open before this one can be closed, for with the last one all that knock are turned away.
+                var pipe = next;
+                next = Open(name);
+                Read(pipe, received, isOver).Forget();
             }
-            catch
-            {
-                await pipe.DisposeAsync().ConfigureAwait(false);
-                throw;
-            }
-            // Read beside the next wait, so that somebody always listens.
-            Read(pipe, received, isOver).Forget();
+        }
+        finally
+        {
+            await next.DisposeAsync().ConfigureAwait(false);
         }
     }
+
+    static NamedPipeServerStream Open(string name) =>
+        new(
+            name,
+            PipeDirection.In,
+            NamedPipeServerStream.MaxAllowedServerInstances,
+            PipeTransmissionMode.Byte,
+            PipeOptions.Asynchronous | PipeOptions.CurrentUserOnly
+        );
 
     static async Task Read(Stream pipe, Action<string> received, CancellationToken isOver)
     {

@@ -10,7 +10,7 @@ sealed unsafe class SoftwarePresenter : IPresenter
     readonly SDL_Window* window;
     SKSurface? surface;
     SDL_Surface* target;
-    nint pixels;
+    (nint Pixels, int Width, int Height, int Pitch) memory;
     bool isDirect;
     SKSizeI size;
 
@@ -27,14 +27,14 @@ sealed unsafe class SoftwarePresenter : IPresenter
     {
         get
         {
-            // The window's memory is another after each resize.
+            // The window's memory is another after each resize. A smaller one may lie at the same place.
             var now = Target();
-            var memory = now is null ? 0 : now->pixels;
-            if (surface is not null && now == target && memory == pixels)
+            var found = now is null ? default : (now->pixels, now->w, now->h, now->pitch);
+            if (surface is not null && now == target && found == memory)
                 return surface;
             surface?.Dispose();
             target = now;
-            pixels = memory;
+            memory = found;
             surface = Wrap() ?? SKSurface.Create(new SKImageInfo(size.Width, size.Height, SKColorType.Bgra8888, SKAlphaType.Premul));
             return surface;
         }
@@ -101,6 +101,8 @@ sealed unsafe class SoftwarePresenter : IPresenter
                 _ => SKColorType.Unknown,
             };
         isDirect = format != SKColorType.Unknown;
-        return isDirect ? SKSurface.Create(new SKImageInfo(target->w, target->h, format, SKAlphaType.Premul), pixels, target->pitch) : null;
+        return isDirect
+            ? SKSurface.Create(new SKImageInfo(target->w, target->h, format, SKAlphaType.Premul), memory.Pixels, target->pitch)
+            : null;
     }
 }

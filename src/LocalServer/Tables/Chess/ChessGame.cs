@@ -61,6 +61,8 @@ sealed partial class ChessGame : TableGame
             _ => Outcome.Ignored,
         };
 
+    public override bool IsMove(JObject action) => (string?)action["action"] != "request_draw";
+
     public override TimeSpan? Clock(int seat) => clocks[seat];
 
     public override void Spend(int seat, TimeSpan time) => clocks[seat] -= time;

@@ -16,7 +16,7 @@ sealed class PoolOpponent(Random random, EightBall rules, IReadOnlyList<(int Num
         BreakForce = 0.97;
 
     /// <summary>How far off he is: of a turn, and of the force.</summary>
-    const double AimError = 0.004,
+    const double AimError = 0.012,
         ForceError = 0.05;
 
     const int MostIdeas = 7;

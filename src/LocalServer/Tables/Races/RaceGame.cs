@@ -72,6 +72,10 @@ abstract class RaceGame : TableGame
         return Outcome.Done;
     }
 
+    public override bool IsMove(JObject action) => (string?)action["action"] != "finish_game";
+
+    public override bool IsDone(int seat) => finished[seat];
+
     /// <summary>The same for all, since they began together.</summary>
     public override TimeSpan? Clock(int seat) => Length - spent[seat];
 

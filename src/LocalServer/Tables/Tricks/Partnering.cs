@@ -17,7 +17,7 @@ sealed class Partnering(int seats, Random random)
 
     public IReadOnlyList<int> ToAct => chosen.Length == 0 ? [chooser] : [.. chosen.Except(accepted)];
 
-    /// <summary>For each seat, who sits there now: partners have every second one.</summary>
+    /// <summary>For each seat, who sits there now: partners have every second one, and the first stays with its host.</summary>
     IReadOnlyList<int> Seating
     {
         get
@@ -26,8 +26,9 @@ sealed class Partnering(int seats, Random random)
             int[] others = [.. Enumerable.Range(1, seats - 1).Select(After).Except(chosen)];
             int[] side = [chooser, .. chosen];
             for (var i = 0; i < seats; i++)
-                seating[After(i)] = i % 2 == 0 ? side[i / 2] : others[i / 2];
-            return seating;
+                seating[i] = i % 2 == 0 ? side[i / 2] : others[i / 2];
+            var host = Array.IndexOf(seating, 0);
+            return [.. seating[host..], .. seating[..host]];
         }
     }
 

@@ -162,7 +162,7 @@ public class OurWebSocketTests
     }
 
     [Fact]
-    public void A_batch_for_the_players_game_changes_its_entry_while_the_table_is_closed()
+    public void A_batch_for_the_players_game_changes_its_entry_while_the_table_is_closed_and_its_end_takes_it_away()
     {
         using var online = new OnlineHost();
         online.Socket.Accept();
@@ -178,6 +178,9 @@ public class OurWebSocketTests
                 UniduxWrapper.State.GetState<GameListState>().currentGame
             )
         );
+        online.Socket.Push("""["runEngineCommands","42",{"cmds":[["change",["state"],"after_hands"]]}]""");
+        online.Host.Frames(2);
+        Assert.NotEqual(42, (long?)UniduxWrapper.State.GetState<GameListState>().currentGame?["id"]);
     }
 
     static void Send(string service, string name, int argument) => OnlineHost.Connection.Send(service, name, [argument]);

@@ -12,6 +12,22 @@ public class DeviceNumberTests
     }
 
     [Fact]
+    public void No_server_learns_what_opens_an_account_on_another()
+    {
+        var numbers = new[] { StorageHelper.BuiltInServer, "http://a.example/", "http://b.example/", "http://a.example/" }
+            .Select(server =>
+            {
+                using var host = new ClientHost();
+                StorageHelper.EnterServer(server);
+                return DeviceHelper.GetUDID();
+            })
+            .ToList();
+        Assert.Equal("test-device", numbers[0]);
+        Assert.Equal(3, numbers.Distinct().Count());
+        Assert.Equal(numbers[1], numbers[3]);
+    }
+
+    [Fact]
     public void No_line_tells_what_is_concealed()
     {
         using var host = new ClientHost();

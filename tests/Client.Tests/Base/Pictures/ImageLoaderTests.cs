@@ -264,6 +264,16 @@ public class ImageLoaderTests
     }
 
     [Fact]
+    public void A_known_picture_comes_before_its_place_is_built()
+    {
+        using var host = device.Start();
+        Load(host);
+        var image = new Image();
+        ImageLoader.LoadSpriteToTarget(Url, image);
+        host.Until(() => image.Sprite != null, "the picture");
+    }
+
+    [Fact]
     public void A_late_picture_does_not_replace_what_its_target_shows_by_then()
     {
         using var host = device.Start();

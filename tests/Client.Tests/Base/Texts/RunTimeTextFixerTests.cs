@@ -31,6 +31,19 @@ public class RunTimeTextFixerTests : IDisposable
     }
 
     [Fact]
+    public void No_letter_towers_over_others()
+    {
+        var (typed, seen) = ("a" + new string('\u0301', 300) + "b", "a" + new string('\u0301', 4) + "b");
+        var (plain, rich) = (Made(new Label(), 400), Made(new RichLabel(), 400));
+        RunTimeTextFixer.Fix(plain, typed);
+        RunTimeTextFixer.Fix(rich, typed);
+        Assert.Equal(
+            [seen, seen, seen, seen],
+            [RunTimeTextFixer.Fix(typed), plain.Text, rich.Text, new HarfBuzzText { Text = typed }.Text]
+        );
+    }
+
+    [Fact]
     public void However_long_a_name_is_it_is_shortened_at_once()
     {
         var label = Made(new Label(), 400);

@@ -64,7 +64,6 @@ public sealed class SecondDeviceTests : IAsyncLifetime
     {
         using var host = new PlayingHost(server, new(), small: true);
         ((ScriptedDevice)host.Engine.Platform.Device).UniqueIdentifier = name;
-        time.RunWith(host);
         host.ComeHome();
         play(host);
         return SignedIn.User!.id;

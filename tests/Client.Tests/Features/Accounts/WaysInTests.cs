@@ -20,7 +20,6 @@ public sealed class WaysInTests : IAsyncLifetime
     {
         server = await LocalServerHost.StartAsync(FastServer.Options(time));
         host = new(server, new(), small: true, language: "English");
-        time.RunWith(host);
         host.ComeHome();
     }
 

@@ -51,7 +51,6 @@ public sealed class ArenaTableTests : PlayedTable
         var rival = Task.Run(() => Play(other, 4000));
 
         using var host = new PlayingHost(server, new MemoryDisk(), small: true, language: language);
-        Time.RunWith(host);
         host.ComeHome();
         var before = SignedIn.User!.game_tokens;
         OurSceneManager.GoToScene(ZirovavArena.Screen);
@@ -173,7 +172,6 @@ public sealed class ArenaTableTests : PlayedTable
     PlayingHost Enter(MemoryDisk disk)
     {
         var host = new PlayingHost(Server, disk, small: true, language: "English");
-        Time.RunWith(host);
         host.ComeHome();
         return host;
     }

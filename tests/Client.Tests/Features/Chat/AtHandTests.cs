@@ -49,6 +49,7 @@ public sealed class AtHandTests
             {
                 Seed = 1,
                 AnswerDelay = TimeSpan.Zero,
+                Time = new SteppedTime(),
                 PremiumDays = 0,
             }
         );

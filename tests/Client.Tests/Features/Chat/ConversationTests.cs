@@ -80,6 +80,11 @@ public sealed class ConversationTests : OnlineChat
 
         Receive("c", "missed");
         Assert.Equal(4, Chat.chatMessages[Channel].Count);
+        online.Host.Seconds(10.1);
+        Assert.Equal(
+            [DeliveryStatus.FAILED, DeliveryStatus.DELIVERED],
+            new[] { 0, 2 }.Select(place => Chat.chatMessages[Channel][place].delivery_status)
+        );
     }
 
     [Fact]

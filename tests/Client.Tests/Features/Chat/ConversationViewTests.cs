@@ -212,14 +212,17 @@ public sealed class ConversationViewTests : OnlineChat
     {
         SignedIn.Settings!.enable_general_chat_new_input_field_section = SignedIn.Settings.enable_friends_chat_image_messages = true;
         Open("k_5");
+        online.Host.Seconds(1.1);
         Assert.Null(Hint());
         Open(Channel);
+        online.Host.Until(() => Hint() is not null, "the hint");
         online.Host.Click(Hint()!.Get<GenericToolTip>()!.toolTipButton!.Object);
         Assert.True(conversation.Input.Component.chatMediaDeck.ActiveSelf);
         online.Host.Frames();
         Assert.Null(Hint());
         Open("k_5");
         Open(Channel);
+        online.Host.Seconds(1.1);
         Assert.Null(Hint());
 
         SceneObject? Hint() => conversation.Input.Component.plusButton.Object.Find("Tooltip");

@@ -23,16 +23,21 @@ public sealed class TableTalkTests : PlayedTable
             }
         );
         using var host = new PlayingHost(Server, new MemoryDisk(), small: true, language: "English");
-        Time.RunWith(host);
         host.ComeHome();
-        // The hint would lie over the button.
-        StorageHelper.ES3_Save(StorageHelper.QuickReactEmoteTooltip, false);
         GamesHelper.RedirectToGame(other.GameId, recording: false);
         host.Until(() => Scenes.Find("Vavader") is not null, "the table", 30);
         OurWebSocket.Instance!.Send("engine", "join_game", [other.GameId, "", 2]);
         host.Until(GameStore.IAmPlaying, "a seat", 30);
         host.Await(other.Do("start"));
         host.Until(() => GameStore.InState("hand_more"), "the game", 30);
+
+        // The hint at the button is gone with the first press.
+        ChatEventsManager.GetEvent<bool>(ChatEventsManager.EventName.UpdateEmoteInteractable).Raise(true);
+        var hint = Scenes.Find("QuickReactHint")!;
+        host.Click("QuickGameChatController");
+        Assert.False(hint.IsActive);
+        PopupsScheduler.DismissAll();
+        host.Until(PopupsScheduler.IsListEmpty, "the table alone");
 
         Talk(host, connection, other);
         // What came meanwhile is lost on him.

@@ -39,7 +39,7 @@ public sealed class ClubScreenTests
     [Fact]
     public async Task A_guest_looks_around_talks_and_leaves()
     {
-        await using var server = await LocalServerHost.StartAsync(new() { AnswerDelay = TimeSpan.Zero });
+        await using var server = await LocalServerHost.StartAsync(new() { AnswerDelay = TimeSpan.Zero, Time = new SteppedTime() });
         using var host = new PlayingHost(server, new MemoryDisk(), language: "English");
         host.ComeHome();
         ClubsActions.GetClubsList();
@@ -71,7 +71,7 @@ public sealed class ClubScreenTests
     [Fact]
     public async Task A_page_of_two_tabs_opens_at_the_one_that_is_named()
     {
-        await using var server = await LocalServerHost.StartAsync(new() { AnswerDelay = TimeSpan.Zero });
+        await using var server = await LocalServerHost.StartAsync(new() { AnswerDelay = TimeSpan.Zero, Time = new SteppedTime() });
         using var host = new PlayingHost(server, new MemoryDisk());
         host.ComeHome();
         ClubsActions.CreateClub("River Card Players", "", "open");

@@ -30,8 +30,11 @@ public sealed class ClubsByMouseTests : IAsyncLifetime
     {
         Begin();
         host.Click("Found");
-        host.ClickIn("club_creation", "Name");
+        host.Until(() => Selection.Current?.Name == "Name", "the first field");
         host.Type(Name);
+        // The bar writes here, and presses whatever else the keys have reached.
+        host.PressKey(Key.Tab);
+        host.PressKey(Key.Space);
         host.ClickIn("club_creation", "Create");
         host.ClickIn("ensure_create_club");
         host.Until(() => InClubScene.ins is { Object.IsActive: true } && Club is not null, "the club");

@@ -55,7 +55,6 @@ public sealed class FirstVisitTests : IAsyncLifetime
     {
         using (var host = new PlayingHost(server, disk, small: true))
         {
-            time.RunWith(host);
             host.ComeHome();
             host.Click("CollectablesHomeButton");
             host.Until(() => IsGuided, "the free box");
@@ -70,7 +69,6 @@ public sealed class FirstVisitTests : IAsyncLifetime
         }
 
         using var later = new PlayingHost(server, disk, small: true);
-        time.RunWith(later);
         later.ComeHome();
         later.Click("CollectablesHomeButton");
         later.Until(() => IsGuided, "the item");

@@ -1,6 +1,7 @@
 using Quorzel.Client.Tests.Connection;
 using Quorzel.Models;
 using Quorzel.Shared.UI.Popups.Core;
+using Quorzel.Shared.UI.Popups.Core.Helpers;
 
 [assembly: FrameExample(
     "go_to_competition",
@@ -83,6 +84,18 @@ public sealed class CompetitionActionsTests : IDisposable
             isInOlderRoom: isInOlderRoom
         );
         Assert.True(PopupsScheduler.ContainsPopup(popup));
+    }
+
+    [Fact]
+    public void An_organizer_bans_for_the_reason_that_he_has_chosen()
+    {
+        CompetitionPopupsHelper.ShowCompetitionBanUserPopUp();
+        server.Host.Frames(2);
+        var popup = Scenes.FindFirst<BanPopUp>()!;
+        popup.reason.segmentButtons[1].Clicked.Raise();
+        popup.Object.FindDeepChild("Submit")!.Get<Button>()!.Clicked.Raise();
+        server.Host.Frames(2);
+        Assert.Contains("bad_complaint", Assert.Single(server.Asked), StringComparison.Ordinal);
     }
 
     [Fact]

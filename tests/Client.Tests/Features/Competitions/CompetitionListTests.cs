@@ -11,7 +11,8 @@ public sealed class CompetitionListTests : IAsyncLifetime
 
     static CompetitionState Slice => UniduxWrapper.State.GetState<CompetitionState>();
 
-    public async Task InitializeAsync() => server = await LocalServerHost.StartAsync(new() { AnswerDelay = TimeSpan.Zero });
+    public async Task InitializeAsync() =>
+        server = await LocalServerHost.StartAsync(new() { AnswerDelay = TimeSpan.Zero, Time = new SteppedTime() });
 
     public async Task DisposeAsync() => await server.DisposeAsync();
 
@@ -80,6 +81,20 @@ public sealed class CompetitionListTests : IAsyncLifetime
                 "that there are none"
             );
         });
+    }
+
+    [Fact]
+    public void Once_the_time_of_a_listed_competition_is_up_the_list_is_asked_for_again()
+    {
+        using var host = new PlayingHost(server, new MemoryDisk(), language: "English");
+        host.ComeHome();
+        OurSceneManager.GoToScene("AllCompetitions");
+        Card(host, "Vavader");
+        var asked = TimesAsked();
+        Slice.Competitions!.First(competition => competition is { round: 0, must_start_before: not null }).must_start_before = 1;
+        host.Until(() => TimesAsked() > asked, "the question", 10);
+
+        int TimesAsked() => server.Log.Entries.Count(entry => entry.Name.Contains("competitions/competitions", StringComparison.Ordinal));
     }
 
     [Fact]

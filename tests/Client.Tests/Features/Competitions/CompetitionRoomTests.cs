@@ -18,6 +18,7 @@ public sealed class CompetitionRoomTests
             new()
             {
                 AnswerDelay = TimeSpan.Zero,
+                Time = new SteppedTime(),
                 Settings = { ["competition_new_tree_scene"] = isNewer, ["use_new_routes_management"] = isNewer },
             }
         );

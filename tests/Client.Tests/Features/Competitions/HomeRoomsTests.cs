@@ -17,7 +17,14 @@ public sealed class HomeRoomsTests
     [Fact]
     public async Task Home_offers_what_the_server_suggests_for_its_game()
     {
-        await using var server = await LocalServerHost.StartAsync(new() { Seed = 1, AnswerDelay = TimeSpan.Zero });
+        await using var server = await LocalServerHost.StartAsync(
+            new()
+            {
+                Seed = 1,
+                AnswerDelay = TimeSpan.Zero,
+                Time = new SteppedTime(),
+            }
+        );
         using var host = new PlayingHost(server, new());
         host.ComeHome();
         HomeHub.SetCurrentGame("Basra");

@@ -87,6 +87,37 @@ public sealed class RoundsTests
             );
     }
 
+    [Theory]
+    [InlineData("running", "in_competition.actions.leave")]
+    [InlineData("not_created", "in_competition.actions.leave")]
+    [InlineData("finished", "ingame.popups.back")]
+    public void Whoever_is_out_has_nothing_to_give_up(string lastGame, string offered)
+    {
+        using var host = new ClientHost();
+        Resources.Register(typeof(State).Assembly);
+        UniduxWrapper.State.GetState<SettingsState>().user = new() { id = 7 };
+        var actions = CompetitionActionButtons.Build("InCompetitionNew", static _ => { });
+        Scenes.Place(new SceneObject("Screen") { Components = { new Canvas(), UprightCanvas.Scaler() }, Children = { actions } });
+        var me = new CompetitionUser
+        {
+            status = "accepted",
+            user = new() { id = 7 },
+        };
+        UniduxWrapper.Dispatch(
+            CompetitionReducer.ActionCreator.UpdateCompetition(
+                new()
+                {
+                    state = "running",
+                    auto_accept = true,
+                    players = [me],
+                    competition_games = [new() { state = lastGame, competition_game_seats = [new() { competition_user = me }] }],
+                }
+            )
+        );
+        host.Frames(2);
+        Assert.Equal(I18n.T(offered), actions.Get<CompetitionActionButtons>()!.actionButtons["leave"].Component.label!.Text);
+    }
+
     /// <summary>Whether the player gets further is chance. The competition does in any case.</summary>
     [Fact]
     public async Task Round_follows_round_in_the_older_room_though_the_connection_is_cut_between_them()
@@ -125,7 +156,9 @@ public sealed class RoundsTests
         for (var round = 1; round <= 2 && (round == 1 || host.ComesTrue(() => Scenes.Find("goToGame") is { IsActive: true }, 5)); round++)
         {
             PopupsScheduler.DismissAll();
-            Press("goToGame");
+            // The server's call leads there like this.
+            host.Until(() => CompetitionActionButtons.FindMyGame(Open!)?.game_id is not null, "his table", 20);
+            DeepLinking.GoTo($"quorzel://games/{CompetitionActionButtons.FindMyGame(Open!)!.game_id}");
             host.Until(() => GameStore.IsCompetition() && Scenes.Find("SitDown") is { IsActive: true }, "the table", 30);
             host.Seconds(1.5);
             host.Click("SitDown");

@@ -43,10 +43,7 @@ public sealed class WholeCompetitionTests
         host.Until(() => Open is { state: "running" }, "the other players", 60);
         PopupsScheduler.DismissAll();
         Press("goToGame");
-        host.Until(() => GameStore.IsCompetition() && Scenes.Find("SitDown") is { IsActive: true }, "the table", 30);
-        host.Seconds(1.5);
-        host.Click("SitDown");
-        host.Until(GameStore.IAmPlaying, "his seat");
+        host.Until(() => GameStore.IsCompetition() && GameStore.IAmPlaying(), "his seat", 30);
         time.GoOn();
         host.Until(() => GameStore.IAmPlaying() && GameStore.InState("hand_more"), "the game", 60);
         // Time to press stays only as long as the game waits for him, and what was played for him may still be on its way.
@@ -111,6 +108,7 @@ public sealed class WholeCompetitionTests
         host.Until(() => form == null && Open is { state: "org_frozen" }, "the complaint");
         Assert.Contains(server.Log.Entries, entry => entry.ToString().Contains($"\"pins\":[{pins[0]}]", StringComparison.Ordinal));
         host.Seconds(1);
+        CompetitionActions.ResolveOrgActions(Open!.id, "They did not.");
         host.Until(
             () =>
             {

@@ -18,6 +18,7 @@ public sealed class GiftsRoadTests
                 Seed = 1,
                 Level = 8,
                 AnswerDelay = TimeSpan.Zero,
+                Time = new SteppedTime(),
                 Settings = new() { ["new_badges_system"] = false },
             }
         );

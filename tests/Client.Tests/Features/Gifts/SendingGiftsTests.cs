@@ -84,7 +84,7 @@ public sealed class SendingGiftsTests : PlayerAtHome
     {
         Host.Frames();
         Open(GiftsHelper.MyProfileContext);
-        Host.Click("Send");
+        Assert.False(Scenes.Find("Send") is { IsActive: true });
         Choose("Tea", receivers: 1);
         UniduxWrapper.Dispatch(
             SettingsReducer.ActionCreator.UpdateUser(

@@ -9,7 +9,15 @@ public sealed class HomeTests : IAsyncLifetime
 {
     LocalServerHost server = null!;
 
-    public async Task InitializeAsync() => server = await LocalServerHost.StartAsync(new() { Seed = 1, AnswerDelay = TimeSpan.Zero });
+    public async Task InitializeAsync() =>
+        server = await LocalServerHost.StartAsync(
+            new()
+            {
+                Seed = 1,
+                AnswerDelay = TimeSpan.Zero,
+                Time = new SteppedTime(),
+            }
+        );
 
     public async Task DisposeAsync() => await server.DisposeAsync();
 
@@ -42,6 +50,21 @@ public sealed class HomeTests : IAsyncLifetime
         using var host = ComeHome(new Template(path, () => new SceneObject { Children = { new SceneObject("Opened") } }));
         host.Click(button);
         host.Until(() => Scenes.Find("Opened") != null, path);
+    }
+
+    [Fact]
+    public void A_game_that_ends_on_the_way_gives_its_room_back()
+    {
+        using var host = ComeHome();
+        OurSceneManager.GoToScene("Settings");
+        host.Until(() => Scenes.Find("Settings(Clone)") != null && !OurSceneManager.loadingScene, "the settings");
+        UniduxWrapper.Dispatch(GameListReducer.ActionType.UpdateCurrentGame, new JObject { ["id"] = 42, ["module"] = "Engine::Vavader" });
+        host.Until(() => Scenes.Find("Settings(Clone)")!.Transform.OffsetMin.Y > 0, "the bar to the table");
+        OurSceneManager.GoToHome();
+        host.Until(() => StartScene.Current!.Screens.ChildCount == 2, "both screens");
+        UniduxWrapper.Dispatch<GameListReducer.ActionType, object?>(GameListReducer.ActionType.UpdateCurrentGame, null);
+        host.Until(() => !OurSceneManager.loadingScene, "home");
+        host.Until(() => StartScene.Current!.Screens.Children.Single().Transform.OffsetMin.Y == 0, "its whole height");
     }
 
     [Fact]

@@ -8,7 +8,15 @@ public sealed class PlayerPanelTests : IAsyncLifetime
 {
     LocalServerHost server = null!;
 
-    public async Task InitializeAsync() => server = await LocalServerHost.StartAsync(new() { Seed = 1, AnswerDelay = TimeSpan.Zero });
+    public async Task InitializeAsync() =>
+        server = await LocalServerHost.StartAsync(
+            new()
+            {
+                Seed = 1,
+                AnswerDelay = TimeSpan.Zero,
+                Time = new SteppedTime(),
+            }
+        );
 
     public async Task DisposeAsync() => await server.DisposeAsync();
 
@@ -75,5 +83,35 @@ public sealed class PlayerPanelTests : IAsyncLifetime
         host.Seconds(2);
         host.Click("Continue");
         host.Until(() => !PopupsScheduler.ContainsPopup("clubs_onboarding"), "the club's screen");
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task A_beginner_goes_from_each_locked_tab_to_each_other_tab(bool isNewer)
+    {
+        await using var beginners = await LocalServerHost.StartAsync(
+            new()
+            {
+                Seed = 1,
+                AnswerDelay = TimeSpan.Zero,
+                Level = 1,
+                Settings = { ["use_new_routes_management"] = isNewer },
+            }
+        );
+        using var host = new PlayingHost(beginners, new());
+        host.ComeHome();
+        foreach (
+            var tab in "Clubs Store Clubs AllGames Clubs AllEvents Store AllEvents AllGames AllEvents Home Clubs Home AllEvents Clubs".Split()
+        )
+        {
+            host.Until(() => !OurSceneManager.loadingScene, "the end of the way before " + tab);
+            NavBarController.Instance!.CallScreenByName(tab);
+            host.Until(() => OurSceneManager.GetActiveScene() == tab && !OurSceneManager.loadingScene, tab);
+            host.Until(() =>
+                FTUE.Helpers.IsActiveSceneLocked() == PopupsScheduler.TopPopupId?.StartsWith("locked_", StringComparison.Ordinal) is true
+            );
+            Assert.Single(StartScene.Current!.Screens.Children, screen => screen.IsActive);
+        }
     }
 }

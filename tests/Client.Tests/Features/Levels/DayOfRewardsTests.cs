@@ -41,7 +41,7 @@ public sealed class DayOfRewardsTests
             for (var game = 1; game <= 3; game++)
             {
                 host.Until(() => GameStore.InState("hand_more"), "the game", 30);
-                GameStore.UpdateGameState(new JObject { ["action"] = "resign" });
+                GameStore.UpdateGameState(new JObject { ["action"] = "decide" });
                 if (game < 3)
                     host.PlayAgain();
             }

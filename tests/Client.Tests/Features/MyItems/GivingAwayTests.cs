@@ -18,7 +18,14 @@ public sealed class GivingAwayTests : IAsyncLifetime
 
     public async Task InitializeAsync()
     {
-        server = await LocalServerHost.StartAsync(new() { Seed = 1, AnswerDelay = TimeSpan.Zero });
+        server = await LocalServerHost.StartAsync(
+            new()
+            {
+                Seed = 1,
+                AnswerDelay = TimeSpan.Zero,
+                Time = new SteppedTime(),
+            }
+        );
         host = new PlayingHost(server, new(), language: "English");
         host.ComeHome();
         friend = new(server.Address);

@@ -36,7 +36,11 @@ public sealed class TryingOnTests : PlayerAtHome
         Host.Click("Use");
         Assert.Equal("{}", SignedIn.User!.active_custom_items);
 
-        Host.Click("BackArrow");
+        Host.Click("game_table");
+        Host.Until(() => Scenes.Find("seat_color") is not { IsActive: true }, "the tables");
+        Host.PressKey(Key.Escape);
+        Host.Until(() => Scenes.Find("seat_color") is { IsActive: true }, "the categories");
+        Host.PressKey(Key.Escape);
         Host.Until(() => PopupsScheduler.ContainsPopup("Discard_send_item_confirmation_popup"), "the question");
         Host.Click("Cancel");
         Host.Until(() => !PopupsScheduler.ContainsPopup("Discard_send_item_confirmation_popup"), "the way back");

@@ -23,7 +23,6 @@ public sealed class NotificationsByMouseTests : PlayedTable
         var other = await TableClient.SignIn(connection, "other");
         await other.Enter("create_game_state");
         using var host = new PlayingHost(Server, new MemoryDisk(), language: "English");
-        Time.RunWith(host);
         host.ComeHome();
         var me = SignedIn.User!.id;
         if (isMuted)
@@ -31,11 +30,12 @@ public sealed class NotificationsByMouseTests : PlayedTable
         Post("coplayers/transition", new() { ["id"] = $"{me}", ["state"] = CoplayersHelper.PENDING });
         CoplayersHelper.AcceptFriend(other.PlayerId);
         host.Until(() => CoplayersHelper.IsCoplayer(other.PlayerId), "the friendship", 30);
-        // Somebody else would like to be a friend.
-        host.Until(() => Count == 1, "the first count", 30);
+        // Somebody else would like to be a friend. Whoever has been there knows.
+        var requests = isMuted ? 0 : 1;
+        host.Until(() => Count == requests, "the first count", 30);
         Post("notifications/invite_to_game", new() { ["ids"] = new JArray(me), ["game_id"] = other.GameId });
         host.Until(() => UserNotifications.CountData.GetValueOrDefault(isMuted ? "alerts_muted" : "alerts") == 1, "the invitation", 30);
-        Assert.Equal(isMuted ? 1 : 2, Count);
+        Assert.Equal(isMuted ? 0 : 2, Count);
 
         host.Click(Button);
         if (isMuted)

@@ -9,11 +9,19 @@ namespace Quorzel.Client.Tests.Settings;
 
 public sealed class SettingsScreenTests : IAsyncLifetime
 {
-    static readonly string[] switches = ["SoundsSetting", "InterfaceSoundsSetting", "VibrationsSetting", "AppearOnlineSetting"];
+    static readonly string[] switches = ["SoundsSetting", "InterfaceSoundsSetting", "AppearOnlineSetting"];
 
     LocalServerHost server = null!;
 
-    public async Task InitializeAsync() => server = await LocalServerHost.StartAsync(new() { Seed = 1, AnswerDelay = TimeSpan.Zero });
+    public async Task InitializeAsync() =>
+        server = await LocalServerHost.StartAsync(
+            new()
+            {
+                Seed = 1,
+                AnswerDelay = TimeSpan.Zero,
+                Time = new SteppedTime(),
+            }
+        );
 
     public async Task DisposeAsync() => await server.DisposeAsync();
 
@@ -50,7 +58,6 @@ public sealed class SettingsScreenTests : IAsyncLifetime
             foreach (var name in switches)
                 host.Click(Row(name).Find("Switch")!);
             Assert.False(SoundManager.isEnabled);
-            Assert.False(StorageHelper.ES3_Load(StorageHelper.MomentVibrationsKey, true));
             host.Click(Row("SoundsSetting").FindDeepChild("Title")!);
             Assert.True(IsOn("SoundsSetting"));
             host.Until(() => SignedIn.User!.appears_offline == true, "the server's answer");
@@ -100,7 +107,15 @@ public sealed class SettingsScreenTests : IAsyncLifetime
             Assert.True(Row(name).IsActive, name)
         );
         Assert.All(
-            ["Server", "DebugInfo", "RegulationsSetting", "AdvancedSetting", "DeletedClubsSetting", "MomentVibrationsSetting"],
+            [
+                "Server",
+                "DebugInfo",
+                "RegulationsSetting",
+                "AdvancedSetting",
+                "DeletedClubsSetting",
+                "VibrationsSetting",
+                "MomentVibrationsSetting",
+            ],
             name => Assert.False(Row(name).IsActive, name)
         );
         Assert.Equal(I18n.RTL("الأردن"), Row("CountrySetting").GetAllInChildren<Label>()[^1].Text);

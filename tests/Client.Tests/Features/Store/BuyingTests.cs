@@ -17,7 +17,7 @@ public sealed class BuyingTests : PlayerAtHome
 {
     const string Question = "seat_color_ruby_confirm_purchase_popup";
 
-    readonly SteppedTime time = new();
+    readonly SteppedTime time = new() { IsHeld = true };
 
     private protected override LocalServerOptions Options => base.Options with { Time = time };
 

@@ -77,8 +77,8 @@ public sealed class HouseAdvertTests : PlayerAtHome
     public void A_server_without_adverts_brings_none()
     {
         Host.Frames();
-        // One for those who leave games may still be on its way.
-        Server.Control.Plan(new("stand_in/adverts") { Status = 404, Times = 2 });
+        // It is asked for three times, and one for those who leave games may still be on its way.
+        Server.Control.Plan(new("stand_in/adverts") { Status = 404, Times = 6 });
         var prize = PrizeForAdverts.Place();
         prize.RequestAndShowProgressiveAd(showLoadingPopup: true, customData: null);
         Assert.True(AdsBehaviour.AdLoadingInProgress());

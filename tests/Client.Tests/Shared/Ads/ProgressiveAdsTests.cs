@@ -107,6 +107,21 @@ public sealed class ProgressiveAdsTests : IDisposable
     }
 
     [Fact]
+    public void A_load_that_fails_is_tried_as_often_as_the_server_wants_it()
+    {
+        UniduxWrapper.State.GetState<SettingsState>().consts = new() { app_consts = new() { ad_load_timeout = 2 } };
+        var ads = Begin();
+        Ask(PrizeForAdverts.Place());
+        for (var loads = 1; loads <= 3; loads++)
+        {
+            Assert.Equal((loads, true), (ads.Asked.Count(static what => what == "load reward"), IsWaiting));
+            ScriptedAds.Fail(Unit);
+            host.Frames(2);
+        }
+        Assert.Equal((3, false), (ads.Asked.Count(static what => what == "load reward"), IsWaiting));
+    }
+
+    [Fact]
     public void Who_gives_up_waiting_is_not_surprised_and_may_ask_again()
     {
         var ads = Begin();

@@ -52,6 +52,7 @@ public sealed class CommonPopupsTests : PopupStage
     public void Signing_in_leads_back_to_the_application_that_asked_and_nowhere_else(string? source, string? scene, string? opened)
     {
         CommonPopupsHelper.ShowDeeplinkSignInRequestPopup(source, scene);
+        Assert.Contains(opened ?? "", PopupsScheduler.GetPopupFromList("deeplink_signin_request_popup")!.Message ?? "");
         Host.Click("PrimaryButton");
         Assert.False(IsOnScreen("deeplink_signin_request_popup"));
         Assert.Equal(opened, Device.Opened.SingleOrDefault()?.AbsoluteUri);

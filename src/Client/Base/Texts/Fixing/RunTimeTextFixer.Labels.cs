@@ -76,6 +76,7 @@ public static partial class RunTimeTextFixer
 
     static void Show(RichLabel label, string text)
     {
+        text = LetterMarks.Thin(text);
         if (DeepLinking.HasALink(text))
             label.Text = FixLinesWithDeepLink(label, AddSpaceBetweenEmojis(text));
         else if (FixMyText(text))

@@ -41,7 +41,7 @@ public static partial class RunTimeTextFixer
                 yield return (line, line);
             yield break;
         }
-        var lines = Break(label, text);
+        var lines = Break(label, LetterMarks.Thin(text));
         var isRightToLeft = false;
         for (var i = 0; i < lines.Length; i++)
         {

@@ -12,7 +12,8 @@ public static partial class RunTimeTextFixer
     public static string FixNormalWord(string text) => FixAtRuntime(text);
 
     /// <summary>The first letter or digit decides where the line begins.</summary>
-    public static string FixAtRuntime(string line) => IsReady(line) ? line : FixLine(line, FirstStrong(line) == Script.Arabic);
+    public static string FixAtRuntime(string line) =>
+        IsReady(line) ? line : FixLine(LetterMarks.Thin(line), FirstStrong(line) == Script.Arabic);
 
     static string FixLine(string line, bool isRightToLeft) => isRightToLeft ? FixR2LTEXT(line) : FixL2RTEXT(line);
 

@@ -48,7 +48,7 @@ public static partial class TimeAgo
     public static string TranslateDays(double days) =>
         days == 1
             ? TranslateTime(1, DAY)
-            : I18n.T("time.days_float", "n", days.ToString(Fraction, CultureInfo.CurrentCulture), count: (long)days);
+            : I18n.T("time.days_float", "n", days.ToString(Fraction, I18n.Numbers), count: double.IsInteger(days) ? (long)days : null);
 
     public static string TimeLeftUntil(double unixTime) => TimeLeftUntilWithType(unixTime).Text;
 

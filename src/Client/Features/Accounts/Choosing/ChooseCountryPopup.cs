@@ -106,10 +106,10 @@ sealed class ChooseCountryPopup : PopupRenderer<ChooseCountryParameters>, ITempl
             onChosen(currentCountry?.Code ?? "", currentCountry?.Name ?? "");
         }
         else if (currentCountry is { } country)
-            SetCountry(country.Code).Forget();
+            SetCountry(country).Forget();
     }
 
-    async Task SetCountry(string code)
+    async Task SetCountry(Country country)
     {
         var busy = chooseButton.Object.GetOrAdd<BusyDots>();
         busy.IsBusy = true;
@@ -117,8 +117,13 @@ sealed class ChooseCountryPopup : PopupRenderer<ChooseCountryParameters>, ITempl
         await AccountRequests.Ask(
             "POST",
             "api/v3/main/set_country",
-            new JObject { ["country"] = code, ["get_favorite_games"] = isNewPlayer },
-            _ => OurSceneManager.ResetToSplash(),
+            new JObject { ["country"] = country.Code, ["get_favorite_games"] = isNewPlayer },
+            _ =>
+            {
+                if (!isNewPlayer)
+                    AccountNews.Keep(I18n.T("choose_country.changed", "COUNTRY", country.Name));
+                OurSceneManager.ResetToSplash();
+            },
             response =>
             {
                 AccountAccessPopupsHelper.TellOfFailure("choose_country_error", response);

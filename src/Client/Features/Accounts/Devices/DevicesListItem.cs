@@ -14,13 +14,27 @@ sealed class DevicesListItem : Component, IRow<DeviceModel>
     public required Label platformText { get; init; }
     public required Label lastLoginText { get; init; }
     public required Label ipAddressText { get; init; }
+    public required SceneObject notMine { get; init; }
+
+    /// <summary>Stands in its place on the device that the player holds.</summary>
+    public required SceneObject thisOne { get; init; }
 
     public static SceneObject Build()
     {
         var (model, system) = (Theme.Title2.Label(Theme.Ivory), Theme.Body2.Label(Theme.Mist));
         var (device, platform, login, address) = (Value(), Value(), Value(), Value());
+        var notMine = new GenericButton("NotMine")
+        {
+            Surface = new(Theme.Reef, Theme.Coral),
+            Type = Theme.ButtonS,
+            Term = "settings.devices_list.not_mine",
+            Height = ButtonHeight,
+        };
+        var thisOne = new Words("ThisOne", Theme.Body2_Bold, Theme.Mint) { Term = "settings.devices_list.this_one" };
         var item = new DevicesListItem
         {
+            notMine = notMine,
+            thisOne = thisOne,
             deviceModelText = model,
             osVersionText = system,
             deviceIdText = device,
@@ -28,6 +42,7 @@ sealed class DevicesListItem : Component, IRow<DeviceModel>
             lastLoginText = login,
             ipAddressText = address,
         };
+        notMine.Clicked.Add(item.NotMyDevice);
         return new("Device")
         {
             Components =
@@ -64,14 +79,8 @@ sealed class DevicesListItem : Component, IRow<DeviceModel>
                             },
                             Children = { Text("Model", model), Text("System", system) },
                         },
-                        new GenericButton("NotMine")
-                        {
-                            Surface = new(Theme.Reef, Theme.Coral),
-                            Type = Theme.ButtonS,
-                            Term = "settings.devices_list.not_mine",
-                            Height = ButtonHeight,
-                            Clicked = { item.NotMyDevice },
-                        },
+                        notMine,
+                        thisOne,
                     },
                 },
                 Line("LastLogin", "settings.devices_list.last_login", login),
@@ -92,6 +101,8 @@ sealed class DevicesListItem : Component, IRow<DeviceModel>
             device.device_id ?? "",
             device.platform ?? ""
         );
+        notMine.SetActive(!device.current);
+        thisOne.SetActive(device.current);
         ipAddressText.Text = device.ip_address ?? "";
         ipAddressText.Object.Parent!.SetActive(device.ip_address != null);
         lastLoginText.Text = DateTimeOffset.TryParse(device.last_login_at, CultureInfo.InvariantCulture, out var time)

@@ -97,10 +97,15 @@ sealed partial class AchievementsClaimingPopup : PopupRenderer<AchievementsClaim
 
     static void FadeIn(Label label, double seconds) => label.FadeTo(1, seconds).Ease(Ease.OutSine);
 
-    /// <summary>The next popup waits until the player has seen his badges.</summary>
+    /// <summary>Another new badge follows at once. After the last, whatever else waits comes when the player has seen his badges.</summary>
     void Continue()
     {
         PopupsScheduler.Dismiss(CoplayersHelper.BadgesPopup);
+        if (PopupsScheduler.IsFollowedBy(CoplayersHelper.BadgeClaimPopup))
+        {
+            Leave();
+            return;
+        }
         Object
             .Get<TransparencyGroup>()!
             .FadeTo(0, 0.2)

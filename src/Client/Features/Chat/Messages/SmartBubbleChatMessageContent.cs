@@ -42,7 +42,7 @@ sealed class SmartBubbleChatMessageContent : Component
         else if (shown?.gifted_event_data is { } lives)
             Show("heart-full", lives.name, lives.title, [("heart-full", lives.hearts_count.Grouped())]);
         else if (shown?.event_data is { } request)
-            SetEvent(request, message.user?.login);
+            SetEvent(request, message);
         else if (shown?.competition_data is { } competition)
             SetCompetition(competition);
         else if (shown?.game_data is { } game)
@@ -117,9 +117,12 @@ sealed class SmartBubbleChatMessageContent : Component
         });
     }
 
-    void SetEvent(ChatEventBubble request, string? sender)
+    void SetEvent(ChatEventBubble request, ChatMessage message)
     {
-        Show("heart-full", request.name, $"{sender} {I18n.T("chat.request_life", applyRTL: false)}");
+        Show("heart-full", request.name, $"{message.user?.login} {I18n.T("chat.request_life", applyRTL: false)}");
+        // Nobody gives himself any.
+        if (message.IsMyMessage())
+            return;
         Offer("chat.give_lives", () =>
         {
             if (IsGuest)

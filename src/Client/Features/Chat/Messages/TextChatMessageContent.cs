@@ -15,7 +15,7 @@ sealed class TextChatMessageContent : Component
         messageText.RendersLinks = !ChatHelper.IsDeleteModeActive();
         messageText.Text = message.bubble_data?.term is { Length: > 0 } term
             ? I18n.T(term, applyRTL: false)
-            : Readable(message.Content() ?? "");
+            : Readable(QuickChatCode.ToText(message.Content() ?? ""));
         messageText.Alignment = messageText.IsRightToLeft ? TextAlignment.TopRight : TextAlignment.TopLeft;
         messageText.Color = message.color is null or "#FFF" ? DesignConsts.BLACK : ChatHelper.ResolveColorFromStr(message.color);
     }

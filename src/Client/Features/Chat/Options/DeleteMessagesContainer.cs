@@ -30,6 +30,7 @@ sealed class DeleteMessagesContainer : Component
             {
                 new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft },
                 new ReadingOrder(),
+                new ClosedByBackKey { Close = LeaveDeleteMode },
                 bar,
             },
             Children =

@@ -87,10 +87,11 @@ sealed class FriendsSearchMode : Component, ISelectHandler
 
     bool IsTooShort => inputField.Text.Length < ShortestName;
 
+    /// <summary>By keyboard one may only be passing, on the way to the conversations.</summary>
     public void OnSelect()
     {
-        if (!searchModeActive)
-            ToggleSearchMode(true);
+        if (!Selection.IsByKeys)
+            Begin();
     }
 
     public void OnDeselect() { }
@@ -122,6 +123,12 @@ sealed class FriendsSearchMode : Component, ISelectHandler
     /// <summary>The view goes, with all that would have to be set right.</summary>
     protected override void WhenDisabled() => Note(isSearching: false);
 
+    void Begin()
+    {
+        if (!searchModeActive)
+            ToggleSearchMode(true);
+    }
+
     void ToggleSearchMode(bool enable)
     {
         Note(enable);
@@ -129,9 +136,11 @@ sealed class FriendsSearchMode : Component, ISelectHandler
         searchList.SetActive(enable);
         friendsList.SetActive(!enable);
         socialViewUI.OnSearch(enable);
-        inputField.Text = "";
         if (!enable)
+        {
+            inputField.Text = "";
             inputField.Unfocus();
+        }
         ShowHint();
     }
 
@@ -145,8 +154,9 @@ sealed class FriendsSearchMode : Component, ISelectHandler
 
     void Search()
     {
-        if (!searchModeActive)
+        if (!searchModeActive && (inputField.Text == "" || !Object.IsActive))
             return;
+        Begin();
         ShowHint();
         friendsSearchRenderer.UpdateCoplayers([]);
         results.Component.IsLoading = !IsTooShort;

@@ -12,6 +12,9 @@ sealed class ChatInputFieldSection : Component
 {
     const double HintStays = 6;
 
+    /// <summary>A hint that opens while the conversation slides in misses its place.</summary>
+    const double UntilPageStands = 1;
+
     public required TextField nativeInput { get; init; }
     public required SceneObject line { get; init; }
 
@@ -137,7 +140,7 @@ sealed class ChatInputFieldSection : Component
         RefreshInputFieldButtons();
         if (nativeInput.Interactable && nativeInput.Object.IsActive)
             nativeInput.Focus();
-        ShowTooltip();
+        CallLater(ShowTooltip, UntilPageStands);
     }
 
     /// <summary>Tells once what the button beside the line is for, and does the same when it is pressed.</summary>
@@ -162,6 +165,7 @@ sealed class ChatInputFieldSection : Component
         if (currentConversation == "")
             return;
         DisableReplyMode();
+        CancelCalls(ShowTooltip);
         HideTooltip();
         UniduxWrapper.Dispatch(ChatReducer.ActionCreator.UpdateLastTypedMessage(currentConversation, nativeInput.Text));
         ChatActions.ClearLocalChatCount(currentConversation);
@@ -189,7 +193,8 @@ sealed class ChatInputFieldSection : Component
     static string? WhyDisabled() =>
         ChatHelper.IsChatBanned() ? Ban()
         : ChatHelper.IsCurrentChatOfType(ChatHelper.BOT_CHAT) ? I18n.T("chat.bot_only_writes")
-        : ChatHelper.IsNewInputFieldSectionEnabled() ? null
+        // At tables the server takes nothing from those who watch.
+        : ChatHelper.IsNewInputFieldSectionEnabled() && !ChatHelper.IsCurrentChatOfType(ChatHelper.GAME_CHAT) ? null
         : ChatTextInputUI.WhyDisabled();
 
     static string Ban()

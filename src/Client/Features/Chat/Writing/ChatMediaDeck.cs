@@ -49,6 +49,7 @@ sealed class ChatMediaDeck : Component
             Components =
             {
                 new VerticalGroup { ExpandsWidth = true },
+                new ClosedByBackKey { Close = static () => ChatEventsManager.GetEvent(HideMediaDeck).Raise() },
                 new ChatMediaDeck
                 {
                     optionsSection = options,

@@ -95,7 +95,7 @@ sealed partial class ClubActivitiesBar : Component, IRow<ClubActivities>
         var start = competition.round == 0 ? competition.start_time ?? competition.must_start_before : null;
         timeLeft.Object.SetActive(start is not null);
         if (start is { } time)
-            timeLeft.Show(RunTimeTextFixer.Fix(TimeAgo.TimeLeftUntil(time)));
+            timeLeft.Show(I18n.Ours(TimeAgo.TimeLeftUntil(time)));
         entryFee.Show((competition.entry_fee ?? 0).Grouped());
         autoShuffleIcon.SetActive(competition.auto_shuffle == true);
         prizes.Get<CompetitionPrizes>()!.Show(competition, onlyFirst: true);

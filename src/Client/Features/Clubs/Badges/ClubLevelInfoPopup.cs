@@ -17,6 +17,9 @@ sealed class ClubLevelInfoPopup : GenericPopupRenderer, ITemplate
     public required Image Next { get; init; }
     public required ClubLevel clubLevel { get; init; }
     public required Label ActiveRatioText { get; init; }
+
+    /// <summary>Says whom the ratio counts.</summary>
+    public required SceneObject Counted { get; init; }
     public required LocalizedText levelUpdateText { get; init; }
     public required LocalizedText updateInfo { get; init; }
     public required LocalizedText activeThreshold { get; init; }
@@ -31,6 +34,7 @@ sealed class ClubLevelInfoPopup : GenericPopupRenderer, ITemplate
             Next = new() { KeepsProportions = true, TakesRays = false },
             clubLevel = new() { levelFillObject = fill },
             ActiveRatioText = Theme.Title1.Label(Theme.Ivory),
+            Counted = new Words("Counted", Theme.Caption1, Theme.Mist) { Term = "inclub.level_info.active_members" },
             levelUpdateText = new(),
             updateInfo = new(),
             activeThreshold = new() { Term = "inclub.level_info.active" },
@@ -60,7 +64,7 @@ sealed class ClubLevelInfoPopup : GenericPopupRenderer, ITemplate
                 },
                 new LayoutElement { FlexibleWidth = 1 },
             },
-            Children = { Text("Ratio", popup.ActiveRatioText), bar },
+            Children = { Text("Ratio", popup.ActiveRatioText), bar, popup.Counted },
         };
         return new PopupPanel("ClubLevelInfo", "clubs")
         {
@@ -97,6 +101,7 @@ sealed class ClubLevelInfoPopup : GenericPopupRenderer, ITemplate
         Next.Sprite = ClubLevel.PictureOf(club.level + 1);
         Next.Object.SetActive(!isHighest);
         ActiveRatioText.Text = isHighest ? "" : $"{(int)progress["cmtCount"]!}/{target}";
+        Counted.SetActive(!isHighest);
         levelUpdateText.Count = club.days_to_update_level;
         levelUpdateText.SetParameter("DAYS", Text(club.days_to_update_level));
         levelUpdateText.Term = "inclub.clubinfo.levelupdate";

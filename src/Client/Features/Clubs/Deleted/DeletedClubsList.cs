@@ -76,7 +76,7 @@ sealed class DeletedClubItem : Component, IRow<Group>
     {
         avatarUI.Component.UpdateClubAvatar(club.avatar);
         row.Title.Text = RunTimeTextFixer.Fix(club.name);
-        row.Details.Text = RunTimeTextFixer.Fix($"{I18n.TFixer("inclub.clubinfo.level")} {club.level}");
+        row.Details.Text = I18n.Ours($"{I18n.TFixer("inclub.clubinfo.level")} {club.level}");
         RenderTimer(club.time_remaining);
         shown = club;
     }

@@ -117,7 +117,6 @@ sealed class ClubsScene : Component, ITemplate
                 Message = I18n.T("clubs.whatsnew"),
                 Buttons =
                 [
-                    new() { Title = I18n.T("clubs.whatsnew.cancel"), Callback = () => PopupsScheduler.Dismiss(Id) },
                     new()
                     {
                         Title = I18n.T("clubs.whatsnew.learnmore"),
@@ -127,6 +126,7 @@ sealed class ClubsScene : Component, ITemplate
                             LearnMore();
                         },
                     },
+                    new() { Title = I18n.T("clubs.whatsnew.cancel"), Callback = () => PopupsScheduler.Dismiss(Id) },
                 ],
             }
         );

@@ -73,7 +73,12 @@ sealed class ClubsSearchMode : Component, ISelectHandler
 
     bool IsTooShort => inputField.Text.Length < ShortestName;
 
-    public void OnSelect() => ToggleSearchMode(true);
+    /// <summary>By keyboard one may only be passing, on the way to the clubs.</summary>
+    public void OnSelect()
+    {
+        if (!Selection.IsByKeys)
+            ToggleSearchMode(true);
+    }
 
     public void OnDeselect() { }
 
@@ -106,16 +111,19 @@ sealed class ClubsSearchMode : Component, ISelectHandler
             other.SetActive(!enable);
         cancelButton.SetActive(enable);
         searchList.SetActive(enable);
-        inputField.Text = "";
         if (!enable)
+        {
+            inputField.Text = "";
             inputField.Unfocus();
+        }
         ShowHint();
     }
 
     void Search()
     {
-        if (!isOn)
+        if (!isOn && (inputField.Text == "" || !Object.IsActive))
             return;
+        ToggleSearchMode(true);
         ShowHint();
         List.Data.Update([], club => club.id);
         results.Component.IsLoading = !IsTooShort;

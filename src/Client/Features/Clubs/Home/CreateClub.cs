@@ -79,6 +79,7 @@ sealed class CreateClub : GenericPopupRenderer, ITemplate
         clubType.currentIndex = usual;
         clubType.OnValueChange(SetClubType);
         SetClubType(usual);
+        clubName.Focus();
     }
 
     void SetClubType(int index)

@@ -21,6 +21,7 @@ sealed class ClubPostsEntry : Component
             Components =
             {
                 new ClubPostsEntry { adapter = renderer },
+                new ClubPostsNews(),
                 new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
                 new LayoutElement { FlexibleHeight = 1 },
             },
@@ -43,7 +44,6 @@ sealed class ClubPostsEntry : Component
 
     protected override void WhenEnabled()
     {
-        ClubsActions.FetchPosts();
         UniduxWrapper.Subscribe(
             this,
             [ClubsReducer.name],
@@ -61,17 +61,38 @@ sealed class ClubPostsEntry : Component
         );
     }
 
-    /// <summary>What the player has pressed last says where he wants to be.</summary>
+    /// <summary>What the player has pressed last says where he wants to be. Whoever reads on below is left there.</summary>
     void Refill(List<GroupAnnouncement> posts)
     {
+        var old = adapter.Data.Select(post => post.id).ToHashSet();
+        var staysBelow =
+            adapter.VisibleRows is [{ ItemIndex: > 0 }, ..] && !posts.Exists(post => !old.Contains(post.id) && SignedIn.Is(post.user));
         adapter.Data.Update(posts, post => post.id);
         adapter.ChangeItems(0, posts.Count);
-        if (posts.Count == 0 || Selection.Current is { Name: "Like" })
+        if (posts.Count == 0)
             return;
         if (Selection.Current is { Name: "Pin" })
             adapter.SmoothScrollTo(0, ToFirst);
-        else
+        else if (!staysBelow && Selection.Current is not { Name: "Like" })
             adapter.ScrollTo(0);
+    }
+}
+
+/// <summary>Nobody tells of new posts, so as long as they are on display they are asked for again.</summary>
+sealed class ClubPostsNews : Component
+{
+    const double Pause = 30;
+
+    protected override void WhenEnabled() => StartRoutine(Ask());
+
+    static IEnumerator<Wait> Ask()
+    {
+        ClubsActions.FetchPosts();
+        while (true)
+        {
+            yield return Wait.UnscaledSeconds(Pause);
+            ClubsActions.FetchPosts(isSilent: true);
+        }
     }
 }
 

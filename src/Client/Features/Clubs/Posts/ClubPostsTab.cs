@@ -48,6 +48,7 @@ sealed class ClubPostsTab : Component, ITemplate
             Components =
             {
                 tab,
+                new ClubPostsNews(),
                 new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
                 new LayoutElement { FlexibleHeight = 1 },
             },
@@ -87,7 +88,6 @@ sealed class ClubPostsTab : Component, ITemplate
 
     protected override void WhenEnabled()
     {
-        ClubsActions.FetchPosts();
         Listen(scroll.Moved, _ => OnDrag());
         Listen(scroll.DragEnded, OnPointerUp);
         UniduxWrapper.Subscribe(

@@ -33,4 +33,6 @@ sealed class CreatePostPopUp : GenericPopupRenderer, ITemplate
         if (text.Text.Trim() != "")
             ClubsActions.CreateNewPost(text.Text);
     }
+
+    protected override void WhenStarted() => text.Focus();
 }

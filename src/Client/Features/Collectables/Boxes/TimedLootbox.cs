@@ -14,7 +14,7 @@ sealed class TimedLootbox : KitObject
         Height = 400;
 
     const float PackScale = 0.66f,
-        ButtonHeight = 64;
+        ButtonHeight = Theme.ButtonHeight.Small;
     const byte Dim = 51;
 
     static readonly SKColor idleTime = new(208, 208, 211),

@@ -21,7 +21,7 @@ sealed class CollectionCard : PressableObject
 
     readonly Label rarity = Theme.Caption1.Label(Theme.Ivory),
         count = Theme.Body2.Label(Theme.Ivory),
-        action = Theme.ButtonS.Label(Theme.Ink);
+        action = Theme.ButtonS.Label(Theme.Ivory);
     readonly ItemRarityGradient colours = new()
     {
         gradientType = GradientImage.GradientType.Advanced,
@@ -31,7 +31,7 @@ sealed class CollectionCard : PressableObject
     readonly ItemImageContainer picture = new(isStill: true);
     readonly ProgressBar bar = new("Bar");
     readonly Icon barLock = new("lock", Theme.Mist, Theme.IconSize.Small),
-        sign = new("lock", Theme.Ink, Theme.IconSize.Small);
+        sign = new("lock", Theme.Ivory, Theme.IconSize.Small);
     readonly SceneObject stage,
         progress,
         actionPill,
@@ -69,20 +69,17 @@ sealed class CollectionCard : PressableObject
             },
             Children = { barLock, bar, Text("Count", count) },
         };
+        var face = Theme.Buttons.Green.Image(Theme.Radius.Button);
+        face.TakesRays = false;
         actionPill = new("Action")
         {
             ActiveSelf = false,
             Components =
             {
-                new RoundedImage
-                {
-                    Gradient = new(Theme.BrassLight, Theme.Brass),
-                    Radius = Corners.Pill,
-                    TakesRays = false,
-                },
+                face,
                 new HorizontalGroup { Spacing = Inset, Alignment = Alignment.MiddleCenter },
                 new ReadingOrder(),
-                LineRoom(),
+                new LayoutElement { MinHeight = Theme.ButtonHeight.Small, PreferredHeight = Theme.ButtonHeight.Small },
             },
             Children = { sign, Text("Label", action) },
         };

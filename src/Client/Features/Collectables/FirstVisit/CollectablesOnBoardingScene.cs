@@ -17,6 +17,7 @@ sealed class CollectablesOnBoardingScene : Component, ITemplate
 
     readonly Label silverTokens = Theme.Title2.Label(Theme.Ivory),
         collectables = Theme.Title2.Label(Theme.Ivory);
+    readonly TransparencyGroup received = new() { Alpha = 0 };
     readonly LootBoxesOnboarding lootBoxes = new();
     readonly SceneObject featured = FeaturedItemCollection.Build();
     readonly SeasonalItemsSection seasonalItems = new();
@@ -52,6 +53,20 @@ sealed class CollectablesOnBoardingScene : Component, ITemplate
                 Counter("Cards", "Icons/packs", visit.collectables, Theme.Brass),
             },
         };
+        var header = new SceneObject("Header")
+        {
+            Components =
+            {
+                visit.received,
+                new VerticalGroup { ExpandsWidth = true },
+                new LayoutElement { FlexibleHeight = 0 },
+            },
+            Children =
+            {
+                new Words("Whence", Theme.Body1, Theme.Mist) { Term = "collectables.onboarding.from_pack" },
+                received,
+            },
+        };
         var scene = new SceneObject("CollectableItemsOnBoarding")
         {
             Components = { visit },
@@ -61,7 +76,7 @@ sealed class CollectablesOnBoardingScene : Component, ITemplate
                 {
                     Content =
                     {
-                        received,
+                        header,
                         new ScrollingColumn("Page") { Blocks = { visit.lootBoxes, visit.featured, visit.seasonalItems } },
                     },
                 },
@@ -144,6 +159,7 @@ sealed class CollectablesOnBoardingScene : Component, ITemplate
     {
         if (content is null)
             return;
+        received.Alpha = 1;
         silverTokens.Text = content.silver_tokens?.Grouped() ?? "";
         collectables.Text = (content.items?.Count ?? 0).Grouped();
     }

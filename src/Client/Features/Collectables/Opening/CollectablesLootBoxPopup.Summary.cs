@@ -7,8 +7,7 @@ namespace Quorzel.Collectables;
 // All cards side by side, until they fly to where they are counted.
 sealed partial class CollectablesLootBoxPopup
 {
-    const int ManyCards = 6,
-        SoundsOfItems = 12,
+    const int SoundsOfItems = 12,
         SoundsOfCards = 4;
     const float Gap = 28,
         BelowTitle = 110,

@@ -32,8 +32,10 @@ sealed partial class CollectablesLootBoxPopup
         if (!Pointer.WentUp)
             return;
         (isSwiping, swipePerformed) = (false, false);
-        if (!unpacked && currentFrame == 0)
-            packBody.Play(PackFigure.Idle, loops: true);
+        if (unpacked || currentFrame > 0)
+            return;
+        packBody.Play(PackFigure.Idle, loops: true);
+        stage.ShowTextTitles();
     }
 
     void StartSwipe()
@@ -52,6 +54,9 @@ sealed partial class CollectablesLootBoxPopup
             return;
         (swipePerformed, touchStart) = (true, Pointer.Position.X);
         currentFrame = Math.Max(0, currentFrame + (moved > 0 ? AdvanceValue : -AdvanceValue));
+        // The strip comes off across them.
+        if (currentFrame == AdvanceValue)
+            stage.HideTextTitles(animated: true);
         if (moved > 0 && currentFrame == FeltAt)
             QuorzelHaptics.Vibrate();
         if (currentFrame >= TornAt)
@@ -64,7 +69,6 @@ sealed partial class CollectablesLootBoxPopup
     {
         unpacked = true;
         packBody.GoOn();
-        stage.HideTextTitles(animated: true);
         tearingParticles.Play();
         sounds.Play(1, "pack_open");
         stateManager.SkipState(LootBoxAnimationState.ShowCardStack, playStateAfterSkippingToIt: true, onStateExit: null);

@@ -157,6 +157,9 @@ sealed class LootBoxShowCardStackState(OpeningStage stage) : LootBoxState(stage)
         Popped = 275,
         Fan = 9;
 
+    /// <summary>Of the height, below the middle. What peeps out ends below the revealed card.</summary>
+    const float Lowered = 0.485f;
+
     protected override void Enter()
     {
         // From here on they lie in the order in which they come.
@@ -170,7 +173,7 @@ sealed class LootBoxShowCardStackState(OpeningStage stage) : LootBoxState(stage)
             .OnComplete(() =>
             {
                 Stage.Sounds.Play(0, "pack_movement");
-                pack.AnchoredMoveYTo(-Stage.Height * 0.45f, 0.25)
+                pack.AnchoredMoveYTo(-Stage.Height * Lowered, 0.25)
                     .Ease(Ease.InCubic)
                     .OnComplete(() =>
                     {
@@ -189,7 +192,7 @@ sealed class LootBoxShowCardStackState(OpeningStage stage) : LootBoxState(stage)
         Stage.Sounds.Stop(0, 2);
         Stage.TearingParticles.Stop();
         Tweens.Kill(Stage.Pack.Transform);
-        Stage.Pack.Transform.AnchoredPosition = new(0, -Stage.Height * 0.45f);
+        Stage.Pack.Transform.AnchoredPosition = new(0, -Stage.Height * Lowered);
         Stage.Pack.Transform.LocalScale = new(Shrunk);
         foreach (var card in Stage.Cards)
         {

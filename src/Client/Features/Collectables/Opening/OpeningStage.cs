@@ -32,6 +32,13 @@ sealed class OpeningStage
             Fade(title, 0, animated ? 0.4 : 0);
     }
 
+    /// <summary>Those that say something.</summary>
+    public void ShowTextTitles()
+    {
+        foreach (var title in Titles)
+            Fade(title, 1, 0.2);
+    }
+
     public void Say(int title, string term, double seconds = 0.2)
     {
         Titles[title].Text = I18n.T(term);

@@ -50,7 +50,8 @@ sealed class CollectablesShelfItem : KitObject
                     },
                 }
             );
-        picture.Transform.Size = cardStackHolder.Transform.Size = new(Height);
+        picture.Transform.Fill();
+        cardStackHolder.Transform.Size = new(Height);
         Components.Add(
             new LayoutElement
             {
@@ -155,9 +156,20 @@ sealed class CollectablesShelfItem : KitObject
         });
     }
 
+    /// <summary>What is broad gets no more than its part of the shelf, and is lower then.</summary>
+    void StandOnBoard(float proportion)
+    {
+        picture.Transform.Fill();
+        var (fitter, isBroad) = (picture.GetOrAdd<AspectFitter>(), proportion > 1);
+        (fitter.Mode, fitter.Ratio) = (isBroad ? AspectMode.WidthDecides : AspectMode.None, proportion);
+        if (isBroad)
+            (picture.Transform.AnchorMax, picture.Transform.Pivot) = (new(1, 0), new(0.5f, 0));
+    }
+
     void RenderItemImage(Item item, Sprite sprite)
     {
         var isCard = item.applies_on == ItemsHelpers.AppliesOn.CardBack;
+        StandOnBoard(sprite.Size.X / sprite.Size.Y);
         cardStackHolder.SetActive(isCard);
         itemImage.Enabled = !isCard;
         List<Image> images = isCard ? [.. cardStackHolder.Children.Select(card => card.Get<Image>()!)] : [itemImage];

@@ -11,7 +11,8 @@ sealed class TreeSeat : Component
         PlateDrop = 50,
         CheckSize = 36,
         Lost = .42f;
-    const float WidestName = 150;
+    const float WidestName = 150,
+        SmallestName = 24;
 
     public required PlayerPicture avatar { get; init; }
     public required LoginTextUI login { get; init; }
@@ -144,7 +145,7 @@ sealed class TreeSeat : Component
         if (IsAnonymous(isMe) && user.login?.Split('_') is [_, var number, ..])
             name.Text = I18n.T("quorzel.player", "NUM", number);
         else
-            RunTimeTextFixer.FixShortened(name, user.login ?? "", WidestName);
+            RunTimeTextFixer.FixShortened(name, user.login ?? "", WidestName, Theme.Caption2.Size, SmallestName);
         name.Color = isMe ? Theme.Ink : Theme.Ivory;
         (plate.Color, plate.OutlineColor) = isMe ? (Theme.Brass, Theme.BrassLight) : (Theme.Night, Theme.Line);
         (avatar.Rim.OutlineColor, avatar.Rim.OutlineWidth) =

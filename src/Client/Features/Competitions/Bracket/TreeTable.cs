@@ -51,7 +51,8 @@ sealed class TreeTable : Component
         return new(name)
         {
             Transform = { Size = new(Width, Height) },
-            Components = { table },
+            // Right stays right, as at the table itself.
+            Components = { table, new Upright() },
             Children =
             {
                 new SceneObject("Own")

@@ -11,9 +11,9 @@ sealed partial class CrowdComplainPopUp : ITemplate
 {
     public const string Path = "Competitions/CrowdComplainPopUp";
 
-    const float TableScale = 1.35f,
-        TableRoom = 400,
-        TextRoom = 170;
+    const float TableScale = 1.2f,
+        TableRoom = 350,
+        TextRoom = 250;
 
     /// <summary>The header above the room stays in use.</summary>
     const float BelowHeader = 172;

@@ -44,6 +44,9 @@ sealed class CompetitionForm
             Term = "competitions.create.submit",
             Height = Theme.Space.TouchTarget,
         };
+
+    /// <summary>The game, where there is no choice of one.</summary>
+    public Words gameName { get; } = new("Game", Theme.Title1, Theme.BrassLight);
     public Label price { get; } = Theme.Title1.Label(Theme.BrassLight);
     public LocalizedText numberOfSeats { get; } = new() { Term = "competitions.create.seats" };
 
@@ -143,7 +146,11 @@ sealed class CompetitionForm
             {
                 Title = "competitions.create.title",
                 Back = { close },
-                Content = { new ScrollingColumn("Form", Theme.Space.Inside) { Blocks = { optionsParent, money, start, rules } } },
+                Content =
+                {
+                    gameName,
+                    new ScrollingColumn("Form", Theme.Space.Inside) { Blocks = { optionsParent, money, start, rules } },
+                },
             },
             Footer = new("Buttons")
             {

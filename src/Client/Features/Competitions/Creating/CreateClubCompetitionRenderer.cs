@@ -18,6 +18,8 @@ sealed class CreateClubCompetitionRenderer : CreateCompetitionRenderer, ITemplat
 
     protected override string CreationConfirmationPopupTitle => "competitions.popups.create_competition";
 
+    protected override bool ChoosesGame => true;
+
     static GroupUser? Member =>
         SignedIn.User is { } me ? ClubsHelper.GetGroupUser(UniduxWrapper.State.GetState<ClubsState>().currentGroup, me) : null;
 

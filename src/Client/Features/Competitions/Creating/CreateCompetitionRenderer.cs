@@ -24,6 +24,8 @@ class CreateCompetitionRenderer : PopupRenderer<CreateCompetitionPopupParameters
 
     protected virtual string CreationConfirmationPopupTitle => "competitions.popups.warning";
 
+    protected virtual bool ChoosesGame => false;
+
     protected static string GameModule => UniduxWrapper.State.GetState<CompetitionState>().gameModule ?? "";
 
     static bool HasTurnTimes => SignedIn.Settings is { new_competitions_game_speed: true };
@@ -39,6 +41,7 @@ class CreateCompetitionRenderer : PopupRenderer<CreateCompetitionPopupParameters
     protected override void WhenStarted()
     {
         form.chatToggle.Component.isOn = true;
+        form.gameName.Object.SetActive(!ChoosesGame);
         foreach (var control in new KitObject[] { form.compTypesDropdown, form.compsCount, form.chatShare, form.voiceChatToggle })
             CompetitionForm.Show(control, false);
         CompetitionForm.Show(form.timer, !HasTurnTimes);
@@ -165,6 +168,7 @@ class CreateCompetitionRenderer : PopupRenderer<CreateCompetitionPopupParameters
             LocalConsts.TwoPlayerGames.Contains(game) ? 2
             : LocalConsts.SixPlayerGames.Contains(game) ? 6
             : 4;
+        form.gameName.Term = "games." + game;
         optionsState.score = 0;
         (optionsState.close_doubled_cards, optionsState.DirectMode) = (null, null);
         CompetitionForm.Show(form.finalScore, game == "Vavader");

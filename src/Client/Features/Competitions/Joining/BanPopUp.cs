@@ -52,6 +52,8 @@ sealed class BanPopUp : Component, ITemplate
         };
     }
 
+    protected override void WhenCreated() => reason.OnValueChange();
+
     void Submit()
     {
         CompetitionActions.CreateOrganizerAction(comp_id, user_id, "ban", null, banPeriod, reasons[reason.currentIndex]);

@@ -9,6 +9,12 @@ sealed class CompetitionsList : Component
     public required CompetitionPage Page { get; init; }
     public required ItemList<Competition, CompetitionBox> Rows { get; init; }
 
+    /// <summary>Seconds after which the server has closed what was to begin.</summary>
+    const int UntilClosed = 2;
+
+    /// <summary>Those whose time was up when the list was last asked for.</summary>
+    readonly HashSet<long> late = [];
+
     (string? Sort, bool Shuffle, bool Start) order;
 
     public static ListView Build(CompetitionPage page)
@@ -30,8 +36,22 @@ sealed class CompetitionsList : Component
         return rows;
     }
 
-    protected override void WhenEnabled() =>
+    protected override void WhenEnabled()
+    {
         UniduxWrapper.Subscribe(this, [CompetitionReducer.name], UpdateList, useTakeUntilDisable: true);
+        CallLater(AskOnceLate, 1, every: 1);
+    }
+
+    protected override void WhenDisabled() => CancelCalls(AskOnceLate);
+
+    void AskOnceLate()
+    {
+        var isNews = false;
+        foreach (var competition in Rows.Data)
+            isNews |= CompetitionBox.SecondsUntil(competition) <= -UntilClosed && late.Add(competition.id);
+        if (isNews)
+            CompetitionActions.GetCompetitions(onFailure: null, onSuccess: null);
+    }
 
     void UpdateList(State state)
     {

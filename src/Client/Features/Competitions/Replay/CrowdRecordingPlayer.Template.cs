@@ -134,13 +134,24 @@ sealed partial class CrowdRecordingPlayer
         {
             var (screen, reading) = (new Area(0, 0, layout.Screen.X, layout.Screen.Y), TableLayout.AfterReading);
             var (left, top, bottom) = (-screen.Width / 2 + Margin, screen.Height / 2 - Margin, -screen.Height / 2 + Gap);
-            var column = 2 * Touch + Gap;
+            // The table leaves the text as much room as there is, where there is little.
+            var beside = screen.Width * (1 - Smaller);
+            var (column, aside) = TableLayout.FillsWindow ? (beside - Margin - 2 * Gap, beside / 2 - Gap) : (2 * Touch + Gap, 0);
             var (barWidth, buttonsWidth) = (1200f, screen.Width - 2 * Margin - 1200 - Theme.Space.BetweenBlocks);
             return new(
                 screen,
-                Table: new(0, top - screen.Height * Smaller / 2 + Margin - Gap, screen.Width * Smaller, screen.Height * Smaller),
+                Table: new(
+                    aside * reading,
+                    top - screen.Height * Smaller / 2 + Margin - Gap,
+                    screen.Width * Smaller,
+                    screen.Height * Smaller
+                ),
                 Bar: new((left + barWidth / 2) * reading, bottom + Touch / 2, barWidth, Touch),
-                BarOnTable: layout.Replay,
+                // Below its pin.
+                BarOnTable: layout.Replay with
+                {
+                    Y = layout.Replay.Y - PinRoom,
+                },
                 Buttons: new(
                     (screen.Width / 2 - Margin - buttonsWidth / 2) * reading,
                     bottom + Theme.ButtonHeight.Large / 2,
@@ -148,8 +159,8 @@ sealed partial class CrowdRecordingPlayer
                     Theme.ButtonHeight.Large
                 ),
                 Close: new((left + Touch / 2) * reading, top - Touch / 2, Touch, Touch),
-                Resize: new((left + column - Touch / 2) * reading, top - Touch / 2, Touch, Touch),
-                Title: new((left + column / 2) * reading, top - Touch - Gap - column / 2, column, column)
+                Resize: new((left + Touch + Gap + Touch / 2) * reading, top - Touch / 2, Touch, Touch),
+                Title: new((left + column / 2) * reading, top - Touch - Gap - (2 * Touch + Gap) / 2, column, 2 * Touch + Gap)
             );
         }
     }

@@ -1,3 +1,4 @@
+using Newtonsoft.Json.Linq;
 using Quorzel.Interface;
 using Quorzel.Models;
 using Quorzel.Shared.UI.Popups.Core;
@@ -159,8 +160,10 @@ sealed class CompetitionActionButtons : Component
             && competition.state is not ("shuffling" or "change_seats")
         )
         {
-            // Once all games are over there is only the room to leave.
-            var isOn = isOrganizing || competition.state == "running";
+            // Who is out, or has played all games, has only the room to leave.
+            var isOn =
+                isOrganizing
+                || (competition.state == "running" && (FindMyGame(competition) is not null || CompetitionStatus.IsStillIn(competition)));
             actionButtons["leave"].Component.SetText(I18n.T(isOn ? "in_competition.actions.leave" : "ingame.popups.back"));
             EnableButton(
                 "leave",
@@ -183,14 +186,25 @@ sealed class CompetitionActionButtons : Component
         if (FindMyGame(competition)?.game_id is not { } game)
             return;
         actionButtons["treasureHunt"].Object.SetActive(false);
-        EnableButton("goToGame", () => GamesHelper.RedirectToGame(game, recording: false), log: "GoToGame");
+        EnableButton(
+            "goToGame",
+            () =>
+            {
+                // Each player has a seat of his own there, whichever is named. Who sits there already stays.
+                GameStore.JoinGame([game, JValue.CreateNull(), JValue.CreateNull(), JValue.CreateNull(), new JObject()]);
+                GamesHelper.RedirectToGame(game, recording: false);
+            },
+            log: "GoToGame"
+        );
     }
 
-    /// <summary>The table that waits for the player, or where he plays.</summary>
+    /// <summary>The table that waits for the player, or where he plays. Who has left it keeps his seat in the bracket.</summary>
     public static CompetitionGame? FindMyGame(Competition competition) =>
-        competition.competition_games?.Find(game =>
-            game.state == "running" && game.competition_game_seats?.Exists(seat => SignedIn.Is(seat.competition_user?.user)) == true
-        );
+        CompetitionsHelper.MyCompetitionUser(competition) is { status: "left" or "kicked_out" }
+            ? null
+            : competition.competition_games?.Find(game =>
+                game.state == "running" && game.competition_game_seats?.Exists(seat => SignedIn.Is(seat.competition_user?.user)) == true
+            );
 
     void RenderOnHold(Competition competition, CompetitionUser? me)
     {

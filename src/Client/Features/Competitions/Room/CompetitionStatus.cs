@@ -96,6 +96,9 @@ sealed class CompetitionStatus : Component
             case "running" when CompetitionsHelper.MyCompetitionUser(competition) is { status: "missed" }:
                 Show("competition_state.running.missed");
                 break;
+            case "running" when CompetitionsHelper.MyCompetitionUser(competition) is { status: "left" or "kicked_out" }:
+                Show("competition_state.running.out");
+                break;
             case "running" when CompetitionsHelper.MyCompetitionUser(competition) is { status: "accepted" } && IsStillIn(competition):
                 Show("competition_state.running.others");
                 break;
@@ -130,11 +133,13 @@ sealed class CompetitionStatus : Component
     }
 
     /// <summary>The player has won so far, or waits for his first table.</summary>
-    static bool IsStillIn(Competition competition) =>
+    internal static bool IsStillIn(Competition competition) => LastGameOf(competition) is { state: "not_created" };
+
+    /// <summary>The one in the latest round that the player has come to.</summary>
+    public static CompetitionGame? LastGameOf(Competition competition) =>
         competition.competition_games?.FindLast(game =>
             game.competition_game_seats?.Exists(seat => SignedIn.Is(seat.competition_user?.user)) == true
-        )
-            is { state: "not_created" };
+        );
 
     void ShowOrganizing(Competition competition, bool isOrganizer)
     {

@@ -6,13 +6,14 @@ using Quorzel.Shared.UI.Popups.Core;
 
 namespace Quorzel;
 
-/// <summary>One line about the open competition: who holds it, what it brings, what it costs, and how to tell others of it.</summary>
+/// <summary>About the open competition: who holds it, and how to tell others of it; below, what it brings and what it costs.</summary>
 sealed class InCompetitionInformation : Component
 {
-    const float Height = 120,
+    const float Height = 112,
+        PriceHeight = 96,
         PictureSize = 88,
-        NameRoom = 220,
-        SmallestNumber = 22;
+        NameRoom = 480,
+        BetweenParts = 40;
 
     public required PlayerPicture organizerAvatar { get; init; }
     public required ClubPicture ClubLogo { get; init; }
@@ -20,6 +21,7 @@ sealed class InCompetitionInformation : Component
     public required EmotePicture emoteHolder { get; init; }
     public required Label organizerLogin { get; init; }
     public required Label compID { get; init; }
+    public required CompetitionSigns signs { get; init; }
     public required CompetitionPrizes prize { get; init; }
     public required Label entryFee { get; init; }
     public required DivisionPoints points { get; init; }
@@ -38,10 +40,12 @@ sealed class InCompetitionInformation : Component
             PrizePicture.Build(PictureSize),
             new EmotePicture(PictureSize)
         );
-        var (prize, fee, points) = (CompetitionPrizes.Build(Theme.Title2), Theme.Title2.Label(Theme.Ivory), DivisionPoints.Build());
-        var (login, number) = (Theme.Title3.Label(Theme.Ivory), Theme.Caption1.Label(Theme.Mist));
-        login.Wraps = number.Wraps = fee.Wraps = false;
-        (number.LargestSize, number.SmallestSize) = (Theme.Caption1.Size, SmallestNumber);
+        var (prize, points, signs) = (CompetitionPrizes.Build(Theme.Title3), DivisionPoints.Build(), CompetitionSigns.Build());
+        var (login, number, fee) = (
+            new Words("Login", Theme.Title3, Theme.Ivory),
+            new Words("Number", Theme.Caption1, Theme.Mist),
+            new Words("Amount", Theme.Title3, Theme.Ivory)
+        );
         var (info, share) = (new IconButton("Info", "info"), new IconButton("Share", "share"));
         var row = new InCompetitionInformation
         {
@@ -49,16 +53,19 @@ sealed class InCompetitionInformation : Component
             ClubLogo = club,
             systemCompetitionAvatar = system.Get<PrizePicture>()!,
             emoteHolder = emote,
-            organizerLogin = login,
-            compID = number,
+            organizerLogin = login.Label,
+            compID = number.Label,
+            signs = signs.Get<CompetitionSigns>()!,
             prize = prize.Get<CompetitionPrizes>()!,
-            entryFee = fee,
+            entryFee = fee.Label,
             points = points.Get<DivisionPoints>()!,
             shareButton = share,
             Location = location,
         };
         emote.Components.Add(new Button { Tints = Tints.None, Clicked = { emote.Component.Play } });
         emote.Components.Add(new Image { Color = SkiaSharp.SKColors.Transparent });
+        points.Components.Add(new TooltipCreator { tooltipDir = TooltipDir.TooltipBottom, localizeKey = "competitions.division_points" });
+        points.Components.Add(new Image { Color = SkiaSharp.SKColors.Transparent });
         info.Clicked.Add(row.ShowInfo);
         share.Clicked.Add(row.Share);
         return new("Information")
@@ -66,58 +73,43 @@ sealed class InCompetitionInformation : Component
             Components =
             {
                 row,
-                new HorizontalGroup { Spacing = Theme.Space.Inside, Alignment = Alignment.MiddleLeft },
-                new ReadingOrder(),
-                new LayoutElement
-                {
-                    MinHeight = Height,
-                    PreferredHeight = Height,
-                    FlexibleHeight = 0,
-                },
+                new VerticalGroup { Spacing = 8, ExpandsWidth = true },
+                new LayoutElement { FlexibleHeight = 0 },
             },
             Children =
             {
-                avatar,
-                club,
-                system,
-                emote,
-                Column(
-                    "Organizer",
-                    1,
-                    new("Login")
+                new Row("About", Theme.Space.BetweenBlocks)
+                {
+                    Height = Height,
+                    Children =
                     {
-                        Components =
+                        avatar,
+                        club,
+                        system,
+                        emote,
+                        new Column("Organizer", spacing: 4)
                         {
-                            login,
-                            new Upright { AtStart = true },
+                            Grows = true,
+                            Children =
+                            {
+                                login,
+                                new Row("Kind", Theme.Space.BetweenTargets) { Children = { number, signs } },
+                            },
                         },
+                        info,
+                        share,
                     },
-                    new("Number")
+                },
+                new Row("Price", BetweenParts)
+                {
+                    Height = PriceHeight,
+                    Children =
                     {
-                        Components =
-                        {
-                            number,
-                            new Upright { AtStart = true },
-                        },
-                    }
-                ),
-                Column("Prize", 0, Caption("competitions.competition_index.prize"), prize),
-                Column(
-                    "Fee",
-                    0,
-                    Caption("competitions.competition_index.entry_fee"),
-                    new("Amount")
-                    {
-                        Components =
-                        {
-                            fee,
-                            new Upright { AtStart = true },
-                        },
-                    }
-                ),
-                points,
-                info,
-                share,
+                        Named("Prize", "competitions.competition_index.prize", prize),
+                        Named("Fee", "competitions.competition_index.entry_fee", fee),
+                        points,
+                    },
+                },
             },
         };
     }
@@ -151,12 +143,11 @@ sealed class InCompetitionInformation : Component
             NameRoom
         );
         compID.Text = isSystem && competition.group is null ? $"# {competition.id}" : $"{game} · # {competition.id}";
-        prize.Show(competition, onlyFirst: true);
+        prize.Show(competition, namesItems: false);
+        signs.Show(competition);
         ShowPrizePicture(competition, isSystem);
         entryFee.Text =
-            competition.entry_fee > 0
-                ? competition.entry_fee.Value.ToString("n0", CultureInfo.InvariantCulture)
-                : I18n.T("competitions.competition_index.free_entry");
+            competition.entry_fee > 0 ? competition.entry_fee.Value.Grouped() : I18n.T("competitions.competition_index.free_entry");
         points.Show(competition);
         shareButton.Object.SetActive(!competition.hide_invite_button);
     }
@@ -218,43 +209,13 @@ sealed class InCompetitionInformation : Component
             )
         );
 
-    static SceneObject Caption(string term)
-    {
-        var label = Theme.Caption1.Label(Theme.Mist);
-        label.Wraps = false;
-        return new("Caption")
+    static Column Named(string name, string term, SceneObject part) =>
+        new(name)
         {
-            Components =
+            Children =
             {
-                label,
-                new LocalizedText { Term = term },
-                new Upright { AtStart = true },
+                new Words("Caption", Theme.Caption1, Theme.Mist) { Term = term },
+                part,
             },
         };
-    }
-
-    static SceneObject Column(string name, float grows, params ReadOnlySpan<SceneObject> lines)
-    {
-        var column = new SceneObject(name)
-        {
-            Components =
-            {
-                new VerticalGroup
-                {
-                    Spacing = 4,
-                    ExpandsWidth = true,
-                    Alignment = Alignment.MiddleLeft,
-                },
-                new LayoutElement
-                {
-                    FlexibleWidth = grows,
-                    MinWidth = grows > 0 ? 0 : -1,
-                    PreferredWidth = grows > 0 ? 0 : -1,
-                },
-            },
-        };
-        foreach (var line in lines)
-            column.Children.Add(line);
-        return column;
-    }
 }

@@ -1,5 +1,4 @@
 using Quorzel.Interface;
-using Quorzel.Shared.UI.Popups.Core.Helpers;
 
 [assembly: Template<Quorzel.InCompetitionPopUp>("Competitions/InCompetitionPopUp")]
 
@@ -14,8 +13,6 @@ sealed partial class InCompetitionPopUp : ITemplate
         TableRoom = 520;
 
     public required TreeTable table { get; init; }
-    public required SceneObject revengeButton { get; init; }
-    public required SceneObject rematchButton { get; init; }
     public required GenericButton movePlayerButton { get; init; }
     public required GenericButton kickButton { get; init; }
     public required GenericButton watchGameButton { get; init; }
@@ -42,10 +39,6 @@ sealed partial class InCompetitionPopUp : ITemplate
             Quiet("Refund", "coin", "in_competition.popups.refund"),
             Quiet("Winner", "trophy", "in_competition.popups.set_winner")
         );
-        var (revenge, rematch) = (
-            Quiet("Revenge", "fire", "in_competition.popups.revenge"),
-            Quiet("Rematch", "refresh", "in_competition.popups.rematch")
-        );
         GenericButton[] recordings = [.. Enumerable.Range(0, MostRecordings).Select(i => Quiet($"Recording{i}", "play"))];
         var popup = new InCompetitionPopUp
         {
@@ -58,8 +51,6 @@ sealed partial class InCompetitionPopUp : ITemplate
             banButton = ban,
             refundFromOrganizerButton = refund,
             setAsWinnerButton = winner,
-            revengeButton = revenge,
-            rematchButton = rematch,
             recordingButtons = recordings,
         };
         foreach (
@@ -73,8 +64,6 @@ sealed partial class InCompetitionPopUp : ITemplate
                 (ban, popup.BannedClicked),
                 (refund, popup.RefundClicked),
                 (winner, popup.SetWinner),
-                (revenge, CompetitionPopupsHelper.ShowRematchPopUp),
-                (rematch, CompetitionPopupsHelper.ShowRematchPopUp),
             }
         )
             button.Clicked.Add(action);
@@ -93,10 +82,7 @@ sealed partial class InCompetitionPopUp : ITemplate
                 },
             },
         };
-        foreach (
-            var button in (ReadOnlySpan<GenericButton>)
-                [watch, profile, move, kick, ban, refund, winner, scores, .. recordings, revenge, rematch]
-        )
+        foreach (var button in (ReadOnlySpan<GenericButton>)[watch, profile, move, kick, ban, refund, winner, scores, .. recordings])
             panel.Children.Add(button);
         return panel;
     }

@@ -78,8 +78,6 @@ sealed partial class InCompetitionPopUp : PopupRenderer<InCompetitionPopupParame
         var (competition, isMoving, isOrganizer) = (currentComp!, Slice.movingSeat is not null, CompetitionsHelper.isOrganizer());
         var (isOrganizing, isRunning, isChosen) = (competition.state == "organizing", competition.state == "running", Selected is not null);
         var isPlayer = game!.competition_game_seats?.Exists(seat => SignedIn.Is(seat.competition_user?.user)) == true;
-        revengeButton.SetActive(competition.rematch_info?.user_tag == "loser");
-        rematchButton.SetActive(competition.rematch_info?.user_tag == "winner");
         movePlayerButton.Object.SetActive(
             isMoving || (isChosen && (competition.allow_change_seats == true || (isOrganizing && isOrganizer)))
         );

@@ -35,12 +35,7 @@ sealed class Item : Component
     {
         var side = SideOf(index);
         var towardsBadge = side < 0 ? Alignment.MiddleLeft : Alignment.MiddleRight;
-        var badge = new Image
-        {
-            KeepsProportions = true,
-            Color = SKColors.Transparent,
-            TakesRays = false,
-        };
+        var badge = new Image { KeepsProportions = true, Color = SKColors.Transparent };
         var padlock = new SkeletonPlayer { Skeleton = Resources.Load<Skeleton>("Skeletons/Lock"), FirstAnimation = "idle" };
         var gift = new GenericButton("Gift")
         {
@@ -95,6 +90,10 @@ sealed class Item : Component
                 new SceneObject("Badge")
                 {
                     Transform = { Size = new(BadgeSize), LocalPosition = new(side * Aside, 0, 0) },
+                    Components =
+                    {
+                        new TooltipCreator { tooltipDir = TooltipDir.TooltipTop, localizeKey = "divisions.info.levels" },
+                    },
                     Children =
                     {
                         item.glow,

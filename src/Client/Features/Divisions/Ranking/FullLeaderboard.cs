@@ -221,6 +221,7 @@ sealed class SeasonRanking : Component
         Mine.Object.SetActive(myUser is not null);
         if (myUser is null || SignedIn.User is not { } player)
             return;
+        Mine.HasPrizes = all.Exists(row => row.HasPrizes);
         Mine.SetPanelData(null, myUser.points, player);
         Mine.myRank.Text = Helper.GetDivisionRankAsString(myUser.rank);
     }

@@ -30,6 +30,7 @@ abstract class LeaderboardRenderer : Component
         {
             GroupsDigits = true,
             Medal = row.rank is >= 1 and <= 3 ? row.rank : null,
+            HasPrizes = prizes is { Count: > 0 },
             TellPrize = GetPrizeByRank(row.rank, prizes) is { } prize ? button => Tooltip.Show(prize, button) : null,
         };
 

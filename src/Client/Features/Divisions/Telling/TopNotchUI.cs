@@ -8,11 +8,15 @@ namespace Quorzel.Divisions;
 /// <summary>What a game has brought in its division: it slides down from the upper edge, and the points rise.</summary>
 sealed class TopNotchUI : Component, ITemplate
 {
-    const float Width = 760,
-        IconSize = 112;
+    const float Width = 760;
     const double Counting = 2,
         BeforeFilling = 0.5,
         Filling = 1.5;
+
+    /// <summary>On short screens it ends above the ribbon that says who has won.</summary>
+    static float Height => UprightCanvas.Between(104, 140);
+
+    static float IconSize => UprightCanvas.Between(88, 112);
 
     bool isLeaving;
 
@@ -28,7 +32,7 @@ sealed class TopNotchUI : Component, ITemplate
         var button = new GenericButton("Notch")
         {
             Surface = new(SkiaSharp.SKColors.Transparent, Theme.Ivory),
-            Height = 140,
+            Height = Height,
             Width = Width,
             Padding = default,
         };

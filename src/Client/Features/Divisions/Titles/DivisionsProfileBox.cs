@@ -1,4 +1,3 @@
-using System.Globalization;
 using Quorzel.Interface;
 
 namespace Quorzel.Divisions;
@@ -103,7 +102,7 @@ sealed class DivisionsProfileBox : Component
                 Children =
                 {
                     Text(Theme.Title3.Label(Theme.BrassLight, StringHelpers.NumberFormat(title.points ?? 0))),
-                    Text(Theme.Caption2.Label(Theme.Mist, title.division_ends_at?.ToString("d", CultureInfo.CurrentCulture) ?? "")),
+                    Text(Theme.Caption2.Label(Theme.Mist, title.division_ends_at?.ToString("d", I18n.Numbers) ?? "")),
                 },
             }
         );

@@ -271,6 +271,7 @@ sealed class TreasureHuntsLevel : Component
             TakesRays = false,
             KeepsProportions = true,
             Sprite = isChest ? Resources.Load<Sprite>("Roads/chest-pearl") : null,
+            Color = isChest ? SKColors.White : SKColors.Transparent,
         };
         var button = new Button { Tints = Tints.None };
         button.Clicked.AddListener(preview);
@@ -280,11 +281,11 @@ sealed class TreasureHuntsLevel : Component
                 if (picture == null)
                     return;
                 if (info is { rewardVitals: [var vital, ..] })
-                    picture.Sprite = vital.itemSprite;
+                    ImageLoader.RenderImage(picture, vital.itemSprite!);
                 else if (info is { rewardItems: [{ applies_on: not "emote" } item, ..] })
                     ImageLoader.LoadSpriteToTarget(item.itemImageUrl, picture);
                 else
-                    picture.Sprite = Resources.Load<Sprite>("Roads/chest-pearl");
+                    ImageLoader.RenderImage(picture, Resources.Load<Sprite>("Roads/chest-pearl")!);
             });
         var inside = new SceneObject("Picture") { Components = { picture, new Upright() } };
         inside.Transform.Fill(24);

@@ -85,6 +85,7 @@ sealed class GameEventLeaderboard : Component, ITemplate
                 var hasStarted = GameEventsHelper.IsEventStarted();
                 Rows.Data.Update(hasStarted ? [.. GameEventRanking.RowsOf(open, Tooltip)] : [], row => row.Player.id);
                 myLeaderboardPanel.Object.SetActive(hasStarted && open.current_user_data is not null);
+                myLeaderboardPanel.HasPrizes = true;
                 // The player's own place is the only one that counts from 0.
                 if (open.current_user_data is { min_user: { } me } own)
                     myLeaderboardPanel.SetPanelData((own.rank + 1)?.ToString(CultureInfo.InvariantCulture), own.wins, me);

@@ -185,7 +185,6 @@ sealed class GameEventLevelController : Component
                     Radius = Theme.Radius.Panel,
                     OutlineColor = Theme.Brass,
                     OutlineWidth = 3,
-                    TakesRays = false,
                 },
                 new ReadingOrder(),
                 new HorizontalGroup

@@ -1,4 +1,5 @@
 using Quorzel.Interface;
+using Quorzel.Models;
 using SkiaSharp;
 using Utilities.Patterns;
 using static Quorzel.GameEventsHelper;
@@ -168,6 +169,8 @@ public sealed class GameEventPrizes : Singleton<GameEventPrizes>
             Bundles.Children.Add(EventBundle.Build(level, bundle, isPreview ? null : () => Claim(level, chosen)));
         }
         Panel.SetActive(true);
+        foreach (var emote in Bundles.GetAllInChildren<EmoteFace>())
+            emote.Play();
         Panel.Transform.LocalScale = default;
         Panel.Transform.ScaleTo(1, Coming).Ease(Ease.OutBack);
     }
@@ -253,17 +256,40 @@ static class EventBundle
             },
         };
         RenderIcon(picture, prize);
+        // Known before the text, which waits for the same item.
+        var isGift = false;
         if (prize.Type == PrizesTypes.Items)
             ItemsHelpers.GetItem(GetMiniItem(prize.Item), found =>
             {
-                if (tile != null)
-                    ItemsHelpers.PreviewOnPress(tile, found);
+                if (tile == null || found is null)
+                    return;
+                isGift = found.applies_on == ItemsHelpers.AppliesOn.Gift;
+                if (found.applies_on == ItemsHelpers.AppliesOn.Emote)
+                    ShowEmote(found, tile, picture);
+                ItemsHelpers.PreviewOnPress(tile, found);
             });
         GetPrizeTextWithDuration(prize.Type.ToString(), level, bundle, item, words =>
         {
-            if (text != null)
-                text.Text = words.TrimEnd();
+            if (text == null)
+                return;
+            text.Text = words.TrimEnd();
+            if (isGift)
+                text.Text += "\n" + I18n.T("social_gifting.game_event_gift_description");
         });
         return tile;
+    }
+
+    /// <summary>It moves once by itself, and with each press.</summary>
+    static void ShowEmote(Item item, SceneObject tile, Image icon)
+    {
+        var emote = new EmotePicture(PictureSize);
+        emote.Transform.LocalPosition = icon.Transform.LocalPosition;
+        icon.Object.SetActive(false);
+        tile.Children.Add(emote);
+        tile.Add(new Image { Color = SKColors.Transparent });
+        tile.Add(new Button { Tints = Tints.None, Clicked = { emote.Component.Play } });
+        emote.Component.Show(item);
+        if (tile.IsActive)
+            emote.Component.Play();
     }
 }

@@ -114,6 +114,9 @@ public sealed partial class InEventRenderer : Singleton<InEventRenderer>
         (gameEvent, gameEventUser) = (open, user);
         if (isAnother)
             RenderEvent(open);
+        // Whoever comes back has another title above the screen, and a clock that stopped.
+        OurSceneManager.GetActiveHeaderTitle()?.SetTitle(open.name ?? "");
+        countdown.StartCountdown(open.starts_at, open.ends_at);
         RenderGameCard(open, user);
         EventStatus("");
         if (before is null || user is null)
@@ -133,8 +136,6 @@ public sealed partial class InEventRenderer : Singleton<InEventRenderer>
     void RenderEvent(GameEvent open)
     {
         drawn = -1;
-        OurSceneManager.GetActiveHeaderTitle()?.SetTitle(open.name ?? "");
-        countdown.StartCountdown(open.starts_at, open.ends_at);
         ShowBanner(open);
         tutorialButton.Object.SetActive(!string.IsNullOrEmpty(open.tutorial_link));
         tutorialButton.Component.OnClick(() => WebView.LoadUrl(open.tutorial_link!, ""));

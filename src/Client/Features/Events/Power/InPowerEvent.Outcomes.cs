@@ -56,7 +56,7 @@ public sealed partial class InPowerEvent
         if ((open.GetTeamById(open.winning_team) ?? open.teams?.MaxBy(team => team.score)) is not { } winner)
             return;
         ImageLoader.LoadSpriteToTarget(winner.logo, winnerLogo);
-        RunTimeTextFixer.Fix(winnerName, winner.name ?? "");
+        winnerName.Written = winner.name ?? "";
     }
 
     void PressPlay()

@@ -22,7 +22,7 @@ public sealed partial class InPowerEvent : ITemplate
     /// <summary>Stands in the place of the tickets once it is over.</summary>
     internal SceneObject Winner { get; private init; } = null!;
     internal Image winnerLogo { get; private init; } = null!;
-    internal Label winnerName { get; private init; } = null!;
+    internal Words winnerName { get; private init; } = null!;
     internal EventGameCard GameCard { get; private init; } = null!;
     internal GenericButton leaderboardButton { get; private init; } = null!;
     internal GenericButton infoButton { get; private init; } = null!;
@@ -79,7 +79,7 @@ public sealed partial class InPowerEvent : ITemplate
                 },
             },
             winnerLogo = new() { TakesRays = false, KeepsProportions = true },
-            winnerName = Theme.Display3.Label(Theme.BrassLight),
+            winnerName = new("Name", Theme.Display3, Theme.BrassLight),
             Winner = new("Winner")
             {
                 ActiveSelf = false,
@@ -101,7 +101,7 @@ public sealed partial class InPowerEvent : ITemplate
                 },
             }
         );
-        screen.Winner.Children.Add(new("Name") { Components = { screen.winnerName } });
+        screen.Winner.Children.Add(screen.winnerName);
         var standing = PowerEventStanding.Build(screen.OpenRewardsPopUp);
         screen.Standing = standing.Get<PowerEventStanding>()!;
         teams.Children.Add(tutorial[0]);

@@ -91,10 +91,11 @@ public sealed partial class InPowerEvent : Singleton<InPowerEvent>
     {
         var isAnother = drawn != open.id;
         (currentPowerEvent, powerEventUser) = (open, user);
+        // Whoever comes back has another title above the screen.
+        OurSceneManager.GetActiveHeaderTitle()?.SetTitle(open.name ?? "");
         if (isAnother)
         {
             drawn = open.id;
-            OurSceneManager.GetActiveHeaderTitle()?.SetTitle(open.name ?? "");
             RendererTickets(open);
             GameCard.Show(open.game_module ?? "");
         }

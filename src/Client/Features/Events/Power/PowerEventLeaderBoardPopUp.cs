@@ -108,6 +108,7 @@ sealed class PowerEventLeaderBoard : Component
                             player.total_power_points
                         )
                         {
+                            HasPrizes = true,
                             TellPrize = contest.GetLeaderBoardPrizeByRank(i + 1) is { } prize
                                 ? button => Tooltip.Show(prize, button)
                                 : null,
@@ -117,8 +118,10 @@ sealed class PowerEventLeaderBoard : Component
             row => row.Player.id
         );
         myLeaderboardPanel.OrNull()?.Object.SetActive(mine is not null);
-        if (mine is not null && SignedIn.User is { } player)
-            myLeaderboardPanel.OrNull()?.SetPanelData(mine.rank?.ToString(CultureInfo.InvariantCulture), mine.total_power_points, player);
+        if (mine is null || SignedIn.User is not { } player || myLeaderboardPanel.OrNull() is not { } own)
+            return;
+        own.HasPrizes = true;
+        own.SetPanelData(mine.rank?.ToString(CultureInfo.InvariantCulture), mine.total_power_points, player);
     }
 
     protected override void WhenCreated() => myLeaderboardPanel.OrNull()?.Accompany(Rows, row => row.IsMyUser);

@@ -71,14 +71,14 @@ sealed class PowerEventBox : Component
     public required EventCountdown Countdown { get; set; }
     public required SceneObject userInfo { get; init; }
     public required Label myPointsText { get; init; }
-    public required Label teamNameText { get; init; }
+    public required Words teamName { get; init; }
     public required GenericButton tutorialButton { get; init; }
 
     public static SceneObject Build()
     {
         var (points, team, tutorial) = (
             Theme.Title2.Label(Theme.Ivory),
-            Theme.Title3.Label(Theme.BrassLight),
+            new Words("Team", Theme.Title3, Theme.BrassLight),
             new IconButton("Tutorial", "help")
         );
         var info = new SceneObject("Mine")
@@ -90,7 +90,7 @@ sealed class PowerEventBox : Component
             },
             Children =
             {
-                new SceneObject("Team") { Components = { team, new Upright() } },
+                team,
                 new SceneObject("Points") { Components = { points, new Upright() } },
                 new SceneObject("Room") { Components = { new LayoutElement { FlexibleWidth = 1 } } },
                 tutorial,
@@ -102,7 +102,7 @@ sealed class PowerEventBox : Component
             Countdown = null!,
             userInfo = info,
             myPointsText = points,
-            teamNameText = team,
+            teamName = team,
             tutorialButton = tutorial,
         };
         (var card, box.Picture, box.Countdown) = EventCard.Build("PowerEvent", info, box);
@@ -116,11 +116,11 @@ sealed class PowerEventBox : Component
         Countdown.StartCountdown(miniPowerEvent.starts_at, miniPowerEvent.ends_at);
         var user = miniPowerEvent.power_event_user;
         myPointsText.Object.SetActive(user is not null);
-        teamNameText.Object.SetActive(user is not null);
+        teamName.Object.SetActive(user is not null);
         if (user is not null)
         {
             myPointsText.Text = $"{user.total_power_points.Grouped()}/{miniPowerEvent.min_power_points.Grouped()}";
-            RunTimeTextFixer.Fix(teamNameText, user.team_name ?? "");
+            teamName.Written = user.team_name ?? "";
         }
         tutorialButton.Object.SetActive(!string.IsNullOrEmpty(miniPowerEvent.tutorial_link));
         tutorialButton.Component.OnClick(() => WebView.LoadUrl(miniPowerEvent.tutorial_link!, ""));

@@ -158,7 +158,12 @@ sealed class TeamChoice : Component
     {
         var (name, logo, face, button) = (
             Theme.Title1.Label(Theme.Ivory, I18n.RTL(team.name ?? "")),
-            new Image { TakesRays = false, KeepsProportions = true },
+            new Image
+            {
+                Color = SKColors.Transparent,
+                TakesRays = false,
+                KeepsProportions = true,
+            },
             Theme.Row.Image(Theme.Radius.Panel),
             new Button { Tints = Tints.None }
         );

@@ -10,7 +10,8 @@ sealed class AvatarSocialGifting : Component, IRow<Candidate>
     public const float Width = 128,
         Height = 168;
 
-    const float PictureSize = 104;
+    const float PictureSize = 104,
+        SmallestName = 22;
 
     Candidate? candidate;
 
@@ -65,7 +66,7 @@ sealed class AvatarSocialGifting : Component, IRow<Candidate>
         if (!isNew)
             return;
         avatar.Component.SetUser(item.Player);
-        RunTimeTextFixer.Fix(avatarName, GiftsHelper.GetShortendPlayerName(item.Player.Login) ?? "");
+        RunTimeTextFixer.FixShortened(avatarName, item.Player.Login ?? "", Width, Theme.Caption2.Size, SmallestName);
     }
 
     void Press() => candidate?.Pressed(candidate.Player, !candidate.IsTicked);

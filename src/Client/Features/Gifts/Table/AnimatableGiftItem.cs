@@ -23,7 +23,10 @@ sealed class AnimatableGiftItem : Component, ITemplate
         Dipped = 0.9f;
 
     /// <summary>As large as the seats, which are larger at wide tables for the height of the view.</summary>
-    static float Size => GiftsHelper.IsInLandscapeMode() ? 3.2f : 2.1f;
+    static float Size =>
+        TableLayout.FillsWindow ? 0.55f * Camera.HalfHeight
+        : GiftsHelper.IsInLandscapeMode() ? 3.2f
+        : 2.1f;
 
     public required SpriteRenderer spriteRenderer { get; init; }
     public required SceneObject worldCanvas { get; init; }

@@ -10,6 +10,7 @@ public sealed partial class HomeGameCardManager
         FanHeight = 400,
         FanBelowPlate = 8,
         PatternHeight = 560,
+        RoomForColumn = 540,
         SideButton = 272,
         MiddleButton = 344;
 
@@ -25,6 +26,8 @@ public sealed partial class HomeGameCardManager
             Clicked = { ShowTutorial },
         };
         var nameLine = Line("Name", Theme.Display1.Label(Theme.BrassLight), name);
+        var (below, beside) = (new VerticalGroup(), new HorizontalGroup());
+        below.Spacing = beside.Spacing = Theme.Space.BetweenTargets;
         return new SceneObject("GameCard")
         {
             Components =
@@ -44,6 +47,7 @@ public sealed partial class HomeGameCardManager
                     ExpandsWidth = true,
                 },
                 new LayoutElement { FlexibleHeight = 1 },
+                new LowCard { Below = below, Beside = beside },
                 new HomeGameCardManager
                 {
                     banner = plate,
@@ -62,7 +66,7 @@ public sealed partial class HomeGameCardManager
                 nameLine,
                 Line("Players", Theme.Body2.Label(Theme.Ivory), players),
                 Buttons(),
-                Beginning(beta, Divisions.HomeButton.Build(), LeaguesInit.Build()),
+                Beginning(below, beside, beta, Divisions.HomeButton.Build(), LeaguesInit.Build()),
                 Corner(NewsButton.Build(), tutorial),
             },
         };
@@ -168,8 +172,8 @@ public sealed partial class HomeGameCardManager
         return corner;
     }
 
-    /// <summary>Where reading begins, one below the other.</summary>
-    static SceneObject Beginning(params ReadOnlySpan<SceneObject> parts)
+    /// <summary>Where reading begins.</summary>
+    static SceneObject Beginning(VerticalGroup below, HorizontalGroup beside, params ReadOnlySpan<SceneObject> parts)
     {
         var corner = new SceneObject("Beginning")
         {
@@ -182,7 +186,8 @@ public sealed partial class HomeGameCardManager
             },
             Components =
             {
-                new VerticalGroup { Spacing = Theme.Space.BetweenTargets },
+                below,
+                beside,
                 new ContentFitter { Width = Fit.Preferred, Height = Fit.Preferred },
                 new LayoutElement { IgnoresLayout = true },
             },
@@ -254,4 +259,21 @@ public sealed partial class HomeGameCardManager
             Padding = new(Theme.Space.Step, 0),
             Clicked = { action },
         };
+
+    /// <summary>What lies one below the other where reading begins would reach the buttons at the foot of a low card: there it lies side by side.</summary>
+    sealed class LowCard : Component
+    {
+        public required VerticalGroup Below { get; init; }
+        public required HorizontalGroup Beside { get; init; }
+
+        protected override void WhenEnabled() => Arrange();
+
+        protected override void WhenResized() => Arrange();
+
+        void Arrange()
+        {
+            Beside.Enabled = Transform.Size.Y < RoomForColumn;
+            Below.Enabled = !Beside.Enabled;
+        }
+    }
 }

@@ -34,10 +34,11 @@ public sealed partial class FTUEGamesSelector : GenericPopupRenderer, IClickHand
         QuorzelHandlers.VarduneLog(new FTUEEvents("ftue_seen"));
         TutorialBG.AnchoredMoveTo(Vector2.Zero, 1).Ease(Ease.OutElastic);
         MoreButton.OnClick(ShowMore);
+        Listen(ScrollTransform.Object.GetInParents<ScrollView>()!.Moved, _ => HideMoreAtEnd());
         CallLater(Beckon, BeforeBobbing);
     }
 
-    /// <summary>First the list of all games, then its end. The button goes once there is no more to show.</summary>
+    /// <summary>First the list of all games, then its end.</summary>
     void ShowMore()
     {
         var view = ScrollTransform.Object.GetInParents<ScrollView>()!;
@@ -45,7 +46,14 @@ public sealed partial class FTUEGamesSelector : GenericPopupRenderer, IClickHand
             ScrollTransform.AnchoredPosition = new(0, -TopOf(AllGames));
         else
             view.VerticalPosition = 0;
-        MoreButton.Object.SetActive(view.VerticalPosition > 0.001f);
+        HideMoreAtEnd();
+    }
+
+    /// <summary>However the player came there.</summary>
+    void HideMoreAtEnd()
+    {
+        if (ScrollTransform.Object.GetInParents<ScrollView>()!.VerticalPosition < 0.001f)
+            MoreButton.Object.SetActive(false);
     }
 
     static float TopOf(Transform part) => part.AnchoredPosition.Y + part.Size.Y * (1 - part.Pivot.Y);

@@ -7,10 +7,11 @@ public sealed partial class FTUEPlayButton
 {
     const float PanelHeight = 208,
         GuideWidth = 320 / 380f,
-        HandSize = 150,
+        HandWidth = 104,
+        HandHeight = 160,
         HandAside = 300;
 
-    static readonly Vector2 fingerTip = new(106 / 240f, 1 - 14 / 240f);
+    static readonly Vector2 fingerTip = new(0.36f, 0.93f);
 
     /// <summary>Lies on the button. Nothing of it takes presses.</summary>
     internal static SceneObject Build()
@@ -23,13 +24,13 @@ public sealed partial class FTUEPlayButton
         {
             Transform =
             {
-                Size = new(HandSize),
+                Size = new(HandWidth, HandHeight),
                 Pivot = fingerTip,
                 AnchoredPosition = new(HandAside, 0),
             },
             Components =
             {
-                new Image { Sprite = Resources.Load<Sprite>("Sprites/Guides/hand"), TakesRays = false },
+                new Image { Sprite = Resources.Load<Sprite>("Marks/pointing-hand"), TakesRays = false },
             },
         };
         var hint = new SceneObject("FirstGameHint")

@@ -61,8 +61,10 @@ public sealed partial class AppOnBoarding02 : GenericPopupRenderer
     {
         (title.Term, message.Term) = ("onboarding.title." + slides[idx], "onboarding.message." + slides[idx]);
         var isLast = idx == slides.Length - 1;
+        playNowButton.Object.SetActive(isLast);
+        if (isLast)
+            Selection.Pass(nextButton.Object, playNowButton.Object);
         nextButton.Object.SetActive(!isLast);
         skipButton.Object.SetActive(!isLast);
-        playNowButton.Object.SetActive(isLast);
     }
 }

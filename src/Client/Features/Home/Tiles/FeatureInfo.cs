@@ -25,6 +25,6 @@ sealed class FeatureInfo
     public void TellLevel()
     {
         if (Tile.OpensAtLevel is { } level)
-            FTUE.Helpers.TellLevel(level);
+            FTUE.Helpers.TellLevel(Tile.Term, level);
     }
 }

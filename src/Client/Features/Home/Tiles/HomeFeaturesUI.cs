@@ -3,7 +3,7 @@ namespace Quorzel.Home;
 /// <summary>The row of features that open as the player gets on. It scrolls once there are more than have room.</summary>
 sealed class HomeFeaturesUI : Component
 {
-    const int MostAtRest = 4;
+    const int MostAtRest = 5;
 
     public required SceneObject row { get; init; }
 

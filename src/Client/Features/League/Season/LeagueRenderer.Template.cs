@@ -54,7 +54,16 @@ sealed partial class LeagueRenderer : ITemplate
                 new HorizontalGroup { Padding = new(Theme.Space.Inside), Alignment = Alignment.LowerLeft },
                 new ReadingOrder(),
             },
-            Children = { hours },
+            Children =
+            {
+                hours,
+                new SceneObject("Between") { Components = { new LayoutElement { FlexibleWidth = 1 } } },
+                new IconButton("Feedback", "feedback")
+                {
+                    Surface = new(Theme.Night.WithAlpha(220), Theme.Ivory),
+                    Clicked = { static () => FeedbackHelper.ShowFeedBackPopUp(FeedbackHelper.Categories.LeagueFeedback, "") },
+                },
+            },
         };
         corner.Transform.Fill();
         var renderer = new LeagueRenderer

@@ -26,7 +26,6 @@ sealed partial class LevelUpPopUp : PopupRenderer<LevelUpPopupParameters>
         HintFade = 2,
         Move = 0.167,
         ExitFade = 0.6,
-        BetweenRewards = 0.167,
         RewardsRest = 0.7,
         BeforeFlight = 0.3,
         BetweenFlights = 0.1,

@@ -17,8 +17,6 @@ sealed class MatchmakingPopUp : Component, ITemplate
 
     public required LocalizedText timerParam { get; init; }
 
-    public static bool IsShown => PopupsScheduler.ContainsPopup(PopupName);
-
     public static SceneObject Build()
     {
         var time = new LocalizedText { Term = "matchmaking.estimated_x_seconds" };

@@ -10,8 +10,6 @@ namespace Quorzel;
 /// <summary>All that the player was told while he was away, by category, and who would like to be his friend.</summary>
 sealed class NewNotificationsView : Component, ITemplate
 {
-    const string Requests = "FriendRequestsTab";
-
     public required Dictionary<string, CountBadge> Bubbles { get; init; }
 
     internal abstract class Wide : ITemplate
@@ -34,7 +32,8 @@ sealed class NewNotificationsView : Component, ITemplate
             {
                 var bubble = new Badge();
                 bubbles[category.Key] = bubble.Component;
-                var panel = category.Key == Requests ? RequestsPanel() : NotificationScrollableContainer.Build(category.Key);
+                var panel =
+                    category.Key == NotificationsHelper.RequestsTab ? RequestsPanel() : NotificationScrollableContainer.Build(category.Key);
                 return new Tab(category.Key, panel) { Term = category.Value, Children = { bubble } };
             })
             .ToArray();
@@ -57,8 +56,7 @@ sealed class NewNotificationsView : Component, ITemplate
     void HandleBubbleCount()
     {
         foreach (var (category, bubble) in Bubbles)
-            bubble.Count =
-                category == Requests ? NotificationsHelper.CountNewRequests() : UserNotifications.CountData.GetValueOrDefault(category);
+            bubble.Count = NotificationsHelper.CountNew(category);
     }
 
     static SceneObject RequestsPanel()

@@ -166,7 +166,7 @@ sealed class NotificationScrollableContainer : Component
     void UpdateMutedText()
     {
         var count = UserNotifications.CountData.GetValueOrDefault(Category + UserNotifications.MutedMark);
-        MutedText.SetParameter("COUNT", count > 99 ? "99+" : count.ToString(CultureInfo.CurrentCulture));
+        MutedText.SetParameter("COUNT", count > 99 ? "99+" : count.ToString(CultureInfo.InvariantCulture));
     }
 
     int IndexOf(Notification notification)

@@ -1,3 +1,4 @@
+using Quorzel.Interface;
 using Quorzel.Models;
 using Quorzel.Shared.UI.DesignSystem.Toggles;
 using Quorzel.Shared.UI.Generic;
@@ -13,6 +14,7 @@ public sealed partial class EditProfilePage : GenericPopupRenderer
         HintTime = 5;
 
     UserProfilePage? userProfilePageInstance;
+    ClosedByBackKey? backKey;
     bool listenForChanges,
         bottomSectionEdited;
     string storedLogin = "",
@@ -83,7 +85,13 @@ public sealed partial class EditProfilePage : GenericPopupRenderer
         }
     }
 
-    public override void OnPopupDismissed() => userProfilePageInstance.OrNull()?.DismissEditPage();
+    public override void Load(PopupParams raw) => backKey = Object.Add(new ClosedByBackKey { Close = ExitEditMode });
+
+    public override void OnPopupDismissed()
+    {
+        backKey!.Enabled = false;
+        userProfilePageInstance.OrNull()?.DismissEditPage();
+    }
 
     protected override void WhenStarted()
     {

@@ -12,6 +12,7 @@ sealed class ProfileHead : KitObject
         StarSize = 108,
         FlagWidth = 46,
         Foot = 190,
+        SideWidth = 160,
         CoverRatio = 2;
 
     readonly LayoutElement room = new();
@@ -55,7 +56,13 @@ sealed class ProfileHead : KitObject
             frame.Components.Add(new ShapeMask { ShowsGraphic = false });
         }
         else
+        {
             frame.Components.Add(new RectangleMask());
+            SceneObject[] sides = [Side(0), Side(1)];
+            frame.Components.Add(new FadingSides { Sides = sides });
+            foreach (var side in sides)
+                frame.Children.Add(side);
+        }
         coverContent.Transform.Fill();
 
         Picture.Rim.OutlineColor = Theme.Brass;
@@ -205,6 +212,35 @@ sealed class ProfileHead : KitObject
             new(0, height),
             new(0, -top)
         );
+
+    /// <param name="edge">0 for the left one, 1 for the right one.</param>
+    static SceneObject Side(int edge) =>
+        new("Side")
+        {
+            Transform =
+            {
+                AnchorMin = new(edge, 0),
+                AnchorMax = new(edge, 1),
+                Pivot = new(edge, 0.5f),
+                SizeDelta = new(SideWidth, 0),
+            },
+            Components =
+            {
+                new RoundedImage { Gradient = new(Theme.Night, Theme.Night.WithAlpha(0), 180 * edge), TakesRays = false },
+            },
+        };
+
+    /// <summary>In a window that shows more floor beside the page, the cover fades into it.</summary>
+    sealed class FadingSides : Component
+    {
+        public required SceneObject[] Sides { get; init; }
+
+        protected override void WhenEnabled()
+        {
+            foreach (var side in Sides)
+                side.SetActive(Screen.Size.X > UprightCanvas.Broadest * Screen.Size.Y + 1);
+        }
+    }
 
     static Button MakeEnlarge()
     {

@@ -104,7 +104,7 @@ sealed class FreeZorvaRenderer : Component, ITemplate
             applyRTL: false,
             count: DaysNeeded
         );
-        messageText.Text = RunTimeTextFixer.Fix(
+        messageText.Text = I18n.Ours(
             $"{playing} {I18n.T("store.store_items.zorva_play_game.days_count", "DAYS", "1", applyRTL: false, count: 1)}"
         );
     }

@@ -66,11 +66,16 @@ sealed class TokensInstantBuyPopup : VarduneLoggedPopup, ITemplate
         base.Load(raw);
         raw.TryGetValue("RequiredTokens", out int required);
         title.Text = I18n.T("competitions_msgs.tokens_error_title");
-        StoreActions.LoadInstantItems(required, source ?? "", items =>
-        {
-            if (this != null)
-                Render(items);
-        });
+        StoreActions.LoadInstantItems(
+            required,
+            source ?? "",
+            items =>
+            {
+                if (this != null)
+                    Render(items);
+            },
+            onFailure: () => loading.OrNull()?.SetActive(false)
+        );
     }
 
     void Render(StoreInstantItems items)

@@ -8,8 +8,8 @@ sealed partial class OfferUI
 {
     const float PictureWidth = 320,
         PriceHeight = 76,
-        LargeBadge = 108,
-        SmallBadge = 84,
+        LargeBadge = 124,
+        SmallBadge = 112,
         CoinSize = 36,
         RibbonHeight = 40;
 
@@ -157,7 +157,7 @@ sealed partial class OfferUI
             {
                 AnchorMin = new(1, 1),
                 AnchorMax = new(1, 1),
-                AnchoredPosition = new(-40, size == LargeBadge ? -4 : -36),
+                AnchoredPosition = new(size == LargeBadge ? -40 : -28, size == LargeBadge ? -4 : -20),
                 Size = new(size),
             },
             Components =

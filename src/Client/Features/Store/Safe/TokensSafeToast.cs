@@ -12,8 +12,8 @@ sealed class TokensSafeToast : Component, ITemplate
 {
     internal const string Path = "TokensSafeToast";
 
-    /// <summary>Low enough to leave the headline free that ends a game.</summary>
-    const float Top = 480;
+    /// <summary>It leaves the headline free that ends a game, and who has won: above them, or below where that lies higher.</summary>
+    static float Top => TableLayout.Between(20, 480);
 
     const float Width = 430,
         Height = 132,
@@ -37,6 +37,7 @@ sealed class TokensSafeToast : Component, ITemplate
     public required GlowingProgressbar loadingBar { get; init; }
     public required Button backgroundButton { get; init; }
 
+    long? endedGame;
     int oldTokens;
     float rest = Rest,
         away = Width;
@@ -123,11 +124,17 @@ sealed class TokensSafeToast : Component, ITemplate
 
     public void DestroyToastImmediatly() => Object.OrNull()?.Destroy();
 
+    protected override void Step()
+    {
+        if (GameStore.GameID is { } game && game != endedGame)
+            Object.Destroy();
+    }
+
     void SetInitialValue(int initialValue, bool isLandscape)
     {
         if (SignedIn.Settings?.safe is not { } now)
             return;
-        oldTokens = initialValue;
+        (oldTokens, endedGame) = (initialValue, GameStore.GameID);
         if (isLandscape)
         {
             (rest, away) = (onWideTable.X, Transform.Parent!.Size.X / 2 + Width);

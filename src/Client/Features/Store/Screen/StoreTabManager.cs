@@ -30,7 +30,7 @@ sealed class StoreTabManager : Component
             name =>
             {
                 bar.OrNull()?.ForceToggle(name ?? "");
-                StoreAnalytics.LogStoreOpen(name);
+                StoreAnalytics.LogStoreOpen(name, UniduxWrapper.State.GetState<StoreState>().popupName);
             }
         );
     }

@@ -101,10 +101,9 @@ sealed class TokensLogRow : Component, IRow<TokensLog>
         TokensText.Text = entry.amount.ToString("+#,##0;-#,##0;0", CultureInfo.InvariantCulture);
         TokensText.Color = entry.amount > 0 ? Theme.Mint : Theme.Coral;
         var term = "tokens_log." + entry.identifier;
-        RunTimeTextFixer.Fix(
-            ReasonText,
-            I18n.TermExists(term) ? I18n.T(term, "ID", GetOwner(entry), applyRTL: false) : I18n.T("tokens_log.other", applyRTL: false)
-        );
+        ReasonText.Text = I18n.TermExists(term)
+            ? I18n.T(term, "ID", GetOwner(entry), maxLineLength: 0)
+            : I18n.T("tokens_log.other", maxLineLength: 0);
         var lead = WayTo(entry);
         reasonButton.Clicked = new();
         reasonButton.Interactable = lead is not null;

@@ -127,7 +127,7 @@ sealed class VIPColor : Component
     const float Size = 108;
 
     public required Image border { get; init; }
-    public required Image colorImage { get; init; }
+    public required TransparencyGroup colour { get; init; }
 
     public static SceneObject Build(string? picture, Action chosen)
     {
@@ -142,7 +142,8 @@ sealed class VIPColor : Component
             VIPTieringProgress.ToCome()
         );
         ImageLoader.LoadSpriteToTarget(picture, colour);
-        var inside = new SceneObject("Colour") { Components = { colour } };
+        var dimming = new TransparencyGroup();
+        var inside = new SceneObject("Colour") { Components = { colour, dimming } };
         inside.Transform.Fill(8);
         return new("Swatch")
         {
@@ -151,7 +152,7 @@ sealed class VIPColor : Component
                 border,
                 new Button { Tints = Tints.None, Clicked = { chosen } },
                 new LayoutElement { PreferredWidth = Size, PreferredHeight = Size },
-                new VIPColor { border = border, colorImage = colour },
+                new VIPColor { border = border, colour = dimming },
             },
             Children = { inside },
         };
@@ -160,7 +161,7 @@ sealed class VIPColor : Component
     public void Show(bool isChosen)
     {
         border.Color = border.Color.WithAlpha(isChosen ? byte.MaxValue : (byte)0);
-        colorImage.FadeTo(isChosen ? 1 : 0.5f, 0.25);
+        colour.FadeTo(isChosen ? 1 : 0.5f, 0.25);
     }
 }
 

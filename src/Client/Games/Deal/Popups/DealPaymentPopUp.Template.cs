@@ -21,6 +21,7 @@ sealed partial class DealPaymentPopUp : ITemplate
     public required LocalizedText justSayNoTitle { get; init; }
     public required LocalizedText totalChosenText { get; init; }
     public required LocalizedText yourMoneyText { get; init; }
+    public required LocalizedText hint { get; init; }
     public required DealPlayerLine player { get; init; }
     public required Image actionCard { get; init; }
     public required GenericButton payButton { get; init; }
@@ -49,6 +50,7 @@ sealed partial class DealPaymentPopUp : ITemplate
                 stops
             ),
             totalChosenText = new LocalizedText { Term = DealGame.Current.Terms + "total_chosen" },
+            hint = new LocalizedText(),
             yourMoneyText = new LocalizedText { Term = "deal.you_have" },
             player = new(),
             actionCard = new Image { KeepsProportions = true, TakesRays = false },
@@ -90,7 +92,7 @@ sealed partial class DealPaymentPopUp : ITemplate
             popup,
             DealPopup.SixCards,
             top,
-            PopupPanel.Line("Hint", "deal.choose_payment", Theme.Body2, Theme.Ivory),
+            new SceneObject("Hint") { Components = { Theme.Body2.Label(Theme.Ivory), popup.hint } },
             money,
             new ScrollingPart("Offered", BesideCards) { Content = { popup.bankContent, popup.lineProperty, popup.propertiesContent } },
             popup.justSayNoContainer,

@@ -125,6 +125,7 @@ sealed partial class DealPaymentPopUp : Component
     {
         totalChosenText.SetParameter("sum", $"{totalChosenI}");
         totalChosenText.SetParameter("totalAmount", $"{totalAmountI}");
+        hint.Term = totalChosenI > totalAmountI ? "deal.no_change" : "deal.choose_payment";
         payButton.Interactable = totalChosenI >= totalAmountI || cells.Keys.All(cell => cell.IsChosen);
     }
 

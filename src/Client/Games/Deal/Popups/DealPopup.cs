@@ -53,7 +53,4 @@ static class DealPopup
             Term = term,
             Height = Theme.ButtonHeight.Medium,
         };
-
-    /// <summary>The label of a button whose text changes.</summary>
-    public static LocalizedText TextOf(GenericButton button) => button.Object.GetAllInChildren<LocalizedText>(includeInactive: true)[0];
 }

@@ -127,7 +127,7 @@ sealed class DealHandBadge : StateWidget
     {
         badge.SetActive(true);
         handInfoImage.Color = color;
-        text.Text = RunTimeTextFixer.Fix(words);
+        text.Text = I18n.Ours(words);
         text.Object.SetActive(words != "");
         for (var i = 0; i < icons.Length; i++)
         {

@@ -24,7 +24,12 @@ sealed class DealNotice : Component
         return new SceneObject("Notice")
         {
             ActiveSelf = false,
-            Transform = { AnchoredPosition = DealLayout.Told, Size = new Vector2(Width, 0) },
+            Transform =
+            {
+                Pivot = new(0.5f, 0),
+                AnchoredPosition = DealLayout.Told,
+                Size = new Vector2(Width, 0),
+            },
             Components =
             {
                 new RoundedImage

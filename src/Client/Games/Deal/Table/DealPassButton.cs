@@ -25,6 +25,7 @@ sealed class DealPassButton : StateWidget
 
     public required GenericButton button { get; init; }
     public required Label count { get; init; }
+    public required LocalizedText word { get; init; }
 
     /// <summary>Only somebody who plays can pass.</summary>
     static bool MayPass =>
@@ -45,7 +46,12 @@ sealed class DealPassButton : StateWidget
         };
         var count = Theme.ButtonM.Label(Theme.Ivory);
         button.Children.Add(new SceneObject("Count") { Components = { count, new Upright() } });
-        var pass = new DealPassButton { button = button, count = count };
+        var pass = new DealPassButton
+        {
+            button = button,
+            count = count,
+            word = button.Object.GetInChildren<LocalizedText>()!,
+        };
         button.Clicked.AddListener(pass.Press);
         return new SceneObject("PassPlace")
         {
@@ -65,6 +71,7 @@ sealed class DealPassButton : StateWidget
         var made = MayPass ? Math.Min(DealHand.Moves, most) : 0;
         count.Text = $"{made}/{most}";
         button.Interactable = MayPass;
+        word.Term = MayPass && made >= most ? "deal.done" : "games.pass";
         button.Surface = IsDue(made, most) ? Theme.Buttons.Green : Theme.Buttons.Grey;
         if (IsDue(made, most))
             Tweens.Sequence().Append(Transform.ScaleTo(Swollen, Swells)).Append(Transform.ScaleTo(1, Swells));

@@ -10,16 +10,18 @@ abstract class OlderDominoesTable : ITemplate
 {
     const float ScoresWidth = 560,
         EndsWidth = 400,
-        BelowMiddle = 50;
+        BelowMiddle = 50,
+        BesideBoneyard = 50;
 
     public static SceneObject Build()
     {
         var layout = TableLayout.Current;
         var (hand, boneyard) = (PlayerStonesDrawer.Build(), StonesBoneyardDrawer.Build());
+        var areTwo = GameStore.GetNumPlayers() == 2;
         var line = new StonesContainer
         {
-            Room = new Vector2(GameStore.GetNumPlayers() == 2 ? 660 : 500, TableLayout.Between(370, 620)) / TableLayout.UnitsInWorld,
-            Middle = (layout.Cloth.Middle - new Vector2(0, BelowMiddle)) / TableLayout.UnitsInWorld,
+            Room = new Vector2(areTwo ? 560 : 500, TableLayout.Between(370, 620)) / TableLayout.UnitsInWorld,
+            Middle = (layout.Cloth.Middle - new Vector2(areTwo ? BesideBoneyard : 0, BelowMiddle)) / TableLayout.UnitsInWorld,
         };
         var stones = new SceneObject("Stones")
         {

@@ -18,6 +18,8 @@ sealed class StonesContainer
 
     public required Vector2 Middle { get; init; }
 
+    bool IsTurned => Room.X > Room.Y;
+
     /// <param name="line">Each tile with its numbers as they lie.</param>
     /// <param name="first">The tile from which the line has grown.</param>
     /// <param name="last">The one that was laid last.</param>
@@ -27,6 +29,8 @@ sealed class StonesContainer
         if (line.Count == 0)
             return;
         var places = StonesLayout.Lay(chain, first);
+        if (IsTurned)
+            places = Array.ConvertAll(places, static place => place.Turned());
         var (min, max) = (
             places.Select(place => place.Bounds.Min).Aggregate(Vector2.Min),
             places.Select(place => place.Bounds.Max).Aggregate(Vector2.Max)
@@ -69,9 +73,10 @@ sealed class StonesContainer
         if (face.Has(left) != face.Has(right))
             return face.Has(left) ? ChainEnd.Left : ChainEnd.Right;
         var isLeftNearer = Distance(stones[0], held) < Distance(stones[^1], held);
-        // A single tile has one end above it and one below.
-        var isAbove = stones.Count == 1 && held.Transform.Position.Y > stones[0].Transform.Position.Y;
-        return isLeftNearer || isAbove ? ChainEnd.Left : ChainEnd.Right;
+        // A single tile has an end at either side.
+        var beside = held.Transform.Position - stones[0].Transform.Position;
+        var isBefore = stones.Count == 1 && (IsTurned ? beside.X < 0 : beside.Y > 0);
+        return isLeftNearer || isBefore ? ChainEnd.Left : ChainEnd.Right;
     }
 
     public void ShowEnds(StoneController held)

@@ -57,7 +57,9 @@ public sealed class ConcanOnboarding : OnboardingBase
         {
             inGameTooltip.ShowTooltip(
                 holds ? "FTUE.you_can_win"
-                : Game.IWentDown() ? "FTUE.congrats"
+                : Game.IWentDown()
+                    ? isMyTurn ? "FTUE.congrats_burn"
+                        : "FTUE.congrats"
                 : "FTUE.keep_drawing_until_concan"
             );
         }

@@ -36,8 +36,10 @@ sealed class CuesLoad : Component
             if (!item.SupplementaryAvatarAvailable())
                 cueSprite.Sprite = defaultCueSprite;
             else
-                ImageLoader.LoadSprite(item.supplementary_avatar!.Replace("thumb", "original", StringComparison.Ordinal), sprite =>
-                    cueSprite.Sprite = sprite
+                ImageLoader.LoadSprite(
+                    item.supplementary_avatar!.Replace("thumb", "original", StringComparison.Ordinal),
+                    sprite => cueSprite.Sprite = sprite,
+                    new() { CenterPivot = true }
                 );
         });
     }

@@ -9,28 +9,24 @@ abstract partial class PoolTable
     /// <summary>Hints stand beside the control that they are about, and end or begin there.</summary>
     const float BesideLeft = -1000,
         BesideRight = 1000,
-        BesideBars = -330;
-
-    static readonly Vector2 belowDots = new(1130, 366);
+        OnLowerWood = -484,
+        OnUpperWood = 353;
 
     static PoolOnBoarding BuildLessons(Controls controls, Interaction interaction)
     {
         var hand = Drawing("Finger", "finger", new(128));
         hand.ActiveSelf = false;
-        SceneObject aiming = Hint("AimingTooltip", "games.pool.onboarding.aiming", new(BesideRight, BesideBars), 1),
-            power = Hint("PowerTooltip", "games.pool.onboarding.power", new(BesideLeft, BesideBars), 0),
+        SceneObject aiming = Hint("AimingTooltip", "games.pool.onboarding.aiming", new(BesideRight, OnLowerWood), 1),
+            power = Hint("PowerTooltip", "games.pool.onboarding.power", new(BesideLeft, OnLowerWood), 0),
             settings = Hint(
                 "SettingsTooltip",
                 "games.pool.onboarding.settings",
-                belowDots with
-                {
-                    X = belowDots.X * TableLayout.AfterReading,
-                },
+                new(BesideRight * TableLayout.AfterReading, OnUpperWood),
                 TableLayout.AfterReading > 0 ? 1 : 0
             ),
             spin = Hint("SpinTooltip", "games.pool.onboarding.spin", new(BesideRight, SpinMiddle), 1),
             ball = Hint("BallTooltip", "games.pool.onboarding.ball_in_hand", default),
-            trick = Hint("TrickShotTooltip", "games.pool.onboarding.trick_shot", new(0, -430));
+            trick = Hint("TrickShotTooltip", "games.pool.onboarding.trick_shot", new(0, OnUpperWood));
         trick.Components.Add(new TransparencyGroup { BlocksRays = false });
         var boarding = new PoolOnBoarding
         {

@@ -16,6 +16,7 @@ public static class CardTable
 
     /// <summary>The cards of other hands lie on an arc, whose middle is behind the player.</summary>
     const float FanRadius = 392,
+        ToOpenFan = 110,
         FanStep = 4.2f,
         Aim = 15;
 
@@ -111,10 +112,12 @@ public static class CardTable
         );
     }
 
-    /// <summary>The hand of another seat, closed; that of the bottom seat is for watchers.</summary>
+    /// <summary>The hand of another seat, closed; that of the bottom seat is for watchers, and lies where players have theirs.</summary>
     public static SceneObject Fan(int screenSeat, Func<StackSortingController, Stacker> drawnBy)
     {
-        var seat = TableLayout.Current.Seats[screenSeat];
+        var (places, seat) = (TableLayout.Current, TableLayout.Current.Seats[screenSeat]);
+        var isInOwnPlace = screenSeat == 0 && !places.IsWide;
+        var middle = isInOwnPlace ? new(places.Hand.Area.X, places.Hand.Top - Theme.CardWidth.Back - FanRadius) : seat.Fan;
         var angle = seat.Side switch
         {
             TableSide.Right => 90,
@@ -123,10 +126,10 @@ public static class CardTable
         };
         // Opposite, the arc is mirrored rather than turned round, or every card would make half a turn on its way.
         var up = seat.Side == TableSide.Far ? -1 : 1;
-        var open = Arc(FanRadius + 110, up);
+        var open = Arc(FanRadius + (isInOwnPlace ? -ToOpenFan : ToOpenFan), up);
         return Seat(
             $"Fan{screenSeat}",
-            seat.Fan,
+            middle,
             new($"stack_p_{screenSeat}")
             {
                 Transform = { Angle = angle },

@@ -11,6 +11,8 @@ public partial class Vavader : TrickGame
 
     public override bool ShowsCardBacks => true;
 
+    public override IEnumerable<TableChoice> Choices => [new("final_score", 31, 41, 61) { Otherwise = 31 }];
+
     public override string GetCurrentLB(bool suppressOwn)
     {
         var common = base.GetCurrentLB(false);

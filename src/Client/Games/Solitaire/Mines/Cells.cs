@@ -202,10 +202,10 @@ public sealed class Cells : StateWidget
         )
             Scroll.Show((opened.Index + 0.5f) / Lines);
         yield return Wait.Seconds(0.1);
-        var ready = ToastMessage.ShowDynamicToast(I18n.TFixer("games.minesweeper.ready"), Vector3.Zero, 1.5f);
+        var ready = ToastMessage.ShowDynamicToast(I18n.TFixer("games.minesweeper.ready"), Vector3.Zero);
         yield return Wait.Seconds(Ready);
         ready.Destroy();
-        ToastMessage.ShowDynamicToast(I18n.TFixer("games.minesweeper.go"), Vector3.Zero, 1.5f);
+        ToastMessage.ShowDynamicToast(I18n.TFixer("games.minesweeper.go"), Vector3.Zero);
         MinesweeperHelper.PlaySound("RevealArea");
         hasBegun = true;
         Follow(animate: true);

@@ -10,6 +10,7 @@ public abstract class GameRaycastController : StateWidget
         Return = 0.1f;
 
     readonly List<CardController> cardsPile = [];
+    Vector2 pressedAt;
     bool canRaycast;
 
     protected override string[] events { get; } = ["change:gs:state"];
@@ -88,7 +89,7 @@ public abstract class GameRaycastController : StateWidget
         }
         if (draggedCard == null)
             return;
-        if (Pointer.IsHeld)
+        if (Pointer.IsHeld || !RaycastInputController.IsTap(pressedAt))
             Drag();
         if (Pointer.WentUp)
             Drop();
@@ -109,7 +110,7 @@ public abstract class GameRaycastController : StateWidget
         if (card?.Object.Parent?.Get<PatienceStacker>() is not { } stack)
             return;
         GameStore.gameModule?.PlayGameSound("card_dragged", false, 0);
-        (draggedCard, Source) = (card, stack);
+        (draggedCard, Source, pressedAt) = (card, stack, Pointer.Position);
         if (stack is SolitaireTableauStacker or SpiderSolitaireTableauStacker)
             cardsPile.AddRange(CardsOf(stack).SkipWhile(other => other != card).Skip(1));
         Selected(card);
@@ -125,7 +126,11 @@ public abstract class GameRaycastController : StateWidget
         var card = draggedCard!;
         var step = Source!.Object.Get<StackSortingController>()!.spacing;
         foreach (var (i, held) in cardsPile.Prepend(card).Index())
+        {
             held.CardPositioning.Drag(new(Finger.X, Finger.Y - step * i, 0), outOfStack: false, Follow);
+            if (Pointer.WentUp)
+                held.CardPositioning.CatchUp();
+        }
         var found = FindTarget(card);
         if (found == target)
             return;

@@ -18,7 +18,11 @@ sealed class UnoTutorialPopUp : Component, IClickHandler, ITemplate
         ("ChallengeButton", "ingame.uno.tutorial_challenge"),
     ];
 
+    /// <summary>In seconds, for each of them.</summary>
+    const float Stays = 8;
+
     int currentStep;
+    float shownFor;
 
     public required Label message { get; init; }
 
@@ -56,7 +60,19 @@ sealed class UnoTutorialPopUp : Component, IClickHandler, ITemplate
         return popup;
     }
 
-    void IClickHandler.OnPointerClick(PointerEvent pointer)
+    void IClickHandler.OnPointerClick(PointerEvent pointer) => GoOn();
+
+    protected override void Step()
+    {
+        shownFor += Time.Delta;
+        // That button lies below the hints.
+        if (PenaltyButton.IsNeeded)
+            Object.SetActive(false);
+        else if (shownFor >= Stays)
+            GoOn();
+    }
+
+    void GoOn()
     {
         if (currentStep + 1 < steps.Length)
             ShowStep(currentStep + 1);
@@ -68,12 +84,14 @@ sealed class UnoTutorialPopUp : Component, IClickHandler, ITemplate
 
     void ShowStep(int step)
     {
-        currentStep = step;
+        (currentStep, shownFor) = (step, 0);
         var (button, term) = steps[step];
         message.Text = I18n.T(term);
         var place = Transform.ToLocal(Scenes.Find(button)?.Transform.Position ?? default) + new Vector3(0, Above, 0);
         ground.OffsetMin = new(0, place.Y);
         toolTip.LocalPosition = place;
-        content.LocalPosition = place with { X = -FromMiddle * TableLayout.AfterReading };
+        // Beside a wide table's second button it begins further on.
+        var start = MathF.Max(-FromMiddle, place.X * TableLayout.AfterReading - 220);
+        content.LocalPosition = place with { X = start * TableLayout.AfterReading };
     }
 }

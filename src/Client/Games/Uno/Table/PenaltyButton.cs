@@ -9,6 +9,8 @@ sealed class PenaltyButton : StateWidget
     protected override string[] events { get; } =
     ["change:gs", "change:gs:state", "change:gs:stacked_cards_value", "change:gs:hs:player_turn"];
 
+    public static bool IsNeeded => GameStore.InState("in_hand") && GameStore.IsMyTurn() && UnoHelpers.Penalty > 0;
+
     public required GenericButton Button { get; init; }
 
     public static SceneObject Build()
@@ -28,9 +30,8 @@ sealed class PenaltyButton : StateWidget
 
     public override void Change()
     {
-        var isAsked = GameStore.InState("in_hand") && GameStore.IsMyTurn() && UnoHelpers.Penalty > 0;
-        Button.Object.SetActive(isAsked);
-        if (isAsked)
+        Button.Object.SetActive(IsNeeded);
+        if (IsNeeded)
             Button.Text = I18n.T(
                 "ingame.uno.take_cards",
                 "COUNT",

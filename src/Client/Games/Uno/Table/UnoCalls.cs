@@ -1,5 +1,4 @@
 using Quorzel.Interface;
-using Quorzel.Shared.UI.Popups.Core;
 
 namespace Quorzel;
 
@@ -16,16 +15,17 @@ sealed class UnoCalls : StateWidget
     public required GenericButton Uno { get; init; }
     public required GenericButton Catch { get; init; }
 
-    /// <summary>Beside the player's picture, on the side that tells no turn.</summary>
+    /// <summary>Beside the player's picture, on the side that tells no turn, or above both ends of the hand.</summary>
     public static SceneObject Build()
     {
         var (uno, caught) = (
             Button("UnoButton", "last-card", "ingame.uno.uno_call"),
             Button("ChallengeButton", "caught", "ingame.uno.catch")
         );
-        var own = TableLayout.Current.Seats[0].Middle;
-        uno.Transform.AnchoredPosition = new(-408 * TableLayout.AfterReading, own.Y);
-        caught.Transform.AnchoredPosition = new(-212 * TableLayout.AfterReading, own.Y);
+        var table = TableLayout.Current;
+        var (unoAt, caughtAt, y) = table.IsWide ? (-480, 480, table.Hand.Top + Height / 2 + 8) : (-408, -212, table.Seats[0].Middle.Y);
+        uno.Transform.AnchoredPosition = new(unoAt * TableLayout.AfterReading, y);
+        caught.Transform.AnchoredPosition = new(caughtAt * TableLayout.AfterReading, y);
         var calls = new SceneObject("Calls")
         {
             Components =
@@ -74,7 +74,7 @@ sealed class UnoCalls : StateWidget
             ShowWarningPopUp("ingame.uno.challenge_not_available");
     }
 
-    static void ShowWarningPopUp(string messageKey) => PopupsScheduler.Show(new BasePopup("uno_warning") { Message = I18n.T(messageKey) });
+    static void ShowWarningPopUp(string messageKey) => Remark.Say("uno_warning", messageKey);
 
     static GenericButton Button(string name, string picture, string term)
     {

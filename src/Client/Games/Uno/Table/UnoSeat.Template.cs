@@ -13,7 +13,9 @@ sealed partial class UnoSeat
         CallHeight = 84,
         BelowPicture = 6;
 
-    static Vector2 PlusPlace => new(0, 96);
+    /// <summary>Above the picture, or beside it where the mark of the player's turn is above.</summary>
+    Vector2 PlusPlace =>
+        TableLayout.Current.Seats[Index].IsBesideHand ? new Vector2(-95 * TableLayout.AfterReading, 30) : new Vector2(0, 96);
 
     public static SceneObject BuildAll()
     {

@@ -8,6 +8,8 @@ public abstract class ProgressiveAds : AdsBehaviour
     /// <summary>For the advert that loads now.</summary>
     static readonly PerRun<string?> customDataForLoadedAd = new(() => null);
 
+    int failedLoads;
+
     string LoadingPopup => $"{AdsLBHelper.LoadingPopup}_{AdsInstanceGuid}";
 
     public abstract int RewardRequiredViewsCount();
@@ -64,11 +66,27 @@ public abstract class ProgressiveAds : AdsBehaviour
 
     public override void OnRequestedAdLoaded(string adUnitId, AdInfo adInfo)
     {
+        failedLoads = 0;
         if (AdsHelper.showAds)
             RequestAndShowProgressiveAd(false, customDataForLoadedAd.Value);
     }
 
-    public override void OnRequestedAdLoadFailed(string adUnitId, AdError errorInfo) => PopupsScheduler.Dismiss(LoadingPopup);
+    /// <summary>Asks again as often as the server wants it.</summary>
+    public override void OnRequestedAdLoadFailed(string adUnitId, AdError errorInfo)
+    {
+        if (failedLoads < UniduxWrapper.State.GetState<SettingsState>().consts?.app_consts?.ad_load_timeout)
+        {
+            failedLoads++;
+            RequestProgressiveAd();
+            return;
+        }
+        failedLoads = 0;
+        PopupsScheduler.Dismiss(LoadingPopup);
+        OnNoAdvert();
+    }
+
+    /// <summary>None came, however often it was asked for.</summary>
+    protected virtual void OnNoAdvert() { }
 
     public override void OnAdReceivedReward(string adUnitId, AdReward reward, AdInfo adInfo) => UpdateViews();
 

@@ -28,8 +28,9 @@ public abstract class ProgressiveAdsPlacement : ProgressiveAds
     {
         base.OnRequestedAdLoadFailed(adUnitId, errorInfo);
         LogAdLoadStatusToVardune("ad_load_failed", null, errorInfo);
-        AdsLBHelper.ShowNoAvailableAdsPopup(AdsInstanceGuid);
     }
+
+    protected override void OnNoAdvert() => AdsLBHelper.ShowNoAvailableAdsPopup(AdsInstanceGuid);
 
     void LogAdLoadStatusToVardune(string name, AdInfo? adInfo, AdError? errorInfo)
     {

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Quorzel.Interface;
 using Quorzel.Models;
 
 namespace Quorzel;
@@ -6,8 +7,7 @@ namespace Quorzel;
 /// <summary>Slides down from the upper edge, counts what the player has, and leaves again unless it is kept.</summary>
 sealed partial class TopNotchToastPanel : Component
 {
-    const float FromTop = 40,
-        Overshoot = 30,
+    const float Overshoot = 30,
         Recoil = 5;
     const double Coming = 1.4,
         Leaving = 0.55,
@@ -24,6 +24,8 @@ sealed partial class TopNotchToastPanel : Component
     public required Label levelText { get; init; }
     public required Label itemName { get; init; }
     public required SceneObject barTitle { get; init; }
+
+    static float FromTop => UprightCanvas.Between(16, 40);
 
     static User? Player => SignedIn.User;
 

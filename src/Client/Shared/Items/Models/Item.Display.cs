@@ -2,6 +2,9 @@ namespace Quorzel.Models;
 
 public partial class Item
 {
+    /// <summary>Other kinds use the name of their asset elsewhere, and are seen as pictures here.</summary>
+    bool HasContent => applies_on is "emote" or "competition" or "profile_cover" or "game_table" or "zadezuza_table" or "loot_box";
+
     /// <summary>Shows the item as a plain picture, or as an object made of its content.</summary>
     /// <param name="onDisplay">Gets the picture or the object, and neither for a picture that cannot be had.</param>
     /// <param name="parent">Where an object is placed.</param>
@@ -15,7 +18,7 @@ public partial class Item
     )
     {
         string? picture;
-        if (string.IsNullOrEmpty(asset_name))
+        if (string.IsNullOrEmpty(asset_name) || !HasContent)
         {
             picture = string.IsNullOrEmpty(avatar) ? supplementary_avatar : avatar;
             if (string.IsNullOrEmpty(picture))

@@ -5,6 +5,8 @@ namespace Quorzel.Shared.UI.Popups;
 /// <summary>The popups that many features share, one call each.</summary>
 public static partial class CommonPopupsHelper
 {
+    const int LongestAddress = 100;
+
     public static void ShowSomethingWentWrongPopup() =>
         PopupsScheduler.Show(new BasePopup("something_went_wrong") { Header = I18n.T("Error"), Message = I18n.T("something_went_wrong") });
 
@@ -68,12 +70,15 @@ public static partial class CommonPopupsHelper
     public static void ShowTokensSafePopup() =>
         PopupsScheduler.Show(new BasePopup("tokens_safe_popup") { TemplatePath = "TokensSafePopup" });
 
-    /// <summary>Offers to go back to the application that has sent the player here to sign in.</summary>
+    /// <summary>Offers to go back to the application that has sent the player here to sign in. It says where that is, for anybody can make such a link.</summary>
     public static void ShowDeeplinkSignInRequestPopup(string? sourceApp, string? returnScene) =>
         PopupsScheduler.Show(
             new BasePopup("deeplink_signin_request_popup")
             {
                 Header = I18n.T("generic.popups.deeplink_signin_request"),
+                Message = SystemBrowser.InApplication(sourceApp, returnScene) is { } address
+                    ? I18n.T("generic.popups.deeplink_signin_request.opens", "ADDRESS", Shortened(address.AbsoluteUri))
+                    : null,
                 Buttons = [Button("yes", () =>
                     {
                         PopupsScheduler.Dismiss();
@@ -122,6 +127,8 @@ public static partial class CommonPopupsHelper
             }
         }
     }
+
+    static string Shortened(string address) => address.Length <= LongestAddress ? address : address[..LongestAddress] + "…";
 
     static PopupButton Button(string term, Action callback) => new() { Title = I18n.T(term), Callback = callback };
 }

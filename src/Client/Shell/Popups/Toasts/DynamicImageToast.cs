@@ -12,6 +12,7 @@ public sealed class DynamicImageToast : Component, ITemplate
     const double FadeIn = 0.25,
         Stay = 2,
         FadeOut = 0.5;
+    const float Edge = 5;
 
     /// <summary>What rises.</summary>
     public Transform? toastContent;
@@ -103,6 +104,8 @@ public sealed class DynamicImageToast : Component, ITemplate
     {
         blurEffect!.SetActive(isTinted);
         var (text, back, picture) = (textTMPro!, blurImage!, image!);
+        // Cards are as light as the letters.
+        (text.OutlineColor, text.OutlineWidth) = (Theme.Night, isTinted ? 0 : Edge);
         var (backAlpha, rise) = (back.Color.Alpha / 255f, toastContent!);
         text.Text = RunTimeTextFixer.Fix(value);
         text.IsBold = isBold;

@@ -92,7 +92,8 @@ public sealed partial class PlayableElementsController
 
         var (transform, scale) = (element.Transform, element.Transform.LossyScale);
         var target = new Vector3(Pointed.X + selectionOffset.X * scale.X, Pointed.Y + selectionOffset.Y * scale.Y, 0);
-        transform.Position = Motion.Blend(transform.Position, target, Time.Delta * Follow) with { Z = 0 };
+        // Where it is let go counts, however fast it came there.
+        transform.Position = Motion.Blend(transform.Position, target, Pointer.WentUp ? 1 : Time.Delta * Follow) with { Z = 0 };
         transform.LocalScale = Motion.Blend(transform.LocalScale, Vector3.One, Time.Delta * Settling);
         OnSelectedElementMove.Raise(element, Pointer.WorldPosition);
         if (Pointer.WentUp && currentSelectedElement == element)

@@ -10,6 +10,12 @@ public sealed partial class RaycastInputController
 
     void Release()
     {
+        if (dragMode && !releaseCard && CardController != null && !CardController.IsPreDrop && !Hand.InBounds(Pointed))
+        {
+            Positioning.Drag(Pointed, outOfStack: true, Follow);
+            Positioning.CatchUp();
+            DraggingMode();
+        }
         var isFake = GameStore.IsFakeTurn();
         var isDroppedAhead = IsCardOutOfStack && rg!.ChoosesByDropping && FindTarget() != null;
         IsCardOutOfStack = IsDraggingOutOfStack = false;

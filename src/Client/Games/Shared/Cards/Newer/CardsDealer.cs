@@ -9,7 +9,7 @@ namespace Quorzel.Games.Cards;
 public sealed class CardsDealer : EngineStateBehaviour
 {
     const float Gathering = 0.95f,
-        Flight = 0.4f,
+        Flight = Interface.Theme.Motion.DealCard,
         BetweenCards = Interface.Theme.Motion.BetweenDeals,
         OnTable = 0.3f;
     const float PackScale = 0.4f,

@@ -21,6 +21,13 @@ public sealed partial class CardPositioning
         Hold(Mode.Dragged, new(pointer.X + lift.X, pointer.Y + lift.Y, Front), smoothTime);
     }
 
+    /// <summary>Ends the way to the finger, which lifts: what counts is where it points.</summary>
+    public void CatchUp()
+    {
+        if (mode == Mode.Dragged)
+            Transform.Position = held;
+    }
+
     /// <summary>Lifts a card that is pressed.</summary>
     public void UpdateSelectedCard(Vector3 pointer, float smoothTime)
     {

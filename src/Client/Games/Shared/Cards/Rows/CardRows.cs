@@ -15,9 +15,10 @@ public static class CardRows
 
     /// <summary>Open hands leave less room for them than closed ones.</summary>
     static (float Width, float Distance, float HeightOfAces, float Showing) Sizes =>
-        GameStore.recording
+        TableLayout.Current.IsWide ? (104, 114, GameStore.recording ? 220 : 250, GameStore.recording ? 26 : 30)
+        : GameStore.recording
             ? (TableLayout.Between(80, 92), TableLayout.Between(88, 98), TableLayout.Between(244, 376), TableLayout.Between(26, 34))
-            : (TableLayout.Between(104, 128), TableLayout.Between(114, 138), TableLayout.Between(272, 416), TableLayout.Between(30, 44));
+        : (TableLayout.Between(104, 128), TableLayout.Between(114, 138), TableLayout.Between(272, 416), TableLayout.Between(30, 44));
 
     static IEnumerable<int> All => Enumerable.Range(0, Count);
 

@@ -8,6 +8,9 @@ public sealed partial class StackSortingController
     /// <summary>The uppermost cards of a pile: those below would only be drawn to be covered.</summary>
     const int SeenInPile = 3;
 
+    /// <summary>Of a card's width.</summary>
+    const float PartedBy = 0.35f;
+
     /// <summary>As the stack lies in the world.</summary>
     float StackAngle => Rotations.ToEuler(Transform.Rotation).Z;
 
@@ -171,15 +174,20 @@ public sealed partial class StackSortingController
             Put(cards[i], new(2 * half - reach + step * Math.Max(0, i - piled), 0), i + 1);
     }
 
+    /// <summary>After which card of a meld there is a larger gap; −1 for none.</summary>
+    public int Parting { get; set; } = -1;
+
     void LayMeld(List<CardController> cards)
     {
         var (width, height) = (cards[0].CardMarkerBounds.GetWidth(), cards[0].CardMarkerBounds.GetHeight());
+        var apart = Parting >= 0 ? width * PartedBy : 0;
         for (var i = 0; i < cards.Count; i++)
         {
             var order = dontEditOrderLayerForCards ? cards[i].GetSortingOrder() : i - cards.Count;
-            Put(cards[i], new((width + spacing) * (i - (cards.Count - 1) / 2f), 0), order);
+            var x = (width + spacing) * (i - (cards.Count - 1) / 2f) + (i > Parting ? apart : -apart) / 2;
+            Put(cards[i], new(x, 0), order);
         }
-        StackMarkerBounds!.SetSize(cards.Count * width + spacing * (cards.Count - 1), height);
+        StackMarkerBounds!.SetSize(cards.Count * width + spacing * (cards.Count - 1) + apart, height);
     }
 
     /// <param name="card">None where a place is kept free.</param>

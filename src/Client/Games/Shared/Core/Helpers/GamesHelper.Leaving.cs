@@ -21,7 +21,7 @@ public static partial class GamesHelper
     public static bool AskBeforeClosing()
     {
         const string question = "close_in_game";
-        if (!IsInMidGame())
+        if (!IsInMidGame() && !IsAwaited())
             return false;
         if (!PopupsScheduler.ContainsPopup(question))
         {
@@ -29,7 +29,7 @@ public static partial class GamesHelper
                 new BasePopup(question)
                 {
                     Header = I18n.T("ingame.popups.leave_title"),
-                    Title = I18n.T("ingame.leave_game"),
+                    Title = I18n.T(PunishableGamePopUp.ForOpponents("ingame.leave_game")),
                     Buttons =
                     [
                         new() { Title = I18n.T("ingame.popups.stay"), Callback = () => PopupsScheduler.Dismiss(question) },
@@ -95,6 +95,10 @@ public static partial class GamesHelper
             maxLineLength: 0,
             applyRTL: false
         );
+
+    /// <summary>The player still sits at a table, and looks at something else: a bar leads back.</summary>
+    static bool IsAwaited() =>
+        !GameStore.IsTableOnScreen() && UniduxWrapper.State.GetState<GameListState>().currentGame is JObject game && (long?)game["id"] > 0;
 
     static bool IsInMidGame() => GameStore.IAmPlaying() && !GameStore.IsFinished() && GameStore.IsTableOnScreen();
 }

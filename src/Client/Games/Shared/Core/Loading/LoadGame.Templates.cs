@@ -1,5 +1,3 @@
-[assembly: Quorzel.StillToCome("Scenes/GamesUI/UI")]
-
 namespace Quorzel;
 
 public sealed partial class LoadGame
@@ -12,8 +10,6 @@ public sealed partial class LoadGame
             return;
         }
         var module = GameStore.GetGameModuleName();
-        if (GameStore.GetGame(module)?.Overlay is { } above && Resources.Load<Template>("Scenes/GamesUI/" + above) is { } overlay)
-            UI = Create(overlay);
         var name = TemplateOf(module);
         if (Resources.Load<Template>("Scenes/Games/" + name) is { } template)
             CreateGame(template);

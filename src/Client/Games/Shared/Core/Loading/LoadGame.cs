@@ -23,9 +23,6 @@ public sealed partial class LoadGame : Component
 
     public SceneObject? game { get; private set; }
 
-    /// <summary>The older dominoes table has its interface apart.</summary>
-    public SceneObject? UI { get; private set; }
-
     public static void GetGS(long gameId) => GameStore.RequestGame(gameId);
 
     public void Change()

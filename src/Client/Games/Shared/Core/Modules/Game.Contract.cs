@@ -12,5 +12,8 @@ public abstract partial class Game
     /// <summary>What stands beside the trump in games without a bidder. Others show the bid.</summary>
     public virtual string? FixedContract => null;
 
+    /// <summary>How many of the promised tricks were taken, where nothing else tells; empty for none.</summary>
+    public virtual string ContractProgress => "";
+
     protected static string SuitAt(string key) => GameStore.Read(key).ToText() is var suit && suit != "-1" ? suit : "";
 }

@@ -6,9 +6,6 @@ public abstract partial class Game
     /// <summary>The template of its table, if it has none of its own name.</summary>
     public virtual string? Table => null;
 
-    /// <summary>A template at "Scenes/GamesUI" that lies over the table.</summary>
-    public virtual string? Overlay => null;
-
     /// <summary>The folder of its popups, if it has none of its own name.</summary>
     public virtual string? PopupsFolder => null;
 

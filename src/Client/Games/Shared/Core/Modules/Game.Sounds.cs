@@ -1,7 +1,5 @@
 using System.Globalization;
 using Newtonsoft.Json.Linq;
-using Quorzel.Shared.UI.DesignSystem.Popups;
-using Quorzel.Shared.UI.Popups.Core;
 
 namespace Quorzel.Games.Core;
 
@@ -120,12 +118,6 @@ public abstract partial class Game
     public virtual void ShowError(string msg)
     {
         Analytics.Log("Show Error: " + msg);
-        PopupsScheduler.Show(
-            new BasePopup("in_game_errors")
-            {
-                Style = PopupStyle.InGamePopup,
-                Message = I18n.T("in_game.errors." + msg, InGamePopup.LineLength),
-            }
-        );
+        Remark.Say("in_game_errors", "in_game.errors." + msg);
     }
 }

@@ -19,7 +19,7 @@ public static partial class GameStore
     public static void PlayAgain()
     {
         if (GameID is { } id)
-            Call("play_again", id);
+            AskForSeat("engine", "play_again", [id]);
     }
 
     public static void JoinGame(JArray args) => AskForSeat("engine", "join_game", args);

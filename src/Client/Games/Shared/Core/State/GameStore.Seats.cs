@@ -55,7 +55,8 @@ public static partial class GameStore
         if (stkName.StartsWith(hand, StringComparison.Ordinal))
         {
             var parts = stkName.Split('_');
-            var real = hand + MapIndexToRealIndex(int.Parse(parts[2], CultureInfo.InvariantCulture));
+            // Watchers of an empty seat have -1, and countries write their minus in many ways.
+            var real = hand + MapIndexToRealIndex(int.Parse(parts[2], CultureInfo.InvariantCulture)).ToString(CultureInfo.InvariantCulture);
             return parts.Length == 4 ? $"{real}_{parts[3]}" : real;
         }
         if (stkName.StartsWith("stack_deck", StringComparison.Ordinal))

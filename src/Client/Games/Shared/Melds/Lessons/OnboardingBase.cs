@@ -51,7 +51,7 @@ public abstract class OnboardingBase : EngineStateBehaviour
         {
             ActiveSelf = false,
             // The tip of its finger is what points.
-            Transform = { Pivot = new(0.39f, 0.94f), Size = new(112, 146) },
+            Transform = { Pivot = new(0.36f, 0.93f), Size = new(104, 160) },
             Components =
             {
                 new Image { Sprite = Resources.Load<Sprite>("Marks/pointing-hand"), TakesRays = false },
@@ -205,7 +205,7 @@ public abstract class OnboardingBase : EngineStateBehaviour
             while (gesture.IsRunning)
                 yield return Wait.NextFrame;
         }
+        // The card that is meant stays marked: the words still speak of it.
         handPointer.SetActive(false);
-        Mark(null);
     }
 }

@@ -34,6 +34,9 @@ public abstract partial class MeldGame : Game
     /// <summary>Whether what lays melds down stands at the other side.</summary>
     public virtual bool HasTurnedArea => false;
 
+    /// <summary>What newcomers are told on their first turn.</summary>
+    public virtual string DrawHint => "melds.hint.draw";
+
     public override TableLayout Arrange(TableLayout usual) => MeldLayout.Arrange(usual);
 
     /// <summary>Where deck, fire and melds lie, for games that need their room otherwise.</summary>

@@ -87,7 +87,7 @@ public sealed class GoDownPopUp : StateWidget, ITemplate
         var cards = GameStore.Flatten(melds);
         if (WhyNot(melds, cards) is { } reason)
         {
-            PopupsScheduler.Show(new BasePopup("ingame_error") { Message = I18n.T("in_game.errors." + reason) });
+            Remark.Say("ingame_error", "in_game.errors." + reason);
             return;
         }
         Analytics.Log($"Going Down in {Key} : {string.Join(',', cards.Select(static card => card[Key].ToText()))}");

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Quorzel.Shared.UI.DesignSystem.Popups;
 using Quorzel.Shared.UI.Popups.Core;
 
 namespace Quorzel;
@@ -41,14 +42,18 @@ public sealed class HandSumUI : MeldPanel
         else if (canDown)
             PopupsScheduler.Show(new BasePopup(GoDownPopUp.Id) { TemplatePath = GoDownPopUp.Path });
         else
-            PopupsScheduler.Show(new BasePopup("no_summation_down") { Message = WhatIsMissing(GameStore.gameModule!) });
+            PopupsScheduler.Show(new Remark("no_summation_down") { Message = WhatIsMissing(GameStore.gameModule!) });
     }
 
     static string WhatIsMissing(Game game) =>
-        HasDeclared ? I18n.T("games.concan.declare.meaning")
+        HasDeclared ? I18n.T("games.concan.declare.meaning", InGamePopup.LineLength)
         : game.GetGroupsSum() is > 0 and var sum
-            ? I18n.T("hand.sum_missing", new Dictionary<string, string> { ["SUM"] = Write(sum), ["NEED"] = Write(game.SumNeeded()) })
-        : I18n.T(((MeldGame)game).NoMeldHint);
+            ? I18n.T(
+                "hand.sum_missing",
+                new Dictionary<string, string> { ["SUM"] = Write(sum), ["NEED"] = Write(game.SumNeeded()) },
+                InGamePopup.LineLength
+            )
+        : I18n.T(((MeldGame)game).NoMeldHint, InGamePopup.LineLength);
 
     static string Write(float sum) => sum.ToString(CultureInfo.InvariantCulture);
 }

@@ -158,6 +158,10 @@ public static class MeldTable
         count.Transform.LocalPosition = CardTable.At(
             place.Side switch
             {
+                // Beside the picture, which hides most of the cards.
+                TableSide.Right or TableSide.Left when places.IsShort => place.Middle
+                    - place.Fan
+                    + new Vector2(-MathF.CopySign(62, place.Middle.X), 74),
                 TableSide.Right => new(-CountFromFan, 0),
                 TableSide.Left => new(CountFromFan, 0),
                 // Melds come close below the far player.

@@ -15,6 +15,7 @@ abstract class TableBatches : IAtLoad
         {
             if (!TakeForTable(frame))
                 RunCurrentGameEngineCommands(frame);
+            ForgetIfOver(frame);
         });
 
     /// <summary>Queues a batch for the table on screen, at some distance from the one before. False when no table is open.</summary>
@@ -51,6 +52,22 @@ abstract class TableBatches : IAtLoad
                 GameStore.Write(string.Join('.', command[1]!), command[2]!, silent: true, currentGame: true, game);
         }
         UniduxWrapper.Dispatch(GameListReducer.ActionType.UpdateCurrentGame, game);
+    }
+
+    /// <summary>Nothing leads back to a game that is over, whether its table is open or not.</summary>
+    static void ForgetIfOver(JArray frame)
+    {
+        if (
+            (long?)UniduxWrapper.State.GetState<GameListState>().currentGame?["id"] == IdOf(frame)
+            && frame[2]["cmds"]!.Any(command =>
+                command is JArray { Count: > 2 }
+                && command[0].ToText() == "change"
+                && command[1] is JArray { Count: 1 } path
+                && path[0].ToText() == "state"
+                && command[2].ToText() is "after_hands" or "dead"
+            )
+        )
+            UniduxWrapper.Dispatch(GameListReducer.ActionType.ClearGame, new JObject());
     }
 
     /// <summary>Applies a batch: what is heard and seen, then cards that fly, then the changes. Each step is tried, whatever became of the others.</summary>

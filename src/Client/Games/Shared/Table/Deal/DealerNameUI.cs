@@ -7,12 +7,23 @@ sealed class DealerNameUI : StateWidget
 {
     protected override string[] events { get; } = ["change:gs", "change:gs:dealer"];
 
+    /// <summary>Some layouts make the label as narrow as its last text.</summary>
+    public required float Width { get; init; }
+
     /// <summary>For the templates of games, which place it. Longer names are shortened.</summary>
     public static SceneObject Build(float width = 400)
     {
         var text = Theme.Body2.Label(Theme.Mist);
         text.Wraps = false;
-        return new SceneObject("Dealer") { Transform = { Size = new(width, 56) }, Components = { text, new DealerNameUI() } };
+        return new SceneObject("Dealer")
+        {
+            Transform = { Size = new(width, 56) },
+            Components =
+            {
+                text,
+                new DealerNameUI { Width = width },
+            },
+        };
     }
 
     public override void Change()
@@ -22,6 +33,6 @@ sealed class DealerNameUI : StateWidget
         if (name == "")
             label.Text = "";
         else
-            RunTimeTextFixer.FixShortened(label, $"{I18n.T("games.dealer", applyRTL: false)}: {name}", Transform.Size.X);
+            RunTimeTextFixer.FixShortened(label, $"{I18n.T("games.dealer", applyRTL: false)}: {name}", Width);
     }
 }

@@ -49,6 +49,7 @@ abstract class InGameScreen : ITemplate
             new KeepCameraScaller(),
             new ActionBubblesManager(),
             new EmotesManager(),
+            new AfterStandstill(),
             route
         )
         {

@@ -11,18 +11,19 @@ public static partial class RegularGamesActions
     /// <param name="clubGame">The table belongs to the club on display.</param>
     public static JObject DefaultGameOptions(string gameName, bool clubGame)
     {
-        var options = new JObject();
-        if (gameName is "Vavader" or "Tarneeb400" or "TarneebEgyptian")
-            options["final_score"] = 31;
-        else if (gameName == "KoutBo4")
-            options["final_score"] = 101;
-        else if (gameName == "Baloot")
+        var (game, options) = (GameStore.GetGame(gameName), new JObject());
+        foreach (var choice in game?.Choices ?? [])
+        {
+            if (choice.Otherwise is { } value)
+                options[choice.Key] = value;
+        }
+        if (game is { HasQoyod: true })
             options["qoyod"] = "false";
-        options["play_timeout"] = GameStore.GetGame(gameName)?.UsualSpeed ?? 20;
+        options["play_timeout"] = game?.UsualSpeed ?? 20;
         return new JObject
         {
             [GameOptions] = options,
-            ["num_players"] = gameName is "Concan" or "Ludo" or "SnakesAndLadders" ? 2 : 4,
+            ["num_players"] = game?.UsualSeats ?? 4,
             ["password"] = "",
             ["by_level"] = 1,
             ["no_guests"] = true,

@@ -9,6 +9,11 @@ sealed class FirstTimeNote : Component
 
     public required string saveKey { get; init; }
 
+    /// <summary>In seconds. For notes that lie on cards: once they could be read, they go at the next press.</summary>
+    public float reading { get; init; } = float.PositiveInfinity;
+
+    float shownFor;
+
     bool isShowing;
 
     public static bool IsDue(string key) => StorageHelper.ES3_Load(key, 0) != Seen;
@@ -29,6 +34,13 @@ sealed class FirstTimeNote : Component
     {
         isShowing = IsDue(saveKey);
         if (!isShowing)
+            Object.SetActive(false);
+    }
+
+    protected override void Step()
+    {
+        shownFor += Time.Delta;
+        if (Pointer.WentDown && shownFor >= reading)
             Object.SetActive(false);
     }
 

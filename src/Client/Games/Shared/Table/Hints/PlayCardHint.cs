@@ -20,13 +20,24 @@ public sealed class PlayCardHint : TimedTooltip
     /// <summary>Whether it also comes to whoever taps a card once.</summary>
     public bool answersTaps { get; init; }
 
+    /// <summary>It lies on cards. Once there was time to read it, any press ends it.</summary>
+    public bool endsAtPress { get; init; }
+
     /// <summary>For cards that are played by a double tap, a drag or a push upwards.</summary>
     public static SceneObject Build() => Build("ingame.hint.play_card", Key);
 
     /// <param name="key">Under which the device remembers it.</param>
     /// <param name="width">Of a text that needs several lines.</param>
     /// <param name="answersTaps">It is about cards, and not about a button.</param>
-    public static SceneObject Build(string term, string key, Func<bool>? isDue = null, float width = 0, bool answersTaps = true)
+    /// <param name="endsAtPress">It lies on cards.</param>
+    public static SceneObject Build(
+        string term,
+        string key,
+        Func<bool>? isDue = null,
+        float width = 0,
+        bool answersTaps = true,
+        bool endsAtPress = false
+    )
     {
         var transparency = new TransparencyGroup { Alpha = 0 };
         var paper = Paper(term, width);
@@ -48,6 +59,8 @@ public sealed class PlayCardHint : TimedTooltip
                     delayToShow = Delay,
                     lifetime = Lasts,
                     answersTaps = answersTaps,
+                    // No turn ends it in a race.
+                    endsAtPress = endsAtPress || GameStore.gameModule is { TakesTurns: false },
                     dontWaitForPartner = true,
                 },
             },
@@ -115,8 +128,11 @@ public sealed class PlayCardHint : TimedTooltip
     /// <summary>Nobody reads it behind a popup.</summary>
     protected override void Step()
     {
-        if (PopupsScheduler.IsListEmpty())
-            base.Step();
+        if (!PopupsScheduler.IsListEmpty())
+            return;
+        base.Step();
+        if (endsAtPress && isShowing && HasBeenRead && Pointer.WentDown)
+            End();
     }
 
     protected override void Restore()

@@ -29,6 +29,9 @@ public class TimedTooltip : EngineStateBehaviour
 
     public bool isShowing { get; private set; }
 
+    /// <summary>There was time for it.</summary>
+    protected bool HasBeenRead => timer <= 0 || lifetime - timer >= Reading;
+
     [KeyChangeEvent("change:gs:partner_with", Behavior = TriggerBehaviour.NextFrame)]
     public void OnAcceptPartner()
     {
@@ -50,7 +53,7 @@ public class TimedTooltip : EngineStateBehaviour
         if (!isShowing)
             return;
         isShowing = false;
-        if (timer <= 0 || lifetime - timer >= Reading)
+        if (HasBeenRead)
             StorageHelper.ES3_Save(saveKey, Seen);
         animator.Hide();
     }

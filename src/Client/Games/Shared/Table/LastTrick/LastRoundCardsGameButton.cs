@@ -11,6 +11,8 @@ public sealed class LastRoundCardsGameButton : TableButton
 
     public override string Term => "ingame.last_trick";
 
+    public override bool IsOftenUsed => true;
+
     public override bool IsOffered => GameStore.gameModule is TrickGame && !GameStore.InState("new_game");
 
     public override void ButtonClicked()

@@ -6,49 +6,29 @@ namespace Quorzel;
 // What a game lets its players choose.
 public sealed partial class NewGamePopUp
 {
-    static readonly int[] speed = [45, 20, 8],
-        chessTimes = [300, 600, 900],
-        goals = [2, 3, 4, 5];
+    static readonly int[] speed = [45, 20, 8];
 
-    static readonly Dictionary<string, int[]> finalScores = new()
-    {
-        ["Vavader"] = [31, 41, 61],
-        ["Tarneeb400"] = [41, 31],
-        ["TarneebEgyptian"] = [31, 41],
-        ["KoutBo4"] = [101, 51],
-    };
-
-    static readonly Dictionary<string, int[]> gamesHaveRoundsNumOption = new() { ["Estimation"] = [10, 18], ["Batak"] = [3, 5, 9] };
-
-    static readonly Dictionary<string, int[]> leastMelds = new() { ["Concan"] = [71, 51], ["HandDavovPartnerNew"] = [51, 75] };
+    Dictionary<string, QuorzelGenericSegmentedButton> ChoiceRows =>
+        new()
+        {
+            ["final_score"] = finalScoreOption,
+            ["chess_player_time"] = chessGlobalTimerOption,
+            ["max_goals"] = shootItNumberOfGoalsOption,
+            ["num_rounds"] = numOfRoundsOption,
+            ["min_nzool"] = minNzoolOption,
+        };
 
     void RenderOptions()
     {
-        var (module, settings) = (GameStore.GetGame(gameName), SignedIn.Settings);
+        var module = GameStore.GetGame(gameName);
         createGameButton.interactable = gameName != "";
+        foreach (var (key, row) in ChoiceRows)
+            Offer(row, module?.Choices.FirstOrDefault(choice => choice.Key == key));
 
-        Offer(finalScoreOption, finalScores.GetValueOrDefault(gameName), 0, "final_score");
-        Offer(chessGlobalTimerOption, gameName == "Chess" ? chessTimes : null, 1, "chess_player_time", static seconds => seconds / 60);
         Offer(
-            shootItNumberOfGoalsOption,
-            gameName == "ShootIt" && settings is { shoot_it_enable_game_options_goals: true } ? goals : null,
-            0,
-            "max_goals"
+            gameSpeed,
+            module?.HasSpeedOption() == true ? new("play_timeout", speed) { Usual = module.UsualSpeed, IsSentOnceChosen = true } : null
         );
-        Offer(
-            numOfRoundsOption,
-            gameName != "Estimation" || settings is { show_estimation_mini_bola: true }
-                ? gamesHaveRoundsNumOption.GetValueOrDefault(gameName)
-                : null,
-            1,
-            "num_rounds"
-        );
-
-        // The server has usual values of its own for these.
-        var hasSpeed =
-            module?.HasSpeedOption() == true && (gameName != "ShootIt" || settings is { shoot_it_enable_game_options_speed: true });
-        Offer(gameSpeed, hasSpeed ? speed : null, Array.IndexOf(speed, module?.UsualSpeed), "play_timeout", isWrittenAtOnce: false);
-        Offer(minNzoolOption, leastMelds.GetValueOrDefault(gameName), 0, "min_nzool", isWrittenAtOnce: false);
         OfferQoyod();
         OfferPlayers(module);
         OfferSharedOptions();
@@ -61,23 +41,17 @@ public sealed partial class NewGamePopUp
         WriteToggles();
     }
 
-    /// <param name="values">None hides the row.</param>
-    /// <param name="shown">What players read, if not the value itself.</param>
-    void Offer(
-        QuorzelGenericSegmentedButton choice,
-        int[]? values,
-        int start,
-        string key,
-        Func<int, int>? shown = null,
-        bool isWrittenAtOnce = true
-    )
+    /// <param name="choice">None hides the row.</param>
+    void Offer(QuorzelGenericSegmentedButton row, TableChoice? choice)
     {
-        choice.Object.Parent!.SetActive(values is not null);
-        if (values is null)
+        row.Object.Parent!.SetActive(choice is not null);
+        if (choice is null)
             return;
-        choice.Offer(shown is null ? values : [.. values.Select(shown)], start, index => Write(values[index], key));
-        if (isWrittenAtOnce)
-            Write(values[start], key);
+        row.Offer([.. choice.Values.Select(value => value / choice.Unit)], Array.IndexOf(choice.Values, choice.Usual), index =>
+            Write(choice.Values[index], choice.Key)
+        );
+        if (!choice.IsSentOnceChosen)
+            Write(choice.Usual, choice.Key);
     }
 
     void OfferQoyod()
@@ -87,7 +61,7 @@ public sealed partial class NewGamePopUp
         balootQoyodOption.OnValueChange(index => Write(index == 0 ? "true" : "false", "qoyod"));
     }
 
-    void OfferPlayers(Games.Core.Game? module)
+    void OfferPlayers(Game? module)
     {
         var usual = module?.GetDefaultNumOfPlayers();
         numOfPlayersOption.Object.Parent!.SetActive(usual is not null);
@@ -109,10 +83,24 @@ public sealed partial class NewGamePopUp
     {
         foreach (var earlier in optionsParent.GetAllInChildren<GameOptionRenderer>(includeInactive: true))
             earlier.Object.DestroyNow();
+        foreach (var choice in GameStore.GetGame(gameName)?.Choices ?? [])
+        {
+            if (!ChoiceRows.ContainsKey(choice.Key))
+                OfferNew(choice);
+        }
         if (GamesHelper.IsInTrixFamily(gameName) && SignedIn.Settings is { trix_close_doubled_cards_friendly: true })
             GameOptionsHelper.SetupCloseDoubledCards(Write, optionsParent, 1, "new_game_popup", useTextMesh: false);
         GameOptionsHelper.SetupBrazilianOptions(Write, gameName, optionsParent, 1, useTextMesh: false);
     }
+
+    void OfferNew(TableChoice choice) =>
+        new GameOption(choice.Key, optionsParent, siblingIndex: 1).SetupSegmented(
+            [.. choice.Values.Select(value => (value / choice.Unit).Grouped())],
+            index => choice.Values[index],
+            Write,
+            save: false,
+            Array.IndexOf(choice.Values, choice.Usual)
+        );
 
     void Write(JToken value, string key) => state[GameOptions]![key] = value;
 }

@@ -19,8 +19,7 @@ sealed class CompetitionAIInfo : PopupRenderer<CompetitionAIInfoPopupParameters>
     public const string Id = "ai_comps_info",
         Path = "Prefabs/Popups/Competitions/AICompetitionsInfo";
 
-    const float PictureSize = 260,
-        Rises = 60;
+    const float PictureSize = 260;
     const double Fade = 0.5,
         Between = 0.75;
 

@@ -22,5 +22,6 @@ public sealed partial record TableLayout
             Replay = Area.Lerp(from.Replay, to.Replay, share),
             Notice = Area.Lerp(from.Notice, to.Notice, share),
             Hint = Vector2.Lerp(from.Hint, to.Hint, share),
+            Sign = Vector2.Lerp(from.Sign, to.Sign, share),
         };
 }

@@ -42,6 +42,7 @@ public sealed partial record TableLayout
             Replay = new(0, -1047, 1000, 144),
             Notice = new(0, 520, 640, 100),
             Hint = new(0, -226),
+            Sign = new(-375 * AfterReading, -415),
         };
 
     /// <summary>One opposite and two on each side.</summary>
@@ -73,6 +74,7 @@ public sealed partial record TableLayout
             Replay = new(0, -730, 1000, 112),
             Notice = new(0, 280, 640, 100),
             Hint = new(0, -110),
+            Sign = new(-407 * AfterReading, -232),
         };
 
     static TableLayout ShortForSix =>

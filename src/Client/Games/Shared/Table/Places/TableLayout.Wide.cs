@@ -29,5 +29,6 @@ public sealed partial record TableLayout
             Replay = new(846 * AfterReading, 462, 580, 136),
             Notice = new(0, 330, 640, 100),
             Hint = new(0, -202),
+            Sign = new(965 * AfterReading, -140),
         };
 }

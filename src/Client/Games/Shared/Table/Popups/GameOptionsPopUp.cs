@@ -37,7 +37,7 @@ public sealed partial class GameOptionsPopUp : Component, ITemplate
         : normalGameTerm;
 
     static string Creator =>
-        Entries.Create<TableHost>().Select(host => host.Name).FirstOrDefault(name => name is not null)
+        TableHost.Ask(host => host.Name)
         ?? ((GameStore.Read("players_info") as JArray)?.FirstOrDefault() as JObject)?["login"].ToText()
         ?? "";
 

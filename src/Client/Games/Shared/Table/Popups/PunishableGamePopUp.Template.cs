@@ -30,34 +30,37 @@ public sealed partial class PunishableGamePopUp : ITemplate
         var message = PopupPanel.Line("Message", "ingame.leave_game", Theme.Body1, Theme.Ivory);
         var penalty = Theme.Display3.Label(Theme.Coral);
         var badge = new SceneObject("Penalty") { Components = { penalty } };
-        return new PopupPanel("LeavingPunishmentPopup", "leave")
-        {
-            Components =
+        var panel = new PopupPanel("LeavingPunishmentPopup", "leave");
+        panel.Components.Add(
+            new PunishableGamePopUp
             {
-                new PunishableGamePopUp
-                {
-                    cancelButton = stay.Component,
-                    leaveButton = leave.Component,
-                    watchAndLeaveBtn = watch.Component,
-                    loadingCircle = loading,
-                    counterText = counter,
-                    translations = message.Get<LocalizedText>()!,
-                    fiveHundred = badge,
-                    xpTextContainer = penalty,
-                },
-            },
-            Children =
-            {
-                PopupPanel.Header("ingame.popups.leave_title"),
-                PopupPanel.Field(
-                    "Body",
-                    badge,
-                    message,
-                    new SceneObject("Counter") { ActiveSelf = false, Components = { counter } },
-                    loading
-                ),
-                PopupPanel.Buttons(stay, leave, watch),
-            },
-        };
+                cancelButton = stay.Component,
+                leaveButton = leave.Component,
+                watchAndLeaveBtn = watch.Component,
+                loadingCircle = loading,
+                counterText = counter,
+                translations = message.Get<LocalizedText>()!,
+                fiveHundred = badge,
+                xpTextContainer = penalty,
+                icon = panel.Icon!.Image,
+                staying = stay.Object.GetInChildren<LocalizedText>(includeInactive: true)!,
+            }
+        );
+        foreach (
+            var part in (SceneObject[])
+                [
+                    PopupPanel.Header("ingame.popups.leave_title"),
+                    PopupPanel.Field(
+                        "Body",
+                        badge,
+                        message,
+                        new SceneObject("Counter") { ActiveSelf = false, Components = { counter } },
+                        loading
+                    ),
+                    PopupPanel.Buttons(stay, leave, watch),
+                ]
+        )
+            panel.Children.Add(part);
+        return panel;
     }
 }

@@ -18,6 +18,13 @@ public sealed partial class PunishableGamePopUp : StateWidget
     public required SceneObject fiveHundred { get; init; }
     public required Label xpTextContainer { get; init; }
 
+    /// <summary>In the star.</summary>
+    public required Image icon { get; init; }
+    public required LocalizedText staying { get; init; }
+
+    /// <summary>The words for one opponent, or for several.</summary>
+    public static string ForOpponents(string term) => GameStore.GetNumPlayers() == 2 ? term + ".two" : term;
+
     public static void LeaveGame()
     {
         GameStore.LeaveGame();
@@ -36,6 +43,13 @@ public sealed partial class PunishableGamePopUp : StateWidget
         // The seat may have gone while the popup was open.
         var penalty = GameStore.IAmPlaying() ? GameStore.GetLeavingPenalty() : 0;
         var term = GameStore.GetLeavingMessageTerm();
+        if (term != "" && GameStore.IsSolitaireFamily())
+        {
+            icon.Sprite = Interface.Icon.Load("finish");
+            Interface.Theme.Buttons.Yellow.Cover((RoundedImage)leaveButton.img!);
+        }
+        if (GamesHelper.AmIFinished())
+            staying.Term = "ingame.popups.stay_to_watch";
         fiveHundred.SetActive(term == "" && penalty > 0);
         if (
             term == ""
@@ -62,7 +76,8 @@ public sealed partial class PunishableGamePopUp : StateWidget
             : GameStore.IsPowerEventGame() ? "power_event.leave_game"
             : GameStore.IsRoomGame() ? "ingame.leave_room_game"
             : GameStore.IsWaitingToStart() ? "ingame.leave_waiting"
-            : "ingame.leave_game";
+            : GamesHelper.IsFtueGame() ? "ingame.leave_lesson"
+            : ForOpponents("ingame.leave_game");
     }
 
     protected override void WhenStarted()

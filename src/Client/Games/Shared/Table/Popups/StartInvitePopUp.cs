@@ -123,7 +123,7 @@ public sealed class StartInvitePopUp : StateWidget, ITemplate
         whatsappInvite.Object.SetActive(mayStart && isForMessenger);
         gameSettingsButton.Object.SetActive(!isTimed && !VoiceChatHelper.PlayingInVoiceChatGame());
         // Whoever only waits for the time to pass would lose.
-        title.Term = isTimed && !GameStore.IAmPlaying() && StartInvitePopUpNew.FreeSeat() >= 0 ? "ingame.start.take_seat" : Ready;
+        title.Term = StartInvitePopUpNew.FreeSeat() >= 0 ? "ingame.start.take_seat" : Ready;
         waitMessage.Object.SetActive(!mayStart);
         waitMessage.Term = isTimed ? "competition.game.wait_message" : "game.wait_message";
         timer.Object.SetActive(isTimed);

@@ -40,13 +40,17 @@ public partial class GameRoundsScore
     {
         var button = new Button();
         SceneObject[] scores = [Score(0, "ingame.score.us"), Score(1, "ingame.score.them"), Score(2), Score(3)];
+        var start = I18n.IsCurrentLangRTL() ? TextAlignment.MiddleRight : TextAlignment.MiddleLeft;
+        var round = Theme.Caption2.Label(Theme.Mist, alignment: TableLayout.Current.IsWide ? start : TextAlignment.MiddleCenter);
+        // In two rows of scores it takes the whole third one.
+        round.Wraps = !TableLayout.Current.IsWide;
         var rounds = !withRounds
             ? null
             : new SceneObject("Rounds")
             {
                 Components =
                 {
-                    Theme.Caption2.Label(Theme.Mist),
+                    round,
                     new LocalizedText { Term = "game.round" },
                 },
             };

@@ -10,7 +10,8 @@ sealed class ScoreColumn : Component
     const float LineWidth = 64,
         LineHeight = 6,
         PictureSize = 76,
-        Overlap = 14;
+        Overlap = 14,
+        SmallestName = 26;
 
     public required RoundedImage Ground { get; init; }
     public required PlayerPicture[] Pictures { get; init; }
@@ -107,7 +108,9 @@ sealed class ScoreColumn : Component
             RunTimeTextFixer.FixShortened(
                 Names[i],
                 player?["login"].ToText() is { Length: > 0 } name ? name : "Empty Seat",
-                NameRoom(seats.Count)
+                NameRoom(seats.Count),
+                Theme.Body2.Size,
+                SmallestName
             );
         }
     }

@@ -104,7 +104,7 @@ public sealed partial class GameTable : StateWidget
 
     protected override void WhenCreated() => tableImage = Object.Get<Image>()!;
 
-    void Show(Item item, string owner)
+    internal void Show(Item item, string owner)
     {
         if (ItemsHelpers.GetAssetName(item) is not { Length: > 0 } asset || !GamesHelper.IsNewGameSystem() || GameStore.recording)
             LoadStaticTable(item);

@@ -8,6 +8,8 @@ public sealed class GameUIController : StateWidget
 {
     const float RulesHeight = 48,
         SmallestRules = 24,
+        SmallestName = 26,
+        LargestBesideCloth = 28,
         CircleSize = 32;
 
     protected override string[] events { get; } = ["change:gs", "change:gs:state", "change:gs:players_info", "change:gs:round"];
@@ -49,6 +51,13 @@ public sealed class GameUIController : StateWidget
         var start = I18n.IsCurrentLangRTL() ? TextAlignment.MiddleRight : TextAlignment.MiddleLeft;
         var name = Theme.Title1.Label(Theme.Ivory, alignment: start);
         (name.Wraps, name.LargestSize, name.SmallestSize) = (false, Theme.Title1.Size, Theme.Caption1.Size);
+        var line = Line(start);
+        // The cloth begins soon after them, so long names have several lines.
+        if (TableLayout.FillsWindow)
+        {
+            (name.Wraps, name.LargestSize, name.SmallestSize) = (true, Theme.Title3.Size, SmallestName);
+            line.LargestSize = LargestBesideCloth;
+        }
         var lines = new SceneObject("Rules")
         {
             Components =
@@ -65,7 +74,7 @@ public sealed class GameUIController : StateWidget
             Children =
             {
                 new SceneObject("Title") { Components = { name } },
-                new SceneObject("Line") { Components = { Line(start), rules } },
+                new SceneObject("Line") { Components = { line, rules } },
                 circle,
             },
         };

@@ -11,6 +11,7 @@ abstract class MovingTables : IAtLoad
     /// <summary>What keeps its shape of the cloth, and how far from its corners something stands.</summary>
     const float Corner = 330,
         Inset = 56,
+        AtUpperEdge = 530,
         ThingSize = 104;
 
     const float PixelsPerUnit = 100;
@@ -46,7 +47,12 @@ abstract class MovingTables : IAtLoad
                 new Image { Sprite = cloth, TakesRays = false },
             },
         };
-        foreach (var side in (Vector2[])[new(-1, 1), new(1, 1), new(1, -1), new(-1, -1)])
+        var corner = size / 2 - new Vector2(Inset);
+        Vector2[] places = [corner * new Vector2(-1, 1), corner, corner * new Vector2(1, -1), -corner];
+        // In a broad window the frame and the hand stand there.
+        if (TableLayout.FillsWindow)
+            places = [new(-AtUpperEdge, corner.Y), new(AtUpperEdge, corner.Y)];
+        foreach (var place in places)
         {
             var sparks = MomentLook
                 .All.First(known => known.Name == look)
@@ -55,7 +61,7 @@ abstract class MovingTables : IAtLoad
             table.Children.Add(
                 new("Corner")
                 {
-                    Transform = { AnchoredPosition = side * (size / 2 - new Vector2(Inset)), Size = new(ThingSize) },
+                    Transform = { AnchoredPosition = place, Size = new(ThingSize) },
                     Components =
                     {
                         new Image

@@ -6,4 +6,14 @@ abstract class TableHost
 {
     /// <summary>As it is called; none if the open table is not of this kind.</summary>
     public abstract string? Name { get; }
+
+    /// <summary>The term of the way back once the game is over; null for the way home.</summary>
+    public virtual string? BackTerm => null;
+
+    /// <summary>What the player is in for after this game, in his language; null for nothing.</summary>
+    public virtual string? Next => null;
+
+    /// <summary>What the first host says to which the open table belongs.</summary>
+    public static string? Ask(Func<TableHost, string?> question) =>
+        Entries.Create<TableHost>().Select(question).FirstOrDefault(answer => answer is not null);
 }

@@ -26,8 +26,14 @@ abstract class HandScoreBadge : StateWidget
     /// <summary>The screen seat.</summary>
     public int Index { get; set; }
 
+    bool hasShown;
+
     public override void Change()
     {
+        // Nothing is gained meanwhile, and the state no longer says what the pause has interrupted.
+        if (hasShown && GameStore.InState("paused"))
+            return;
+        hasShown = true;
         // The points of a race are those of the whole game.
         var isCounting =
             GameStore.InState(["in_hand", "estimation", "paused"])

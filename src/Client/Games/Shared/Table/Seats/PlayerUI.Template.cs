@@ -10,7 +10,8 @@ public sealed partial class PlayerUI
         RingWidth = 12,
         ShortInfo = 90,
         AboveTurnMark = 56,
-        BelowPicture = 25;
+        BelowPicture = 25,
+        OwnAway = 96;
 
     /// <summary>Of the radius: where what belongs to a picture lies on its rim.</summary>
     const float Corner = 0.85f;
@@ -26,12 +27,15 @@ public sealed partial class PlayerUI
     public static SceneObject Seat(int screenSeat, bool isPlaying = false)
     {
         var place = TableLayout.Current.Seats[screenSeat];
+        // Players know their own name, those who watch don't.
+        if (!isPlaying && !place.ShowsName)
+            place = place with { ShowsName = true, HasPlateBeside = true };
         var radius = place.Radius;
         var name = isPlaying ? $"Player{screenSeat}Playing" : $"Player{screenSeat}";
         var plate = new SeatPlate(screenSeat, place);
         plate.Transform.AnchoredPosition = PlateAt(place, plate.Transform.Size.X);
         var picture = new PlayerPicture(2 * radius, "Picture");
-        var (sit, away) = (SitHere(radius), Away(radius));
+        var (sit, away) = (SitHere(radius), Away(radius, isPlaying));
         var player = new PlayerUI
         {
             index = screenSeat,
@@ -193,24 +197,39 @@ public sealed partial class PlayerUI
             },
         };
 
-    static SceneObject Away(float radius) =>
-        new("Away")
+    /// <summary>The player's own leads back to the game.</summary>
+    static SceneObject Away(float radius, bool isOwn)
+    {
+        var size = isOwn ? OwnAway : 56;
+        var away = new SceneObject("Away")
         {
             ActiveSelf = false,
-            Transform = { AnchoredPosition = new(-radius * 0.75f, radius * 0.75f), Size = new(56) },
+            Transform = { AnchoredPosition = new(-radius * 0.75f, radius * 0.75f), Size = new(size) },
             Components =
             {
                 new RoundedImage
                 {
-                    Color = Theme.Reef,
+                    Color = isOwn ? Theme.Brass : Theme.Reef,
                     Radius = Corners.Pill,
                     OutlineColor = Theme.Night,
                     OutlineWidth = 4,
-                    TakesRays = false,
+                    TakesRays = isOwn,
                 },
             },
-            Children = { new Icon("pause", Theme.Mist, 32) },
+            Children = { new Icon(isOwn ? "play" : "pause", isOwn ? Theme.Ink : Theme.Mist, size * 4 / 7) },
         };
+        if (isOwn)
+            away.Components.Add(new Button { Clicked = { ComeBack } });
+        return away;
+    }
+
+    static void ComeBack()
+    {
+        if (GameStore.IsAway(GameStore.GetMyIndex()))
+            GameStore.UnsetAwayPlayer();
+        else
+            GameStore.UnsetIdle();
+    }
 
     static SceneObject HandInfo(int screenSeat, SeatPlace seat)
     {
@@ -275,8 +294,12 @@ public sealed partial class PlayerUI
         var after = TableLayout.AfterReading;
         var (place, pivot) = seat switch
         {
-            // Below it, as there is nothing above.
-            { BarLength: > 0 } => (new Vector2(-PlateDirection(seat) * beside, -beside), new Vector2(PlateDirection(seat) > 0 ? 0 : 1, 1)),
+            // Towards the middle, as there is nothing on the other side.
+            { BarLength: > 0, Middle.Y: > 0 } => (
+                new Vector2(-PlateDirection(seat) * beside, -beside),
+                new(PlateDirection(seat) > 0 ? 0 : 1, 1)
+            ),
+            { BarLength: > 0 } => (new Vector2(-PlateDirection(seat) * beside, beside), new(PlateDirection(seat) > 0 ? 0 : 1, 0)),
             // In the corner of a board.
             { ShowsTurn: false } => (
                 new Vector2(after * -seat.Radius, TowardsTable(seat) * beside),

@@ -17,6 +17,7 @@ sealed class SetActiveOnPlayerTurn : EngineStateBehaviour
             ?.SetActive(
                 GameStore.Exists(["num_players", "hs.player_turn"])
                     && !GameStore.IsFinished()
+                    && !GameStore.InState("paused")
                     && GameStore.GetCurrentPlayerTurnIndex == GameStore.MapIndexToRealIndex(playerUiIndex)
             );
 

@@ -42,7 +42,12 @@ sealed partial class TimerCircleUI : StateWidget
 
     public void SetUser()
     {
-        if (playerUI.RealIndex >= 0)
+        if (playerUI.RealIndex < 0)
+            return;
+        // Whoever was invited comes as a watcher, and has to take a seat.
+        if (GameStore.CanSitAt(playerUI.RealIndex))
+            loginNew.SetLogin(I18n.TFixer("ingame.sit_here"));
+        else
             loginNew.SetUser(playerUI.Player ?? [], ItemsHelpers.DARK_BACKGROUND);
     }
 

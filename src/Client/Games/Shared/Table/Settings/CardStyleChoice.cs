@@ -10,7 +10,8 @@ sealed class CardStyleChoice : Component
     /// <summary>The queen of diamonds, whose colour is another in each.</summary>
     const int Sample = 36;
     const float CardWidth = 150,
-        RimWidth = 8;
+        RimWidth = 8,
+        BelowCard = 20;
 
     public required Button quorzelCardButton { get; init; }
     public required Button classicCardButton { get; init; }
@@ -40,7 +41,7 @@ sealed class CardStyleChoice : Component
                 new ReadingOrder(),
                 choice,
             },
-            Children = { quorzel.Button.Object, classic.Button.Object },
+            Children = { Named(quorzel.Button, "ingame.card_style.four_colours"), Named(classic.Button, "ingame.card_style.two_colours") },
         };
         return choice;
     }
@@ -75,6 +76,17 @@ sealed class CardStyleChoice : Component
         Choose(style);
         Changed?.Invoke();
     }
+
+    /// <summary>What is different about the cards can't be told from one of them.</summary>
+    static Column Named(Button card, string term) =>
+        new(card.Object.Name + "Named", BelowCard, Alignment.UpperCenter)
+        {
+            Children =
+            {
+                card.Object,
+                new Words("Name", Theme.Caption1, Theme.Mist) { Term = term },
+            },
+        };
 
     static (Button Button, RoundedImage Border) Card(string name, bool isClassic)
     {

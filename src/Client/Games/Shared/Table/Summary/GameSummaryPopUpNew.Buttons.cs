@@ -23,6 +23,8 @@ sealed partial class GameSummaryPopUpNew
         });
 
         homeButton.Object.SetActive(!isEvent);
+        var back = TableHost.Ask(host => host.BackTerm);
+        (homeTerm.Term, homeButton.Icon) = (back ?? "sidepanel.home", back is null ? "home" : "trophy");
         homeButton.Component.OnClick(() =>
         {
             LoggingInterface("game_summary_popup_home_button_clicked");

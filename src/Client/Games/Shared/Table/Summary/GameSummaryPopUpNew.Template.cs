@@ -23,6 +23,7 @@ sealed partial class GameSummaryPopUpNew : ITemplate
                 challengePageButton = events,
                 homeButton = home,
                 playTerm = play.Object.Find("Label")!.Get<LocalizedText>()!,
+                homeTerm = home.Object.Find("Label")!.Get<LocalizedText>()!,
                 nextGamePlayers = players,
                 body = EndingBody.LayOn(popup, home, play, events),
             }

@@ -9,6 +9,7 @@ sealed partial class GameSummaryPopUpNew : StateWidget
     public required GenericButton challengePageButton { get; init; }
     public required GenericButton homeButton { get; init; }
     public required LocalizedText playTerm { get; init; }
+    public required LocalizedText homeTerm { get; init; }
     public required Badge nextGamePlayers { get; init; }
     public required EndingBody body { get; init; }
 
@@ -70,7 +71,7 @@ sealed partial class GameSummaryPopUpNew : StateWidget
                 _ => "game_summary.watched",
             },
             new StagePlayers(ending, onStage, ending is Ending.Won or Ending.Watched ? winners : null),
-            GameStore.gameModule?.EndReason(),
+            TableHost.Ask(host => host.Next) ?? GameStore.gameModule?.EndReason(),
             below.Count == 0 ? null : size => new OtherSide(below, size, ending == Ending.Lost ? winners : null)
         );
     }

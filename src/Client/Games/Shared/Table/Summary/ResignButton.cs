@@ -19,12 +19,13 @@ public sealed class ResignButton : TableButton
 
     public static bool CanResign() => (bool)GameStore.Read("can_resign", false);
 
-    public static void ShowResignPopup() =>
-        PopupsScheduler.Show(
-            CanResign()
-                ? new BasePopup("resign_popup") { TemplatePath = "Prefabs/Popups/Games/ResignPopUp" }
-                : new BasePopup("resign_warning") { Message = I18n.T("ingame.cannot_resign") }
-        );
+    public static void ShowResignPopup()
+    {
+        if (CanResign())
+            PopupsScheduler.Show(new BasePopup("resign_popup") { TemplatePath = "Prefabs/Popups/Games/ResignPopUp" });
+        else
+            Remark.Say("resign_warning", "ingame.cannot_resign");
+    }
 
     public override void ButtonClicked() => GameStore.gameModule?.AskToResign();
 

@@ -8,7 +8,8 @@ namespace Quorzel;
 /// <summary>A player, or partners side by side, with what they have reached.</summary>
 sealed class SummaryRow : KitObject
 {
-    const float NameHeight = 48;
+    const float NameHeight = 48,
+        SmallestName = 26;
 
     readonly RoundedImage ground = new() { Color = Theme.Reef, Radius = Theme.Radius.Panel };
     readonly RoundedImage plate = new() { Color = SKColors.Transparent, Radius = Theme.Radius.Button };
@@ -80,7 +81,7 @@ sealed class SummaryRow : KitObject
             picture.Rim.OutlineColor = Theme.Brass;
         var name = new PlayerName(Theme.Body2_Bold, alignment: isAlone ? Alignment.MiddleLeft : Alignment.MiddleCenter)
         {
-            Component = { shortens = true },
+            Component = { shortens = true, smallestSize = SmallestName },
             Transform = { Size = new(sizes.Name, NameHeight) },
         };
         name.Components.Add(

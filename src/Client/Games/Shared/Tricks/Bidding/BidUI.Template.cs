@@ -6,14 +6,16 @@ sealed partial class BidUI
 {
     const float SuitSize = 72,
         NameWidth = 200,
-        NarrowName = 130;
+        NarrowName = 130,
+        SmallestName = 24;
 
     /// <summary>For the templates of games.</summary>
     /// <param name="isNarrow">The scores beside it leave little room.</param>
     public static SceneObject Build(bool isNarrow = false)
     {
         var (number, name) = (Theme.Headline1.Label(Theme.BrassLight), Theme.Title3.Label(Theme.Ivory));
-        number.Wraps = name.Wraps = false;
+        var progress = Theme.Title3.Label(Theme.BrassLight);
+        number.Wraps = name.Wraps = progress.Wraps = false;
         var bid = new SceneObject("Bid") { Components = { number } };
         var bidder = new SceneObject("Bidder") { Components = { name } };
         var none = new SceneObject("NoBid") { Components = { Theme.Headline2.Label(Theme.Line, "–") } };
@@ -33,6 +35,7 @@ sealed partial class BidUI
             {
                 bid = bid,
                 bidder = bidder,
+                progress = progress,
                 suit = suit,
                 none = none,
                 placeholder = isNarrow ? label : null,
@@ -40,7 +43,15 @@ sealed partial class BidUI
             }
         )
         {
-            Children = { label, none, bid, suit, bidder },
+            Children =
+            {
+                label,
+                none,
+                bid,
+                suit,
+                bidder,
+                new SceneObject("Progress") { Components = { progress } },
+            },
         };
     }
 }

@@ -4,10 +4,19 @@ namespace Quorzel;
 sealed partial class BidUI : StateWidget
 {
     protected override string[] events { get; } =
-    ["change:gs", "change:gs:hs:bidder", "change:gs:hs:bid", "change:gs:hs:tarneeb", "change:gs:hs:trump"];
+    [
+        "change:gs",
+        "change:gs:players_info",
+        "change:gs:hs:bidder",
+        "change:gs:hs:bid",
+        "change:gs:hs:tarneeb",
+        "change:gs:hs:trump",
+        "change:gs:hs:num_eaten",
+    ];
 
     public required SceneObject bid { get; init; }
     public required SceneObject bidder { get; init; }
+    public required Label progress { get; init; }
     public required ContractMark suit { get; init; }
 
     /// <summary>Holds the place of the first bid.</summary>
@@ -22,6 +31,8 @@ sealed partial class BidUI : StateWidget
     {
         none.SetActive(false);
         placeholder.OrNull()?.SetActive(false);
+        progress.Text = GameStore.gameModule?.ContractProgress ?? "";
+        progress.Object.SetActive(progress.Text != "");
         if (GameStore.gameModule is { FixedContract: { } contract })
         {
             Write(bid, contract);
@@ -41,7 +52,13 @@ sealed partial class BidUI : StateWidget
         if (seat >= 0)
         {
             bidder.SetActive(true);
-            RunTimeTextFixer.FixShortened(bidder.Get<Label>()!, GameStore.GetPlayer(seat)?["login"].ToText() ?? "", nameWidth);
+            RunTimeTextFixer.FixShortened(
+                bidder.Get<Label>()!,
+                GameStore.GetPlayer(seat)?["login"].ToText() ?? "",
+                nameWidth,
+                Interface.Theme.Title3.Size,
+                SmallestName
+            );
         }
         SetSuit();
     }

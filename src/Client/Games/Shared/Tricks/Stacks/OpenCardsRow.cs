@@ -36,7 +36,8 @@ public sealed class OpenCardsRow : StateWidget
         {
             TableSide.Right => (new Vector2(510, seat.Middle.Y - belowSide), 1),
             TableSide.Left => (new Vector2(-510, seat.Middle.Y - belowSide), 0),
-            TableSide.Far => (new Vector2(178, seat.Middle.Y - 150), 0),
+            // Beside the name: below it questions lie.
+            TableSide.Far => (new Vector2(178, seat.Middle.Y - 70), 0),
             _ => (new Vector2(178, seat.Middle.Y + 130), 0),
         };
         var row = new SceneObject($"OpenCards{screenSeat}")

@@ -1,4 +1,5 @@
 [assembly: Quorzel.TableButton<Quorzel.GameRulesButton>(Quorzel.ButtonGroup.Menu, order: 55)]
+[assembly: Quorzel.TableButton<Quorzel.GameRulesButton>(Quorzel.ButtonGroup.Game, order: 25)]
 
 namespace Quorzel;
 
@@ -8,6 +9,8 @@ public sealed class GameRulesButton : TableButton
     public override string Icon => "rules";
 
     public override string Term => "rules";
+
+    public override bool GivesWay => true;
 
     public override void ButtonClicked() => Open(GameStore.GetGameModuleName());
 

@@ -36,6 +36,12 @@ public abstract class TableButton : Component
     /// <summary>There is something behind it, at this table and now. Otherwise the others share its place.</summary>
     public virtual bool IsOffered => true;
 
+    /// <summary>It stands elsewhere, too, and is left out of a row that is full.</summary>
+    public virtual bool GivesWay => false;
+
+    /// <summary>It stands as an icon beside a table that lies wide in a broad window, where the others are behind three dots.</summary>
+    public virtual bool IsOftenUsed => false;
+
     /// <summary>What <see cref="TooltipOnboarding"/> calls it, if newcomers are to be shown where it is.</summary>
     public virtual string? ExplainedAs => null;
 

@@ -12,6 +12,9 @@ sealed class TableButtons : StateWidget
     /// <summary>Where fewer share the row, each is only as wide as among so many.</summary>
     public int Fewest { get; init; }
 
+    /// <summary>Where more would share it, those that give way are left out.</summary>
+    public int Most { get; init; } = int.MaxValue;
+
     public override void Change()
     {
         foreach (var child in Object.Children)
@@ -22,6 +25,8 @@ sealed class TableButtons : StateWidget
             if (child.ActiveSelf)
                 button.Change();
         }
+        foreach (var child in Object.Children.Where(child => child.ActiveSelf && child.Get<TableButton>() is { GivesWay: true }).ToArray())
+            child.SetActive(Object.Children.Count(other => other.ActiveSelf) <= Most);
         if (Fewest > 0 && Object.Get<HorizontalGroup>() is { } row)
         {
             var missing = Math.Max(0, Fewest - Object.Children.Count(child => child.ActiveSelf));

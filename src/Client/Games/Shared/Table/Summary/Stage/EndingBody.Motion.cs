@@ -60,6 +60,9 @@ sealed partial class EndingBody
         opening?.Kill(complete: true);
     }
 
+    /// <summary>The player looks at the table.</summary>
+    public bool IsHidden => !body.ActiveSelf && opening is not { IsRunning: true };
+
     /// <summary>Hides the body, until it is called again or the table is pressed.</summary>
     public void LookAtTable()
     {
@@ -67,6 +70,7 @@ sealed partial class EndingBody
         body.SetActive(!isHidden);
         veil.FadeTo(isHidden ? 0 : Theme.Scrim.Alpha / 255f, Theme.Motion.ScreenChange);
         TableLight.Dim(!isHidden);
+        GameEventManager.TriggerEvent("change:buttons");
     }
 
     void PressBeside()

@@ -17,7 +17,7 @@ sealed class StagePlayers : KitObject
     const float NameWidth = 206,
         NameAlone = 400,
         Frame = 12,
-        SmallestName = 30,
+        SmallestName = 22,
         Beside = 250;
 
     readonly Ending ending;
