@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Quorzel.Testing;
 
 /// <summary>
@@ -10,6 +12,8 @@ public partial class TestHost : IDisposable
 
     const double UsualPatience = 10,
         MostPatience = 120;
+
+    static readonly TimeSpan tooLong = TimeSpan.FromMinutes(6);
 
     readonly List<string> expected = [];
     readonly List<LogLine> unexpected = [];
@@ -106,11 +110,13 @@ public partial class TestHost : IDisposable
     {
         // A game that is played to its end asks the server a hundred times.
         var longest = Math.Min(2 * MostPatience, realPatience * Math.Max(1, seconds / 60));
-        var began = Environment.CpuUsage.TotalTime;
+        var (began, real) = (Environment.CpuUsage.TotalTime, Stopwatch.StartNew());
         var until = Clock.Elapsed + seconds;
         while (!holds())
         {
-            if (Clock.Elapsed >= until && (Environment.CpuUsage.TotalTime - began).TotalSeconds > longest)
+            // Who mostly sleeps hardly computes, and would seem to hang.
+            var isLong = (Environment.CpuUsage.TotalTime - began).TotalSeconds > longest || real.Elapsed > tooLong;
+            if (Clock.Elapsed >= until && isLong)
                 return false;
             Frames();
             if (Clock.Elapsed >= until - seconds / 2)

@@ -49,13 +49,22 @@ public sealed class DayOfMissionsTests : PlayerAtHome
         MissionsHelper.ShowMissionsPopup();
         Host.Until(MissionsHelper.IsStateLoaded, "the missions");
         var first = Slice.userMissions[0].id;
-        Server.Control.Push([
-            "userMissions",
-            JObject.Parse(
-                """{"missions_remaining_seconds": 2, "user_missions": [{"id": 99, "mission": {"term": "missions.gift_sent"}}], "mission_progression": {"progression": {}}}"""
-            ),
-        ]);
-        Host.Until(() => Slice.userMissions is [{ id: 99 }], "the end of the day");
+        Host.Until(
+            () =>
+            {
+                if (Slice.userMissions is [{ id: 99 }])
+                    return true;
+                // An answer to what was asked before may still come.
+                Server.Control.Push([
+                    "userMissions",
+                    JObject.Parse(
+                        """{"missions_remaining_seconds": 2, "user_missions": [{"id": 99, "mission": {"term": "missions.gift_sent"}}], "mission_progression": {"progression": {}}}"""
+                    ),
+                ]);
+                return false;
+            },
+            "the end of the day"
+        );
         Host.Until(() => Slice.userMissions[0].id == first, "the next day");
     }
 
