@@ -90,8 +90,11 @@ public sealed class TurnedTableTests
         player.SitDown();
         host.Click("Start");
         player.Play(() => IsAsked);
+        host.Seconds(5);
+        var left = MyRing;
         host.LayWindowWide();
         host.Until(() => LiesWide && IsAsked, "the same question at the wide table", 30);
+        Assert.InRange(MyRing, 0.01f, left);
         player.Play(() => GameStore.InState("in_hand") && GameStore.IsMyTurn());
         foreach (var isWide in new[] { false, true })
         {
@@ -110,6 +113,9 @@ public sealed class TurnedTableTests
     }
 
     static bool LiesWide => Scenes.FindFirst<TableDesign>() is { Size: { X: var width, Y: var height } } && width > height;
+
+    static float MyRing =>
+        Scenes.FindAll<TimerCircleUI>().Single(ring => ring.playerUI.RealIndex == GameStore.GetMyIndex()).timeImg.FillAmount;
 
     static bool IsAsked => Scenes.Find("BidPopUp") is { IsActive: true };
 

@@ -93,8 +93,13 @@ public sealed class TableDesign : Component, ILayoutSelf
         )
             return;
         if (!PopupsScheduler.IsListEmpty())
+        {
             CallLater(Renew, Rest);
-        else if (isToTurn)
+            return;
+        }
+        foreach (var ring in Scenes.FindAll<TimerCircleUI>())
+            ring.Keep();
+        if (isToTurn)
             GamesHelper.FollowWindow();
         else
             LoadGamePopup.Renew();

@@ -1,3 +1,4 @@
+using Newtonsoft.Json.Linq;
 using SkiaSharp;
 
 namespace Quorzel;
@@ -49,6 +50,14 @@ sealed partial class TimerCircleUI : StateWidget
             loginNew.SetLogin(I18n.TFixer("ingame.sit_here"));
         else
             loginNew.SetUser(playerUI.Player ?? [], ItemsHelpers.DARK_BACKGROUND);
+    }
+
+    /// <summary>Writes down what is left, for the ring that takes over in the middle of the turn.</summary>
+    public void Keep()
+    {
+        var (seat, left) = (playerUI.RealIndex, fill * stateTimeout);
+        if (left > 0 && left < GameStore.GetTimeout(seat) && GameStore.Read("timeouts") is JArray times)
+            times[seat] = left;
     }
 
     public override void Change()
