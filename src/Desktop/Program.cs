@@ -16,6 +16,7 @@ AppDomain.CurrentDomain.UnhandledException += static (_, failure) => Log.Error("
 try
 {
     PutOffCollecting();
+    FreedMemory.KeepPicturesApart();
     ClientStart.ReadAhead();
     var arguments = Arguments.Parse(args);
     if (arguments.WantsHelp)

@@ -9,7 +9,30 @@ public static partial class FreedMemory
     const int Looks = 10,
         Ticks = 2;
 
+    /// <summary>The C library's name for the size from which on it asks the system for each block.</summary>
+    const int OwnBlockFrom = -3;
+
+    /// <summary>Smaller than most pictures.</summary>
+    const int OwnBlock = 256 << 10;
+
     static readonly TimeSpan patience = TimeSpan.FromSeconds(5);
+
+    /// <summary>
+    /// Has each picture be a block of its own, which goes back to the system with it. Otherwise they lie among smaller
+    /// things that stay, and so does their memory. To be called before there are any.
+    /// </summary>
+    public static void KeepPicturesApart()
+    {
+        try
+        {
+            if (OperatingSystem.IsLinux())
+                _ = SetOption(OwnBlockFrom, OwnBlock);
+        }
+        catch (EntryPointNotFoundException)
+        {
+            // Not every C library can be told.
+        }
+    }
 
     /// <summary>
     /// Has it look for them beside the frames, lets go of what was made from them, and then has the C library give the
@@ -68,4 +91,7 @@ public static partial class FreedMemory
 
     [LibraryImport("libc", EntryPoint = "malloc_trim")]
     private static partial int Trim(nuint kept);
+
+    [LibraryImport("libc", EntryPoint = "mallopt")]
+    private static partial int SetOption(int option, int value);
 }

@@ -56,15 +56,17 @@ sealed class Matchmaking : Feature
         matched.Remove(player.Id);
         var mine = new Place(search, State.Time.GetUtcNow());
         waiting.Add(mine);
-        State.Players.Tell(player.Id, _ => search.Waits(State.Hurried(usual)));
-        if (Company(search) is var all && all.Count >= search.Seats)
-            Begin(all);
-        else
+        var all = Company(search);
+        // The time runs before anybody hears of it.
+        if (all.Count < search.Seats)
             State.After(State.Hurried(longest), () =>
             {
                 if (waiting.Contains(mine))
                     Begin(Company(search));
             });
+        State.Players.Tell(player.Id, _ => search.Waits(State.Hurried(usual)));
+        if (all.Count >= search.Seats)
+            Begin(all);
         return true;
     }
 

@@ -110,15 +110,7 @@ sealed class RewardedAdsBanner : AdsBehaviour
                                 new Upright { AtStart = true },
                             },
                         },
-                        new SceneObject("How")
-                        {
-                            Components =
-                            {
-                                Theme.Body1.Label(Theme.Ivory),
-                                new LocalizedText { Term = "store.advert.how" },
-                                new Upright { AtStart = true },
-                            },
-                        },
+                        new Words("How", Theme.Body1, Theme.Ivory, atStart: true, wraps: true) { Term = "store.advert.how" },
                     },
                 },
             },

@@ -108,14 +108,9 @@ sealed class ProfileBadges : ProfilePanel
             },
             Children =
             {
-                new SceneObject("Message")
+                new Words("Message", Theme.Caption2, Theme.Ivory, wraps: true)
                 {
-                    Components =
-                    {
-                        Theme.Caption2.Label(Theme.Ivory),
-                        new LocalizedText { Term = isVerified ? "profile.no_badges_yet" : "profile.no_badges" },
-                        new Upright(),
-                    },
+                    Term = isVerified ? "profile.no_badges_yet" : "profile.no_badges",
                 },
                 verify,
             },

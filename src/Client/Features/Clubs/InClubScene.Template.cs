@@ -155,15 +155,10 @@ sealed partial class InClubScene : ITemplate
             Children =
             {
                 picture,
-                new SceneObject("Text")
+                new Words("Text", Theme.Body1, Theme.Ivory, wraps: true)
                 {
-                    Components =
-                    {
-                        Theme.Body1.Label(Theme.Ivory),
-                        new LocalizedText { Term = term },
-                        new Upright(),
-                        new LayoutElement { PreferredWidth = 800 },
-                    },
+                    Term = term,
+                    Components = { new LayoutElement { PreferredWidth = 800 } },
                 },
             },
         };

@@ -33,15 +33,7 @@ public sealed partial class AdvanceConfirmationPopup : ITemplate
                 PopupPanel.Header("advance_confirmation.title"),
                 PopupPanel.Field(
                     "Price",
-                    new SceneObject("Amounts")
-                    {
-                        Components =
-                        {
-                            new HorizontalGroup { Spacing = Theme.Space.InsideWide, Alignment = Alignment.MiddleCenter },
-                            new ReadingOrder(),
-                        },
-                        Children = { tokens, plus, cards },
-                    }
+                    new Row("Amounts", Theme.Space.InsideWide, Alignment.MiddleCenter) { Children = { tokens, plus, cards } }
                 ),
                 PopupPanel.Buttons(confirm),
             },

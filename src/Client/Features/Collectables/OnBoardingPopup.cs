@@ -111,12 +111,10 @@ public sealed class OnBoardingPopup : PopupRenderer<OnBoardingPopupParameters>, 
                 Line("Text", Theme.Body1.Label(Theme.Ink), text),
             },
         };
-        var tooltip = new SceneObject("Tooltip")
+        var tooltip = new Row("Tooltip", 28, Alignment.MiddleCenter)
         {
             Components =
             {
-                new HorizontalGroup { Spacing = 28, Alignment = Alignment.MiddleCenter },
-                new ReadingOrder(),
                 new ContentFitter { Width = Fit.Preferred, Height = Fit.Preferred },
             },
             Children = { Picture("Mascot", "Collectables/guide-glad", MascotWidth, MascotHeight), bubble },

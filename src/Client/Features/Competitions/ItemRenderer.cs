@@ -37,12 +37,7 @@ sealed class ItemRenderer : Component
                 new HorizontalGroup { Spacing = 12, Alignment = Alignment.MiddleCenter },
                 new ReadingOrder(),
             },
-            Children =
-            {
-                picture,
-                new SceneObject("Title") { Components = { title, new Upright() } },
-                separator,
-            },
+            Children = { picture, new Words("Title", title), separator },
         };
     }
 

@@ -258,11 +258,7 @@ sealed class PayOption : Component
                     Alignment = Alignment.MiddleCenter,
                 },
             },
-            Children =
-            {
-                picture,
-                new SceneObject("Text") { Components = { text, new Upright() } },
-            },
+            Children = { picture, new Words("Text", text) },
         };
     }
 

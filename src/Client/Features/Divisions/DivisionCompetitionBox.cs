@@ -62,11 +62,7 @@ sealed class DivisionCompetitionBox : Component
                     },
                     new LayoutElement { FlexibleWidth = 1 },
                 },
-                Children =
-                {
-                    new SceneObject("Points") { Components = { points, new Upright() } },
-                    box.progressBar,
-                },
+                Children = { new Words("Points", points), box.progressBar },
             }
         );
         box.bodyObj.Children.Add(box.timerObj);

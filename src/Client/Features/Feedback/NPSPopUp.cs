@@ -47,9 +47,8 @@ public sealed class NPSPopUp : Component, ITemplate
                     },
                     Children = { Row(popup.allRatingButtons.AsSpan(0, InFirstRow)), Row(popup.allRatingButtons.AsSpan(InFirstRow)) },
                 },
-                new SceneObject("Meaning")
+                new Row("Meaning", alignment: Alignment.UpperLeft)
                 {
-                    Components = { new HorizontalGroup(), new ReadingOrder() },
                     Children =
                     {
                         PopupPanel.Line("Worst", "nps.worst", Theme.Caption2, Theme.Mist),

@@ -195,7 +195,7 @@ public sealed class ProfileGifts : ProfilePanel
                             TakesRays = false,
                         },
                     },
-                    Children = { new SceneObject("Number") { Components = { count, new Upright() } } },
+                    Children = { new Words("Number", count) },
                 },
             },
         };

@@ -62,11 +62,7 @@ sealed partial class CategoryDrawer
                     ExpandsWidth = true,
                 },
             },
-            Children =
-            {
-                new SceneObject("Title") { Components = { title, new Upright() } },
-                new SceneObject("Subtitle") { Components = { subtitle, new Upright() } },
-            },
+            Children = { new Words("Title", title), new Words("Subtitle", subtitle) },
         };
         var panel = new SceneObject("Panel")
         {

@@ -146,7 +146,10 @@ sealed partial class CategoryDrawer : TileHolder
         Loading.SetActive(false);
         var items = loaded.my_items ??= [];
         // The last piece of what is shown above may have been given away.
-        if (tiles.Find(static tile => tile.activeState).OrNull() is { } chosen && !items.Exists(item => item.item_id == chosen.Data.item_id))
+        if (
+            tiles.Find(static tile => tile.activeState).OrNull() is { } chosen
+            && !items.Exists(item => item.item_id == chosen.Data.item_id)
+        )
         {
             if (chosen.Data.profilePreview)
                 chosen.Details.PreviewItem(false);

@@ -78,13 +78,8 @@ sealed class PartyBannerRenderer : Component
                                 new Upright { AtStart = true },
                             },
                         },
-                        new SceneObject("TimeLeft")
+                        new Row("TimeLeft", Theme.Space.Step)
                         {
-                            Components =
-                            {
-                                new HorizontalGroup { Spacing = Theme.Space.Step, Alignment = Alignment.MiddleLeft },
-                                new ReadingOrder(),
-                            },
                             Children =
                             {
                                 new Icon("timer", Theme.BrassLight, Theme.IconSize.Small),

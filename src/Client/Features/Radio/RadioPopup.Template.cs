@@ -54,14 +54,9 @@ sealed partial class RadioPopup : ITemplate
             Components = { popup },
             Children =
             {
-                new SceneObject("Status")
+                new Row("Status", 16)
                 {
-                    Components =
-                    {
-                        new HorizontalGroup { Spacing = 16, Alignment = Alignment.MiddleLeft },
-                        new ReadingOrder(),
-                        new LayoutElement { MinHeight = 8 },
-                    },
+                    Components = { new LayoutElement { MinHeight = 8 } },
                     Children =
                     {
                         new SceneObject("Lamp")
@@ -122,13 +117,8 @@ sealed partial class RadioPopup : ITemplate
                         },
                     },
                 },
-                new SceneObject("VolumeRow")
+                new Row("VolumeRow", 24, Alignment.MiddleCenter)
                 {
-                    Components =
-                    {
-                        new HorizontalGroup { Spacing = 24, Alignment = Alignment.MiddleCenter },
-                        new ReadingOrder(),
-                    },
                     Children = { new Icon("volume", Theme.Mist, Theme.IconSize.Large), volume },
                 },
                 feedback,

@@ -120,7 +120,7 @@ sealed class SuperOfferUI : KitObject
     {
         var time = Theme.Body2_Bold.Label(Theme.Ivory);
         time.Wraps = false;
-        var left = new SceneObject("Time") { Components = { time, new Upright() } };
+        var left = new Words("Time", time);
         var seconds = superOffer.GetSecondsLeft();
         if (seconds > Day)
             time.Text = I18n.T("days", "DAYS", ((int)(seconds / Day)).ToString(CultureInfo.InvariantCulture));

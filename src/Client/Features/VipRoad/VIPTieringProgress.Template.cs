@@ -117,13 +117,8 @@ sealed partial class VIPTieringProgress
             Children =
             {
                 ground,
-                new SceneObject("Top")
+                new Row("Top", Theme.Space.BetweenBlocks)
                 {
-                    Components =
-                    {
-                        new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleLeft },
-                        new ReadingOrder(),
-                    },
                     Children =
                     {
                         new SceneObject("Milestone")
@@ -150,15 +145,7 @@ sealed partial class VIPTieringProgress
                             },
                             Children =
                             {
-                                new SceneObject("Title")
-                                {
-                                    Components =
-                                    {
-                                        Theme.Title1.Label(Theme.Ivory),
-                                        new LocalizedText { Term = "vip_road.title" },
-                                        new Upright { AtStart = true },
-                                    },
-                                },
+                                new Words("Title", Theme.Title1, Theme.Ivory, atStart: true, wraps: true) { Term = "vip_road.title" },
                                 new SceneObject("Level")
                                 {
                                     Components =
@@ -168,13 +155,8 @@ sealed partial class VIPTieringProgress
                                         new Upright { AtStart = true },
                                     },
                                 },
-                                new SceneObject("Line")
+                                new Row("Line", 8)
                                 {
-                                    Components =
-                                    {
-                                        new HorizontalGroup { Spacing = 8, Alignment = Alignment.MiddleLeft },
-                                        new ReadingOrder(),
-                                    },
                                     Children =
                                     {
                                         new SceneObject("Icon")
@@ -190,7 +172,7 @@ sealed partial class VIPTieringProgress
                                                 },
                                             },
                                         },
-                                        new SceneObject("Points") { Components = { points, new Upright() } },
+                                        new Words("Points", points),
                                         new SceneObject("Word") { Components = { Theme.Body2.Label(Theme.Mist), word, new Upright() } },
                                     },
                                 },

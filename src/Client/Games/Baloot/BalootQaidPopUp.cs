@@ -174,13 +174,8 @@ sealed class BalootQaidPopUp : StateWidget, ITemplate
     /// <summary>What it shows, and then something for each seat, the player's own first.</summary>
     static SceneObject Row(string label, Func<int, SceneObject> cellOf)
     {
-        var row = new SceneObject("Row")
+        var row = new Row("Row", alignment: Alignment.MiddleCenter)
         {
-            Components =
-            {
-                new HorizontalGroup { Alignment = Alignment.MiddleCenter },
-                new ReadingOrder(),
-            },
             Children =
             {
                 new SceneObject("Label")

@@ -88,14 +88,9 @@ sealed class BrazilianScoresPopup : StateWidget, ITemplate
     static SceneObject Row(string term, params ReadOnlySpan<SceneObject> scores)
     {
         var label = Theme.Body2.Label(Theme.Ivory);
-        var row = new SceneObject("Row")
+        var row = new Row("Row", alignment: Alignment.MiddleCenter)
         {
-            Components =
-            {
-                new HorizontalGroup { Alignment = Alignment.MiddleCenter },
-                new ReadingOrder(),
-                new LayoutElement { PreferredHeight = RowHeight },
-            },
+            Components = { new LayoutElement { PreferredHeight = RowHeight } },
             Children =
             {
                 new SceneObject("Label")

@@ -60,13 +60,8 @@ sealed class EstimationRoundRow : Component, IRow<EstimationRound>
                     },
                     Children =
                     {
-                        new SceneObject("Trump")
+                        new Row("Trump", 12, Alignment.MiddleCenter)
                         {
-                            Components =
-                            {
-                                new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = 12 },
-                                new ReadingOrder(),
-                            },
                             Children =
                             {
                                 new SceneObject("Number") { Components = { number } },

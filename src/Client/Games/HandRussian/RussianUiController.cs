@@ -42,15 +42,10 @@ sealed class RussianUiController : EngineStateBehaviour
             sortByRankButton = new IconButton("SortByRank", "sort") { Width = IconWidth },
         };
         ui.sortBySuitButton.Picture.Image.Sprite = Resources.Load<Sprite>("Suits/spades");
-        return new SceneObject("RussianButtons")
+        return new Row("RussianButtons", 12, Alignment.MiddleRight)
         {
             Transform = { AnchoredPosition = new(120 * TableLayout.AfterReading, -372), Size = new(790, Theme.Space.TouchTarget) },
-            Components =
-            {
-                new HorizontalGroup { Alignment = Alignment.MiddleRight, Spacing = 12 },
-                new ReadingOrder(),
-                ui,
-            },
+            Components = { ui },
             Children =
             {
                 ui.goDownButton,

@@ -273,7 +273,7 @@ abstract class LudoTable : ITemplate
         // Beside a wide table's seats there is room below the names only.
         var (others, own) = table.IsWide
             ? (new Vector2(-54, -170), new Vector2(-720, -224))
-            : (new(TableLayout.Between(415, 160), TableLayout.Between(0, -110)), Die + new Vector2(TableLayout.Between(143, 308), 0));
+            : (new(TableLayout.Between(415, 160), TableLayout.Between(0, -110)), Die + new Vector2(TableLayout.Between(133, 308), 0));
         return
         [
             .. table.Seats.Select(
@@ -285,7 +285,7 @@ abstract class LudoTable : ITemplate
                         -MathF.Sign(seat.Middle.X)
                     )
             ),
-            StackedDicesController.Build("MyDices", OnBoard(own), table.IsWide ? 0.5f : TableLayout.Between(0.34f, 0.66f), isOwn: true),
+            StackedDicesController.Build("MyDices", OnBoard(own), table.IsWide ? 0.5f : TableLayout.Between(0.32f, 0.66f), isOwn: true),
         ];
     }
 

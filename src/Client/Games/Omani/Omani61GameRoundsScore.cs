@@ -97,13 +97,8 @@ sealed class Omani61GameRoundsScore : StateWidget
                     },
                 }
             );
-        return new SceneObject(side)
+        return new Row(side, 16, Alignment.MiddleCenter)
         {
-            Components =
-            {
-                new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = 16 },
-                new ReadingOrder(),
-            },
             Children =
             {
                 PopupPanel.Line("Side", "ingame.score." + side, Theme.Body2, Theme.Mist),

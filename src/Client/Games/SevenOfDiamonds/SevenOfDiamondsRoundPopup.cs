@@ -31,13 +31,8 @@ sealed class SevenOfDiamondsRoundPopup : Component, ITemplate
             partnerWinnersObj = winners,
             partnerLosersObj = losers,
         };
-        var total = new SceneObject("Total")
+        var total = new Row("Total", Theme.Space.Inside, Alignment.MiddleCenter)
         {
-            Components =
-            {
-                new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = Theme.Space.Inside },
-                new ReadingOrder(),
-            },
             Children =
             {
                 new SceneObject("Score") { Components = { score } },

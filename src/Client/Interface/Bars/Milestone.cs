@@ -28,13 +28,7 @@ sealed class Milestone : KitObject
         Children.Add(rim.Object);
         Children.Add(face.Object);
         Children.Add(icon);
-        Children.Add(
-            new SceneObject("Label")
-            {
-                Transform = { AnchoredPosition = new(0, -LabelDrop), Size = new(0, 40) },
-                Components = { label, new Upright() },
-            }
-        );
+        Children.Add(new Words("Label", label) { Transform = { AnchoredPosition = new(0, -LabelDrop), Size = new(0, 40) } });
     }
 
     static Image Star(SkiaSharp.SKColor color, float size)

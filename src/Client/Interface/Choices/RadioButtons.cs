@@ -28,15 +28,7 @@ sealed class RadioButtons : KitObject
             Component.labels = Array.ConvertAll<string, TextLabel>(value, static term =>
             {
                 var label = Theme.Body1.Label(Theme.Ivory);
-                _ = new SceneObject("Label")
-                {
-                    Components =
-                    {
-                        label,
-                        new LocalizedText { Term = term },
-                        new Upright { AtStart = true },
-                    },
-                };
+                _ = new Words("Label", label, atStart: true) { Term = term };
                 return label;
             });
             Component.segmentButtons = Array.ConvertAll(Component.labels, static label => MakeOption(label.Object));

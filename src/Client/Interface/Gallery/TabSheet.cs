@@ -65,18 +65,7 @@ sealed class TabSheet : ITemplate
                     ExpandsHeight = true,
                 },
             },
-            Children =
-            {
-                new SceneObject("Text")
-                {
-                    Components =
-                    {
-                        Theme.Title1.Label(Theme.Ivory),
-                        new LocalizedText { Term = term },
-                        new Upright(),
-                    },
-                },
-            },
+            Children = { new Words("Text", Theme.Title1, Theme.Ivory, wraps: true) { Term = term } },
         };
 
     /// <summary>Bars that code makes from descriptions.</summary>

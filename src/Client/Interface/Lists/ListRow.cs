@@ -92,7 +92,7 @@ class ListRow : PressableObject
     {
         var label = type.Label(color, alignment: I18n.IsCurrentLangRTL() ? TextAlignment.MiddleRight : TextAlignment.MiddleLeft);
         label.Wraps = false;
-        texts.Children.Add(new SceneObject(name) { Components = { label, new Upright() } });
+        texts.Children.Add(new Words(name, label));
         return label;
     }
 }

@@ -48,7 +48,7 @@ static class Bubble
                 new HorizontalGroup { Padding = new(28, 20) },
                 new ContentFitter { Width = Fit.Preferred, Height = Fit.Preferred },
             },
-            Children = { new SceneObject("Label") { Components = { label, new Upright() } } },
+            Children = { new Words("Label", label) },
         };
 
     /// <summary>Points from a bubble at that side to what it explains.</summary>

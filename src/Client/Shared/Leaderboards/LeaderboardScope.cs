@@ -56,7 +56,7 @@ sealed class LeaderboardScope : KitObject
             Children =
             {
                 icon,
-                new SceneObject("Text") { Components = { text, new Upright() } },
+                new Words("Text", text),
                 new SceneObject("Line")
                 {
                     Transform =

@@ -18,7 +18,7 @@ sealed class ListSheet : ITemplate
         var nobody = new ItemList<MinUser, PersonRow>();
         nobody.Data.Reset([]);
         var waiting = new ListView("Waiting", new ItemList<MinUser, PersonRow>()) { Component = { IsLoading = true } };
-        var language = new SceneObject("Chosen") { Components = { Theme.Title3.Label(Theme.BrassLight, "English"), new Upright() } };
+        var language = new Words("Chosen", Theme.Title3.Label(Theme.BrassLight, "English"));
         return Gallery.Sheet(
             "Lists",
             new ListRow("Language")

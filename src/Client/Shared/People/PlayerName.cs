@@ -16,7 +16,7 @@ sealed class PlayerName : KitObject
         Components.Add(Component);
         Children.Add(Mark("Crown", "Marks/crown", type));
         Children.Add(Mark("Zorva", "Icons/crown", type));
-        Children.Add(new SceneObject("Name") { Components = { label, new Upright() } });
+        Children.Add(new Words("Name", label));
     }
 
     public LoginTextUI Component { get; }

@@ -55,13 +55,8 @@ sealed class EnterPinPopup : AccountForm, ITemplate
                 },
                 pin,
                 error.Object,
-                new SceneObject("Countdown")
+                new Row("Countdown", Theme.Space.BetweenTargets, Alignment.MiddleCenter)
                 {
-                    Components =
-                    {
-                        new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleCenter },
-                        new ReadingOrder(),
-                    },
                     Children =
                     {
                         new Icon("timer", Theme.Mist, Theme.IconSize.Small),

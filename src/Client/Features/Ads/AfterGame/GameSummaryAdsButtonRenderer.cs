@@ -70,23 +70,8 @@ sealed class GameSummaryAdsButtonRenderer : SummaryPanel
                     },
                     Children =
                     {
-                        new SceneObject("Reward")
-                        {
-                            Components =
-                            {
-                                itemNameText,
-                                new Upright { AtStart = true },
-                            },
-                        },
-                        new SceneObject("How")
-                        {
-                            Components =
-                            {
-                                Theme.Body2.Label(Theme.Ivory),
-                                new LocalizedText { Term = "ads.how" },
-                                new Upright { AtStart = true },
-                            },
-                        },
+                        new Words("Reward", itemNameText, atStart: true),
+                        new Words("How", Theme.Body2, Theme.Ivory, atStart: true, wraps: true) { Term = "ads.how" },
                     },
                 },
                 button,

@@ -82,23 +82,8 @@ sealed class HouseTunePanel : Component, ITemplate
                     },
                     Children =
                     {
-                        new SceneObject("Title")
-                        {
-                            Components =
-                            {
-                                title,
-                                new Upright { AtStart = true },
-                            },
-                        },
-                        new SceneObject("Mark")
-                        {
-                            Components =
-                            {
-                                Theme.Caption1.Label(Theme.Mist),
-                                new LocalizedText { Term = "house_advert.mark" },
-                                new Upright { AtStart = true },
-                            },
-                        },
+                        new Words("Title", title, atStart: true),
+                        new Words("Mark", Theme.Caption1, Theme.Mist, atStart: true, wraps: true) { Term = "house_advert.mark" },
                     },
                 },
                 skip,

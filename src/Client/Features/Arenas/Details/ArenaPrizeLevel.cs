@@ -56,18 +56,7 @@ sealed class ArenaPrizeLevel : Component
                             ExpandsWidth = true,
                         },
                     },
-                    Children =
-                    {
-                        new SceneObject("Title")
-                        {
-                            Components =
-                            {
-                                title,
-                                new Upright { AtStart = true },
-                            },
-                        },
-                        cells,
-                    },
+                    Children = { new Words("Title", title, atStart: true), cells },
                 },
             },
         };

@@ -127,13 +127,11 @@ sealed class ZirovavOnboarding : Component, ITemplate
                     },
                     Children = { new Filling("Animation", new Image { TakesRays = false, KeepsProportions = true }, player) },
                 },
-                new SceneObject("Text")
+                new Words("Text", Theme.Title3, Theme.Ivory, atStart: true, wraps: true)
                 {
+                    Term = $"zirovav.onboarding_block{index + 1}",
                     Components =
                     {
-                        Theme.Title3.Label(Theme.Ivory),
-                        new LocalizedText { Term = $"zirovav.onboarding_block{index + 1}" },
-                        new Upright { AtStart = true },
                         new LayoutElement { PreferredWidth = 0, FlexibleWidth = 1 },
                     },
                 },

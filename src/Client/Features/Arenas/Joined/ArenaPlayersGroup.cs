@@ -43,18 +43,7 @@ sealed class ArenaPlayersGroup : Component
                     {
                         new VerticalGroup { Spacing = 12, ExpandsWidth = true },
                     },
-                    Children =
-                    {
-                        new SceneObject("Title")
-                        {
-                            Components =
-                            {
-                                title,
-                                new Upright { AtStart = true },
-                            },
-                        },
-                        cells,
-                    },
+                    Children = { new Words("Title", title, atStart: true), cells },
                 },
             },
         };

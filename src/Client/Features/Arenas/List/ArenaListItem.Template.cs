@@ -307,7 +307,7 @@ sealed partial class ArenaListItem
     static SceneObject Text(Label label, string? term = null)
     {
         label.Wraps = false;
-        var text = new SceneObject("Text") { Components = { label, new Upright() } };
+        var text = new Words("Text", label);
         if (term is not null)
             text.Components.Add(new LocalizedText { Term = term });
         return text;

@@ -39,22 +39,15 @@ sealed class ArenaListPage : ArenaPage
         {
             Blocks =
             {
-                new SceneObject("Head")
+                new Row("Head", Theme.Space.BetweenBlocks)
                 {
-                    Components =
-                    {
-                        new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleLeft },
-                        new ReadingOrder(),
-                    },
                     Children =
                     {
-                        new SceneObject("Hint")
+                        new Words("Hint", hint, atStart: true)
                         {
+                            Term = "zirovav.hint",
                             Components =
                             {
-                                hint,
-                                new LocalizedText { Term = "zirovav.hint" },
-                                new Upright { AtStart = true },
                                 new LayoutElement
                                 {
                                     MinWidth = 0,

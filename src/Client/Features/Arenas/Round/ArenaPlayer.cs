@@ -127,7 +127,7 @@ sealed class ArenaPlayer : Component
                             Components = { player.loginTextUI, room },
                             Children = { new Filling("Text", name, new Upright()) },
                         },
-                        new SceneObject("Score") { Components = { score, new Upright() } },
+                        new Words("Score", score),
                     },
                 },
                 new Filling("Veil", player.blackoutContainerImage),

@@ -148,19 +148,7 @@ sealed class ClaimStep : Component
             Children =
             {
                 picture,
-                new SceneObject("Line")
-                {
-                    Components =
-                    {
-                        new HorizontalGroup { Spacing = 4, Alignment = Alignment.MiddleCenter },
-                        new ReadingOrder(),
-                    },
-                    Children =
-                    {
-                        check,
-                        new SceneObject("Threshold") { Components = { threshold, new Upright() } },
-                    },
-                },
+                new Row("Line", 4, Alignment.MiddleCenter) { Children = { check, new Words("Threshold", threshold) } },
             },
         };
     }

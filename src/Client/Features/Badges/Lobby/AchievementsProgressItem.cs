@@ -97,24 +97,20 @@ sealed partial class AchievementsProgressItem : Component
             Children = { filled },
         };
         bar.Transform.Fill();
-        var texts = new SceneObject("Texts")
+        var texts = new Row("Texts", 4, Alignment.MiddleCenter)
         {
             Components =
             {
-                new HorizontalGroup { Spacing = 4, Alignment = Alignment.MiddleCenter },
-                new ReadingOrder(),
                 new LayoutElement { MinHeight = LineHeight, PreferredHeight = LineHeight },
             },
             Children =
             {
                 check,
-                new SceneObject("Threshold") { Components = { threshold, new Upright() } },
-                new SceneObject("Current")
+                new Words("Threshold", threshold),
+                new Words("Current", current)
                 {
                     Components =
                     {
-                        current,
-                        new Upright(),
                         new LayoutElement { MinWidth = 0, PreferredWidth = width - 8 },
                     },
                 },

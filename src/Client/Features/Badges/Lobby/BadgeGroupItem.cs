@@ -68,14 +68,9 @@ sealed class BadgeGroupItem : Component
             },
             Children =
             {
-                new SceneObject("Head")
+                new Row("Head", 16)
                 {
-                    Components =
-                    {
-                        new HorizontalGroup { Spacing = 16, Alignment = Alignment.MiddleLeft },
-                        new ReadingOrder(),
-                        new LayoutElement { MinHeight = CheckSize + 8 },
-                    },
+                    Components = { new LayoutElement { MinHeight = CheckSize + 8 } },
                     Children =
                     {
                         new SceneObject("Title") { Components = { heading, title, new Upright() } },

@@ -21,12 +21,10 @@ sealed class ChatPhraseItem : QuickChatItem
         (label.Wraps, label.LargestSize, label.SmallestSize, label.Text) = (false, Theme.ButtonS.Size, SmallestText, phrase.content ?? "");
         (Padding, Spacing) = (new(12, 0), 8);
         Children.Add(
-            new SceneObject("Phrase")
+            new Words("Phrase", label)
             {
                 Components =
                 {
-                    label,
-                    new Upright(),
                     new OurTextFixer(),
                     new LayoutElement
                     {

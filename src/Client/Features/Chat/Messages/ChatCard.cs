@@ -58,13 +58,8 @@ sealed class ChatCard : KitObject
         Components.Add(new LayoutElement { PreferredWidth = MessageFrame.WidestCard });
         Components.Add(Component);
         Children.Add(
-            new SceneObject("Head")
+            new Row("Head", Theme.Space.BetweenBlocks)
             {
-                Components =
-                {
-                    new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleLeft },
-                    new ReadingOrder(),
-                },
                 Children =
                 {
                     new SceneObject("Picture")
@@ -80,14 +75,9 @@ sealed class ChatCard : KitObject
                             },
                         },
                     },
-                    new SceneObject("Texts")
+                    new Column("Texts", 4, Alignment.MiddleLeft)
                     {
-                        Components =
-                        {
-                            new VerticalGroup { Spacing = 4, Alignment = Alignment.MiddleLeft },
-                            new ReadingOrder(),
-                            new LayoutElement { FlexibleWidth = 1 },
-                        },
+                        Grows = true,
                         Children =
                         {
                             new SceneObject("Title") { Components = { title } },

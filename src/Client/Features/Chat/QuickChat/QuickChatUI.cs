@@ -102,12 +102,10 @@ sealed partial class QuickChatUI : GenericPopupRenderer
     {
         var label = Theme.ButtonS.Label(Theme.Ivory);
         (label.Wraps, label.LargestSize, label.SmallestSize) = (false, Theme.ButtonS.Size, SmallestPhrase);
-        var text = new SceneObject("Phrase")
+        var text = new Words("Phrase", label)
         {
             Components =
             {
-                label,
-                new Upright(),
                 new OurTextFixer(),
                 new LayoutElement
                 {

@@ -19,14 +19,9 @@ sealed class ChatBotBanner : Component
         var row = new ListRow("ChatBot") { Height = ListRow.TwoLines };
         var (picture, name) = (new PlayerPicture(PictureSize), new PlayerName(Theme.Title3, alignment: Alignment.MiddleLeft));
         var (bot, badge) = (new ChatBotAvatar { avatar = picture.Component, login = name.Component }, new Badge("Unread"));
-        var message = new SceneObject("ShortMessage")
+        var message = new Words("ShortMessage", Theme.Body2, Theme.Mist, atStart: true, wraps: true)
         {
-            Components =
-            {
-                Theme.Body2.Label(Theme.Mist),
-                new LocalizedText { Term = "social_view.chat_bot_short_message" },
-                new Upright { AtStart = true },
-            },
+            Term = "social_view.chat_bot_short_message",
         };
         row.Start = picture;
         row.Texts.Add(name);

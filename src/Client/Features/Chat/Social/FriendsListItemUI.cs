@@ -129,15 +129,7 @@ sealed class FriendsListItemUI : Component, IRow<SocialViewEntry>
             Children =
             {
                 new SceneObject("Age") { Components = { item.lastMsgData, new Upright() } },
-                new SceneObject("Counts")
-                {
-                    Components =
-                    {
-                        new HorizontalGroup { Alignment = Alignment.MiddleRight },
-                        new ReadingOrder(),
-                    },
-                    Children = { item.notificationBadge.InRow(), item.muteIcon },
-                },
+                new Row("Counts", alignment: Alignment.MiddleRight) { Children = { item.notificationBadge.InRow(), item.muteIcon } },
             },
         };
 }

@@ -73,15 +73,7 @@ sealed class FriendsSearchMode : Component, ISelectHandler
                 socialViewUI = view,
             }
         );
-        var row = new SceneObject("SearchRow")
-        {
-            Components =
-            {
-                new HorizontalGroup { Spacing = Theme.Space.Inside },
-                new ReadingOrder(),
-            },
-            Children = { field, cancel },
-        };
+        var row = new Row("SearchRow", Theme.Space.Inside, Alignment.UpperLeft) { Children = { field, cancel } };
         return (row, found);
     }
 

@@ -92,13 +92,8 @@ sealed class SocialViewHeaderUI : Component
                 },
                 Children =
                 {
-                    new SceneObject("Title")
+                    new Row("Title", 16)
                     {
-                        Components =
-                        {
-                            new HorizontalGroup { Spacing = 16, Alignment = Alignment.MiddleLeft },
-                            new ReadingOrder(),
-                        },
                         Children =
                         {
                             Picture(header),

@@ -127,15 +127,7 @@ sealed class SocialViewUI : GenericPopupRenderer, ITemplate
                 },
                 Content =
                 {
-                    new SceneObject("Headers")
-                    {
-                        Components =
-                        {
-                            new HorizontalGroup { Spacing = Theme.Space.BetweenTargets },
-                            new ReadingOrder(),
-                        },
-                        Children = { first, second },
-                    },
+                    new Row("Headers", Theme.Space.BetweenTargets, Alignment.UpperLeft) { Children = { first, second } },
                     field,
                     friends,
                     found,

@@ -94,17 +94,9 @@ sealed class RecordingIndicatorSection : Component
                         new LayoutElement { PreferredWidth = DotSize, PreferredHeight = DotSize },
                     },
                 },
-                new SceneObject("Time") { Components = { time, new Upright() } },
+                new Words("Time", time),
                 wave,
-                new SceneObject("Hint")
-                {
-                    Components =
-                    {
-                        hint,
-                        new LocalizedText { Term = "chat.release_to_stop" },
-                        new Upright(),
-                    },
-                },
+                new Words("Hint", hint) { Term = "chat.release_to_stop" },
                 new SceneObject("Held")
                 {
                     Components =

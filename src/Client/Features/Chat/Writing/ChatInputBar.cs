@@ -91,15 +91,7 @@ sealed class ChatInputBar : KitObject
             Children =
             {
                 new Icon("lock", Theme.Mist),
-                new SceneObject("Reason")
-                {
-                    Components =
-                    {
-                        reason,
-                        new Upright { AtStart = true },
-                        new LayoutElement { FlexibleWidth = 1 },
-                    },
-                },
+                new Words("Reason", reason, atStart: true) { Grows = true },
             },
         };
     }

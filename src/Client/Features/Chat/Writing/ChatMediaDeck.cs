@@ -29,15 +29,7 @@ sealed class ChatMediaDeck : Component
     public static SceneObject Build()
     {
         var image = new Tile("Image", "camera") { Term = "chat.send_image", Width = 240 };
-        var options = new SceneObject("Options")
-        {
-            Components =
-            {
-                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft },
-                new ReadingOrder(),
-            },
-            Children = { image },
-        };
+        var options = new Row("Options", Theme.Space.BetweenTargets) { Children = { image } };
         var emotes = new SceneObject("Emotes")
         {
             ActiveSelf = false,

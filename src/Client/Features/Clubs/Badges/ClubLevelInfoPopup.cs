@@ -72,13 +72,8 @@ sealed class ClubLevelInfoPopup : GenericPopupRenderer, ITemplate
             Children =
             {
                 new SceneObject("Header") { Components = { Theme.Headline1.Label(Theme.BrassLight), popup.Title } },
-                new SceneObject("Levels")
+                new Row("Levels", Theme.Space.BetweenBlocks, Alignment.MiddleCenter)
                 {
-                    Components =
-                    {
-                        new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleCenter },
-                        new ReadingOrder(),
-                    },
                     Children = { Mark("Reached", popup.Reached), middle, Mark("Next", popup.Next) },
                 },
                 new SceneObject("Needed") { Components = { Theme.Title1.Label(Theme.Ivory), popup.updateInfo } },

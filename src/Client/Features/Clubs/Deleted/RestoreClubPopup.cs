@@ -43,13 +43,8 @@ sealed class RestoreClubPopup : PopupRenderer<RestoreClubPopupParameters>, ITemp
                     Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter } },
                     Children = { popup.avatarUI },
                 },
-                new SceneObject("Name")
+                new Row("Name", Theme.Space.BetweenTargets, Alignment.MiddleCenter)
                 {
-                    Components =
-                    {
-                        new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleCenter },
-                        new ReadingOrder(),
-                    },
                     Children =
                     {
                         new SceneObject("Login") { Components = { popup.login, new Upright() } },

@@ -36,7 +36,7 @@ sealed class ClubSettings : GenericPopupRenderer, ITemplate
             new ListRow("Founded") { Icon = "calendar", Term = "inclub.settings.founded" }
         );
         var dateText = Theme.Body2.Label(Theme.Mist);
-        date.End.Add(new SceneObject("Date") { Components = { dateText, new Upright() } });
+        date.End.Add(new Words("Date", dateText));
         var message = new LocalizedText();
         var popup = new ClubSettings
         {

@@ -140,11 +140,7 @@ sealed class ClubsGameItem : Component
                 {
                     new VerticalGroup { Spacing = 12, Alignment = Alignment.MiddleCenter },
                 },
-                Children =
-                {
-                    icon,
-                    new SceneObject("Name") { Components = { name, new Upright() } },
-                },
+                Children = { icon, new Words("Name", name) },
             }
         );
         tile.Children.Add(chosen);

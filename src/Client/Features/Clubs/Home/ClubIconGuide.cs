@@ -50,15 +50,7 @@ sealed class ClubIconGuide : Component, ITemplate
 
     static SceneObject Part(string title, params ReadOnlySpan<SceneObject> lines)
     {
-        var heading = new SceneObject("Title")
-        {
-            Components =
-            {
-                Theme.Title3.Label(Theme.BrassLight),
-                new LocalizedText { Term = title },
-                new Upright { AtStart = true },
-            },
-        };
+        var heading = new Words("Title", Theme.Title3, Theme.BrassLight, atStart: true, wraps: true) { Term = title };
         var part = PopupPanel.Field("Part", [heading, .. lines]);
         var group = part.Get<VerticalGroup>()!;
         (group.Padding, group.Spacing) = (new(Theme.Space.Inside, Theme.Space.BetweenTargets), Theme.Space.BetweenTargets);
@@ -85,25 +77,8 @@ sealed class ClubIconGuide : Component, ITemplate
             Children =
             {
                 sign,
-                new SceneObject("Word")
-                {
-                    Components =
-                    {
-                        Theme.Body2_Bold.Label(Theme.Ivory),
-                        new LocalizedText { Term = term },
-                        new Upright { AtStart = true },
-                        new LayoutElement { FlexibleWidth = 1 },
-                    },
-                },
-                new SceneObject("Meaning")
-                {
-                    Components =
-                    {
-                        Theme.Caption1.Label(Theme.Mist),
-                        new LocalizedText { Term = term + ".meaning" },
-                        new Upright(),
-                    },
-                },
+                new Words("Word", Theme.Body2_Bold, Theme.Ivory, atStart: true, wraps: true) { Term = term, Grows = true },
+                new Words("Meaning", Theme.Caption1, Theme.Mist, wraps: true) { Term = term + ".meaning" },
             },
         };
 }

@@ -33,7 +33,7 @@ sealed class ClubsFilter : GenericPopupRenderer, ITemplate
             new ListRow("Country") { Icon = "country", Term = "clubs.filter.country" }
         );
         var name = Theme.Body1.Label(Theme.BrassLight);
-        country.End.Add(new SceneObject("Chosen") { Components = { name, new Upright() } });
+        country.End.Add(new Words("Chosen", name));
         var (filter, reset) = (
             new DesignButton("Submit") { Term = "clubs.filter.show" },
             new DesignButton("Reset") { Term = "clubs.filter.reset", Style = ButtonStyle.Outline }

@@ -53,13 +53,8 @@ sealed class ClubsScene : Component, ITemplate
         };
         var top = new SceneObject("Top") { Components = { new VerticalGroup { ExpandsWidth = true } }, Children = { own, founding } };
         var (field, found) = ClubsSearchMode.Build([top, list, filter, rankings, older, signs]);
-        var row = new SceneObject("SearchRow")
+        var row = new Row("SearchRow", Theme.Space.BetweenTargets, Alignment.UpperLeft)
         {
-            Components =
-            {
-                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets },
-                new ReadingOrder(),
-            },
             Children = { field, field.Get<ClubsSearchMode>()!.cancelButton, filter, rankings, older, signs },
         };
         var page = new ScreenFrame("Panel")

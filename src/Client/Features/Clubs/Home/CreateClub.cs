@@ -113,7 +113,7 @@ sealed class CreateClub : GenericPopupRenderer, ITemplate
         var popup = new BasePopup(Question)
         {
             Header = I18n.T("clubs.create_club_title"),
-            Message = I18n.T("clubs.club_ensure_creation_msg") + RichText.Escape(RunTimeTextFixer.Fix(clubName.Text)),
+            Message = I18n.Ours(I18n.TFixer("clubs.club_ensure_creation_msg") + RichText.Escape(clubName.Text)),
             Buttons = [new() { Title = I18n.T("clubs.create_club_title"), Callback = DoCreateClub }],
         };
         PopupsScheduler.Show(popup);

@@ -79,18 +79,7 @@ sealed class GroupsListItem : Component, IRow<Group>
             cancelButton = new("CancelRequest", "close") { Width = 96, Height = 96 },
             neither = neither,
         };
-        asked.Children.Add(
-            new SceneObject("Word")
-            {
-                Components =
-                {
-                    Theme.Caption1.Label(Theme.BrassLight),
-                    new LocalizedText { Term = "clubs.asked" },
-                    new Upright(),
-                    new LayoutElement { FlexibleWidth = 1 },
-                },
-            }
-        );
+        asked.Children.Add(new Words("Word", Theme.Caption1, Theme.BrassLight, wraps: true) { Term = "clubs.asked", Grows = true });
         asked.Children.Add(row.cancelButton);
         row.answer.Children.Add(row.joinButton);
         row.answer.Children.Add(row.requestButton);

@@ -126,15 +126,7 @@ static class FoundingCard
             },
             Children =
             {
-                new SceneObject("Title")
-                {
-                    Components =
-                    {
-                        Theme.Title1.Label(Theme.BrassLight),
-                        new LocalizedText { Term = "clubs.found_one" },
-                        new Upright(),
-                    },
-                },
+                new Words("Title", Theme.Title1, Theme.BrassLight, wraps: true) { Term = "clubs.found_one" },
                 found,
             },
         };

@@ -78,13 +78,8 @@ sealed class ClubHomeBar : Component
             },
             Children =
             {
-                new SceneObject("Club")
+                new Row("Club", Theme.Space.BetweenTargets)
                 {
-                    Components =
-                    {
-                        new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft },
-                        new ReadingOrder(),
-                    },
                     Children =
                     {
                         logo,
@@ -101,15 +96,7 @@ sealed class ClubHomeBar : Component
                         },
                     },
                 },
-                new SceneObject("Row")
-                {
-                    Components =
-                    {
-                        new HorizontalGroup { Spacing = 12 },
-                        new ReadingOrder(),
-                    },
-                    Children = { ways, menu },
-                },
+                new Row("Row", 12, Alignment.UpperLeft) { Children = { ways, menu } },
             },
         };
     }

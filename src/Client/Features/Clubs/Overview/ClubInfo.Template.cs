@@ -120,15 +120,7 @@ sealed partial class ClubInfo
         foreach (
             var part in new[]
             {
-                new SceneObject("Top")
-                {
-                    Components =
-                    {
-                        new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleRight },
-                        new ReadingOrder(),
-                    },
-                    Children = { tabs, close },
-                },
+                new Row("Top", Theme.Space.BetweenTargets, Alignment.MiddleRight) { Children = { tabs, close } },
                 about,
                 posts,
             }

@@ -163,7 +163,7 @@ sealed class ClubOverviewPanel : Component, ITemplate
 
     static SceneObject Line(string name, Label label, Component? text = null)
     {
-        var line = new SceneObject(name) { Components = { label, new Upright() } };
+        var line = new Words(name, label);
         if (text != null)
             line.Components.Add(text);
         return line;

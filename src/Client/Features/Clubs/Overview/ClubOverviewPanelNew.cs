@@ -95,13 +95,8 @@ sealed class ClubOverviewPanelNew : Component
             },
             Children =
             {
-                new SceneObject("Head")
+                new Row("Head", Theme.Space.BetweenBlocks)
                 {
-                    Components =
-                    {
-                        new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleLeft },
-                        new ReadingOrder(),
-                    },
                     Children =
                     {
                         card.clubLogo,

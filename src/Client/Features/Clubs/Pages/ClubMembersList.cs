@@ -35,18 +35,9 @@ sealed class ClubMembersList : Component, ITemplate
             xpsArrowSort = total,
             wXpsArrowSort = week,
         };
-        var columns = new SceneObject("Columns")
+        var columns = new Row("Columns", Theme.Space.BetweenTargets)
         {
-            Components =
-            {
-                new HorizontalGroup
-                {
-                    Padding = new(Theme.Space.Inside, 0),
-                    Spacing = Theme.Space.BetweenTargets,
-                    Alignment = Alignment.MiddleLeft,
-                },
-                new ReadingOrder(),
-            },
+            Padding = new(Theme.Space.Inside, 0),
             Children =
             {
                 Room(MemberPanel.PictureSize),

@@ -67,13 +67,8 @@ sealed class GroupPostComment : Component
                     },
                     Children =
                     {
-                        new SceneObject("Author")
+                        new Row("Author", Theme.Space.BetweenTargets)
                         {
-                            Components =
-                            {
-                                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft },
-                                new ReadingOrder(),
-                            },
                             Children =
                             {
                                 comment.login,

@@ -50,17 +50,7 @@ sealed class GameLeaderRow : Component, IRow<AllGamesLeaderboardItem>
         (_, _) = (row.Title, row.Details);
         row.Start = icon;
         row.End.Add(logo);
-        row.End.Add(
-            new SceneObject("Score")
-            {
-                Components =
-                {
-                    score,
-                    new Upright(),
-                    new LayoutElement { MinWidth = 130 },
-                },
-            }
-        );
+        row.End.Add(new Words("Score", score) { Components = { new LayoutElement { MinWidth = 130 } } });
         row.Components.Add(way);
         row.Components.Add(
             new GameLeaderRow

@@ -33,16 +33,14 @@ sealed class ClubLeaderboardPanel : Component, IRow<RankedClub>
             new ClubPicture(LogoSize)
         );
         row.Start = logo;
-        row.Start = new SceneObject("Rank")
+        row.Start = new Words("Rank", rank)
         {
             Components =
             {
-                rank,
-                new Upright(),
                 new LayoutElement { MinWidth = RankWidth, PreferredWidth = RankWidth },
             },
         };
-        row.End.Add(new SceneObject("Score") { Components = { score, new Upright() } });
+        row.End.Add(new Words("Score", score));
         row.Components.Add(
             new ClubLeaderboardPanel
             {

@@ -135,15 +135,7 @@ sealed class InClubLeaderboards : Component
             Children =
             {
                 coffee,
-                new SceneObject("Text")
-                {
-                    Components =
-                    {
-                        Theme.Body1.Label(Theme.Mist),
-                        new LocalizedText { Term = "inclub.ranking.nobody_else" },
-                        new Upright(),
-                    },
-                },
+                new Words("Text", Theme.Body1, Theme.Mist, wraps: true) { Term = "inclub.ranking.nobody_else" },
             },
         };
         return new(isCurrentWeek ? "CurrentWeek" : "LastWeek")
@@ -240,18 +232,16 @@ sealed class LeaderboardMemberPanel : Component, IRow<RankedMember>
             row = row,
         };
         row.Start = panel.avatarPanel;
-        row.Start = new SceneObject("Rank")
+        row.Start = new Words("Rank", rank)
         {
             Components =
             {
-                rank,
-                new Upright(),
                 new LayoutElement { MinWidth = RankWidth, PreferredWidth = RankWidth },
             },
         };
         row.Texts.Add(panel.loginPanel);
         row.End.Add(star);
-        row.End.Add(new SceneObject("Score") { Components = { score, new Upright() } });
+        row.End.Add(new Words("Score", score));
         row.Components.Add(panel);
         return row;
     }

@@ -72,7 +72,7 @@ sealed partial class LeaderboardTopThree
         }
         var covering = new SceneObject("Cover") { Components = { cover, new TransparencyGroup() } };
         covering.Transform.Fill(-3);
-        var title = new SceneObject("Game")
+        var title = new Row("Game", Theme.Space.BetweenTargets)
         {
             Transform =
             {
@@ -82,17 +82,12 @@ sealed partial class LeaderboardTopThree
                 SizeDelta = new(-2 * Corner, 72),
                 AnchoredPosition = new(0, -24),
             },
-            Components =
-            {
-                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft },
-                new ReadingOrder(),
-            },
             Children =
             {
                 icon,
-                new SceneObject("Name") { Components = { game, new Upright() } },
+                new Words("Name", game),
                 new SceneObject("Room") { Components = { new LayoutElement { FlexibleWidth = 1 } } },
-                new SceneObject("NextGame") { Components = { next, new Upright() } },
+                new Words("NextGame", next),
             },
         };
         return new("Podium")

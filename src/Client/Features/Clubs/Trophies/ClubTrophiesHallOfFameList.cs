@@ -39,13 +39,8 @@ sealed class ClubTrophiesHallOfFameList : Component, ITemplate
             },
             Children =
             {
-                new SceneObject("Columns")
+                new Row("Columns", Theme.Space.BetweenTargets)
                 {
-                    Components =
-                    {
-                        new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft },
-                        new ReadingOrder(),
-                    },
                     Children =
                     {
                         Column("Name", "inclub.members.name", name, page.SortName),
@@ -147,16 +142,14 @@ sealed class TrophyHallOfFamePanel : Component, IRow<RankedTrophies>
             trophyAvatar = picture,
         };
         row.Start = panel.clubLogo;
-        row.Start = new SceneObject("Rank")
+        row.Start = new Words("Rank", rank)
         {
             Components =
             {
-                rank,
-                new Upright(),
                 new LayoutElement { MinWidth = RankWidth, PreferredWidth = RankWidth },
             },
         };
-        row.End.Add(new SceneObject("Points") { Components = { points, new Upright() } });
+        row.End.Add(new Words("Points", points));
         row.End.Add(
             new SceneObject("Trophy")
             {

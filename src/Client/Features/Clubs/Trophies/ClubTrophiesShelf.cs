@@ -264,7 +264,7 @@ sealed class ClubTrophiesShelf : Component, ITemplate
                         new LayoutElement { PreferredHeight = ThumbSize, MinHeight = ThumbSize },
                     },
                 },
-                new SceneObject("Name") { Components = { label, new Upright() } },
+                new Words("Name", label),
             },
         };
 }

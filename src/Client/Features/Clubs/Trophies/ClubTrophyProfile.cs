@@ -50,7 +50,7 @@ sealed class ClubTrophyProfile : Component
             },
         };
         foreach (var label in new[] { name, points, date })
-            texts.Children.Add(new SceneObject("Line") { Components = { label, new Upright() } });
+            texts.Children.Add(new Words("Line", label));
         texts.Children.Add(feature);
         var panel = new SceneObject("Profile")
         {

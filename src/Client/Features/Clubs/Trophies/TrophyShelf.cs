@@ -95,7 +95,7 @@ sealed class TrophyShelf : Component
                 },
             },
         };
-        var label = new SceneObject("Name")
+        var label = new Words("Name", name)
         {
             Transform =
             {
@@ -104,7 +104,6 @@ sealed class TrophyShelf : Component
                 Pivot = new(0.5f, 0),
                 SizeDelta = new(-8, NameHeight),
             },
-            Components = { name, new Upright() },
         };
         var button = new Button { Target = slot.niche };
         var made = new SceneObject("Trophy")

@@ -26,15 +26,7 @@ sealed class ClubListenerPanel : Component, IRow<GroupVoiceListeners>, IRow<Grou
             loginPanel = new(Theme.Title3, alignment: Alignment.MiddleLeft) { Component = { shortens = true } },
             rankIcon = new(null, SkiaSharp.SKColors.White, SignSize, "Rank"),
             invite = new("InviteToSpeak", "microphone") { Surface = Theme.Buttons.Green },
-            confirmed = new SceneObject("Invited")
-            {
-                Components =
-                {
-                    Theme.Caption1.Label(Theme.Mint),
-                    new LocalizedText { Term = "inclub.voice.invited" },
-                    new Upright(),
-                },
-            },
+            confirmed = new Words("Invited", Theme.Caption1, Theme.Mint, wraps: true) { Term = "inclub.voice.invited" },
             raisedHandButton = new("RaisedHand", "raise-hand") { Surface = new(SkiaSharp.SKColors.Transparent, Theme.Mint) },
         };
         var row = new ListRow("Listener")

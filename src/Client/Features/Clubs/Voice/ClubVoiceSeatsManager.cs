@@ -35,7 +35,7 @@ sealed class ClubVoiceSeatsManager : Component
             Spacing = 4,
             Clicked = { () => InClubScene.ins?.OpenVoiceList() },
         };
-        listeners.Children.Add(new SceneObject("Count") { Components = { counter, new Upright() } });
+        listeners.Children.Add(new Words("Count", counter));
         var manager = new ClubVoiceSeatsManager
         {
             seats = [.. Enumerable.Range(0, Seats).Select(ClubVoiceSeat.Make)],

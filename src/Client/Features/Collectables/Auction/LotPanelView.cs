@@ -80,14 +80,9 @@ sealed class LotPanelView : Component, ITemplate
         lot.idAndShareButtonSection = Line("Details", Text("Number", lot.lotID), Room(), lot.shareButton);
         lot.idAndShareButtonSection.ActiveSelf = false;
         lot.cards = Line("Cards");
-        var seller = new SceneObject("Seller")
+        var seller = new Row("Seller", Theme.Space.BetweenTargets)
         {
-            Components =
-            {
-                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft },
-                new ReadingOrder(),
-                lot.avatarPanel,
-            },
+            Components = { lot.avatarPanel },
             Children = { new PlayerPicture(PictureSize), new PlayerName(Theme.Title3) },
         };
         return new("Lot")
@@ -118,15 +113,7 @@ sealed class LotPanelView : Component, ITemplate
                 lot.cards,
                 Line(
                     "Below",
-                    new SceneObject("Label")
-                    {
-                        Components =
-                        {
-                            Theme.Body1.Label(Theme.Mist),
-                            new LocalizedText { Term = "collectables.auction.lot.last_bid" },
-                            new Upright(),
-                        },
-                    },
+                    new Words("Label", Theme.Body1, Theme.Mist, wraps: true) { Term = "collectables.auction.lot.last_bid" },
                     Room(),
                     Text("LastBid", lot.lastBidText)
                 ),

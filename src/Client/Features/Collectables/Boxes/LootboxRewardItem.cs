@@ -44,8 +44,8 @@ sealed class LootboxRewardItem : KitObject
                 },
             }
         );
-        Children.Add(new SceneObject("Rarity") { Components = { rarity, new Upright() } });
-        Children.Add(new SceneObject("Amount") { Components = { amount, new Upright() } });
+        Children.Add(new Words("Rarity", rarity));
+        Children.Add(new Words("Amount", amount));
     }
 
     /// <param name="name">As texts and colours are named.</param>

@@ -71,15 +71,7 @@ sealed class TimedLootbox : KitObject
             "Action",
             ButtonHeight,
             face,
-            new SceneObject("Text")
-            {
-                Components =
-                {
-                    actionBtnText,
-                    new Upright(),
-                    new LayoutElement { PreferredWidth = Width - 40 },
-                },
-            }
+            new Words("Text", actionBtnText) { Components = { new LayoutElement { PreferredWidth = Width - 40 } } }
         );
         var colours = new SceneObject("Colours")
         {
@@ -134,15 +126,7 @@ sealed class TimedLootbox : KitObject
             Children =
             {
                 new Icon("packs", Theme.Line, 64),
-                new SceneObject("Text")
-                {
-                    Components =
-                    {
-                        Theme.Caption2.Label(Theme.Mist),
-                        new LocalizedText { Term = "collectables.timed_lootbox.empty" },
-                        new Upright(),
-                    },
-                },
+                new Words("Text", Theme.Caption2, Theme.Mist, wraps: true) { Term = "collectables.timed_lootbox.empty" },
             },
         };
         maskSection.Transform.Fill();

@@ -75,12 +75,10 @@ sealed class CollectableCardItemView : KitObject
         Children.Add(picture);
         Children.Add(mark);
         Children.Add(
-            new SceneObject("Name")
+            new Words("Name", name)
             {
                 Components =
                 {
-                    name,
-                    new Upright(),
                     new LayoutElement { PreferredWidth = width, MinHeight = NameHeight },
                 },
             }
@@ -103,7 +101,7 @@ sealed class CollectableCardItemView : KitObject
                     new ContentFitter { Width = Fit.Preferred },
                     new LayoutElement { IgnoresLayout = true, MinWidth = CountHeight },
                 },
-                Children = { new SceneObject("Text") { Components = { countLabel, new Upright() } } },
+                Children = { new Words("Text", countLabel) },
             }
         );
     }

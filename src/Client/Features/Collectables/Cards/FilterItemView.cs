@@ -37,7 +37,7 @@ sealed class FilterItemView : KitObject
         Components.Add(new LayoutElement { MinHeight = Height, PreferredHeight = Height });
         Children.Add(unselected);
         Children.Add(selected);
-        Children.Add(new SceneObject("Title") { Components = { title, new Upright() } });
+        Children.Add(new Words("Title", title));
         SetSelected(false);
     }
 

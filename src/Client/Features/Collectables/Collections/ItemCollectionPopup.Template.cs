@@ -51,13 +51,8 @@ partial class ItemCollectionPopup : ITemplate
             {
                 popup.stage,
                 popup.levelView,
-                new SceneObject("Line")
+                new Row("Line", alignment: Alignment.MiddleCenter)
                 {
-                    Components =
-                    {
-                        new HorizontalGroup { Alignment = Alignment.MiddleCenter },
-                        new ReadingOrder(),
-                    },
                     Children =
                     {
                         new SceneObject("Level") { Components = { popup.itemLevel } },

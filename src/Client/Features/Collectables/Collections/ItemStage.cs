@@ -63,7 +63,7 @@ sealed class ItemStage : KitObject
                 new HorizontalGroup { Padding = new(24, 0), Alignment = Alignment.MiddleCenter },
                 new ContentFitter { Width = Fit.Preferred },
             },
-            Children = { new SceneObject("Text") { Components = { itemRarity, new Upright() } } },
+            Children = { new Words("Text", itemRarity) },
         };
         stateBadge = new("State")
         {

@@ -196,7 +196,7 @@ sealed class CollectablesOnBoardingScene : Component, ITemplate
                 {
                     Image = { Sprite = Resources.Load<Sprite>(picture) },
                 },
-                new SceneObject("Amount") { Components = { amount, new Upright() } },
+                new Words("Amount", amount),
             },
         };
     }

@@ -70,11 +70,7 @@ sealed class CollectablesShelfItem : KitObject
             {
                 new VerticalGroup { Spacing = 2, Alignment = Alignment.UpperCenter },
             },
-            Children =
-            {
-                Stars,
-                new SceneObject("Rarity") { Components = { itemRarity, new Upright() } },
-            },
+            Children = { Stars, new Words("Rarity", itemRarity) },
         };
     }
 

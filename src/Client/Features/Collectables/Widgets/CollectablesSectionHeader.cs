@@ -51,12 +51,10 @@ sealed class CollectablesSectionHeader : KitObject
         };
         Components.Add(new VerticalGroup { ExpandsWidth = true });
         Children.Add(
-            new SceneObject("Line")
+            new Row("Line", Theme.Space.BetweenTargets)
             {
                 Components =
                 {
-                    new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft },
-                    new ReadingOrder(),
                     new LayoutElement { MinHeight = Line, PreferredHeight = Line },
                 },
                 Children =
@@ -68,17 +66,7 @@ sealed class CollectablesSectionHeader : KitObject
                 },
             }
         );
-        Children.Add(
-            new SceneObject("Below")
-            {
-                Components =
-                {
-                    new HorizontalGroup { Alignment = Alignment.MiddleLeft },
-                    new ReadingOrder(),
-                },
-                Children = { subtitleLine },
-            }
-        );
+        Children.Add(new Row("Below") { Children = { subtitleLine } });
     }
 
     /// <param name="titleText">A term, like the subtitle. None leaves it out.</param>

@@ -99,7 +99,7 @@ sealed class TreeSeat : Component
                 new HorizontalGroup { Padding = new(16, 0), Alignment = Alignment.MiddleCenter },
                 new ContentFitter { Width = Fit.Preferred },
             },
-            Children = { new SceneObject("Name") { Components = { label, new Upright() } } },
+            Children = { new Words("Name", label) },
         };
         return new($"Seat{index}")
         {

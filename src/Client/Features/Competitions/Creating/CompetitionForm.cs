@@ -115,19 +115,7 @@ sealed class CompetitionForm
             },
             Children =
             {
-                new SceneObject("Price")
-                {
-                    Components =
-                    {
-                        new HorizontalGroup { Spacing = 12, Alignment = Alignment.MiddleLeft },
-                        new ReadingOrder(),
-                    },
-                    Children =
-                    {
-                        new Icon("coin", Theme.Brass),
-                        new SceneObject("Amount") { Components = { price, new Upright() } },
-                    },
-                },
+                new Row("Price", 12) { Children = { new Icon("coin", Theme.Brass), new Words("Amount", price) } },
                 new SceneObject("Seats")
                 {
                     Components =

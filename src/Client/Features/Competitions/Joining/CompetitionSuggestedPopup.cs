@@ -81,15 +81,7 @@ sealed class CompetitionSuggestedPopup : PopupRenderer<CompetitionSuggestedPopup
                     },
                     Children =
                     {
-                        new SceneObject("Caption")
-                        {
-                            Components =
-                            {
-                                Theme.Body2.Label(Theme.Mist),
-                                new LocalizedText { Term = "competitions.winners_share" },
-                                new Upright { AtStart = true },
-                            },
-                        },
+                        new Words("Caption", Theme.Body2, Theme.Mist, atStart: true, wraps: true) { Term = "competitions.winners_share" },
                         prizes,
                     },
                 },
@@ -190,11 +182,7 @@ sealed class DivisionPoints : Component
                 new HorizontalGroup { Spacing = 8, Alignment = Alignment.MiddleCenter },
                 new ReadingOrder(),
             },
-            Children =
-            {
-                icon,
-                new SceneObject("Amount") { Components = { label, new Upright() } },
-            },
+            Children = { icon, new Words("Amount", label) },
         };
     }
 

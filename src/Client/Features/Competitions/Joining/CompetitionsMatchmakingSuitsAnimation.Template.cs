@@ -93,25 +93,7 @@ sealed partial class CompetitionsMatchmakingSuitsAnimation
                 new VerticalGroup { Spacing = 8, ExpandsWidth = true },
                 new LayoutElement { FlexibleWidth = 1 },
             },
-            Children =
-            {
-                new SceneObject("Name")
-                {
-                    Components =
-                    {
-                        game,
-                        new Upright { AtStart = true },
-                    },
-                },
-                new SceneObject("Fee")
-                {
-                    Components =
-                    {
-                        fee,
-                        new Upright { AtStart = true },
-                    },
-                },
-            },
+            Children = { new Words("Name", game, atStart: true), new Words("Fee", fee, atStart: true) },
         };
         return new("Competition")
         {

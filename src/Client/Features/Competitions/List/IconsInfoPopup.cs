@@ -37,16 +37,7 @@ abstract class IconsInfoPopup : ITemplate
                     Children =
                     {
                         new Icon(icon, Theme.Brass),
-                        new SceneObject("Meaning")
-                        {
-                            Components =
-                            {
-                                Theme.Body1.Label(Theme.Ivory),
-                                new LocalizedText { Term = term },
-                                new Upright { AtStart = true },
-                                new LayoutElement { FlexibleWidth = 1 },
-                            },
-                        },
+                        new Words("Meaning", Theme.Body1, Theme.Ivory, atStart: true, wraps: true) { Term = term, Grows = true },
                     },
                 }
             );

@@ -55,13 +55,8 @@ sealed class CompetitionOrganizerLeaderboard : Component, ITemplate
                 Back = { () => PopupsScheduler.Dismiss(Id) },
                 Content =
                 {
-                    new SceneObject("About")
+                    new Row("About", Theme.Space.BetweenBlocks, Alignment.MiddleCenter)
                     {
-                        Components =
-                        {
-                            new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleCenter },
-                            new ReadingOrder(),
-                        },
                         Children = { PopupPanel.Line("Text", "competitions.organizers.about", Theme.Body2, Theme.Mist), info },
                     },
                     new SceneObject("Ranking") { Components = { new LayoutElement { FlexibleHeight = 1 } }, Children = { view, mine } },

@@ -89,13 +89,8 @@ sealed partial class CompetitionAiJoinPopup
             Components = { new VerticalGroup { Alignment = Alignment.MiddleCenter } },
             Children =
             {
-                new SceneObject("Line")
+                new Row("Line", Theme.Space.Step, Alignment.MiddleCenter)
                 {
-                    Components =
-                    {
-                        new HorizontalGroup { Spacing = Theme.Space.Step, Alignment = Alignment.MiddleCenter },
-                        new ReadingOrder(),
-                    },
                     Children =
                     {
                         new Icon(icon, Theme.Brass),

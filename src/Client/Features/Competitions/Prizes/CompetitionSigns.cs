@@ -27,19 +27,7 @@ sealed class CompetitionSigns : Component
             Theme.Caption1.Label(Theme.Mist)
         );
         poolName.Wraps = false;
-        var state = new SceneObject("Pool")
-        {
-            Components =
-            {
-                new HorizontalGroup { Spacing = 8, Alignment = Alignment.MiddleLeft },
-                new ReadingOrder(),
-            },
-            Children =
-            {
-                pool,
-                new SceneObject("Name") { Components = { poolName, new Upright() } },
-            },
-        };
+        var state = new Row("Pool", 8) { Children = { pool, new Words("Name", poolName) } };
         SceneObject[] signs =
         [
             new Icon("quick", Theme.Brass, IconSize),

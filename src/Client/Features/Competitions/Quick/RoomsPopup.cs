@@ -79,7 +79,7 @@ sealed class RoomsPopup : Component, ITemplate
         (isColoured ? new Surface(top, bottom, Theme.Ivory) { Rim = Theme.Brass, RimWidth = 3 } : Theme.Row).Cover(face);
         var (name, prizes) = (Theme.Headline1.Label(Theme.BrassLight), CompetitionPrizes.Build(Theme.Title1, Alignment.MiddleCenter));
         name.Wraps = false;
-        var heading = new SceneObject("Name") { Components = { name, new Upright() } };
+        var heading = new Words("Name", name);
         RunTimeTextFixer.Fix(name, room.name ?? "");
         prizes.Get<CompetitionPrizes>()!.Show(new Competition { reward_bundle = room.reward_bundle });
         return new("Room")

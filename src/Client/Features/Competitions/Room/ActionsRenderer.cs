@@ -84,18 +84,7 @@ sealed class OrganizerActionRow : Component, IRow<CompetitionOrganizerAction>
             Start = row.avatar,
             End = { row.withdraw },
             Components = { row },
-            Texts =
-            {
-                row.login,
-                new SceneObject("Action")
-                {
-                    Components =
-                    {
-                        text,
-                        new Upright { AtStart = true },
-                    },
-                },
-            },
+            Texts = { row.login, new Words("Action", text, atStart: true) },
         };
     }
 

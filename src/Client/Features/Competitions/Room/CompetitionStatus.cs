@@ -27,25 +27,7 @@ sealed class CompetitionStatus : Component
                 new VerticalGroup { Spacing = 4, ExpandsWidth = true },
                 new LayoutElement { FlexibleWidth = 1 },
             },
-            Children =
-            {
-                new SceneObject("First")
-                {
-                    Components =
-                    {
-                        first,
-                        new Upright { AtStart = true },
-                    },
-                },
-                new SceneObject("Second")
-                {
-                    Components =
-                    {
-                        second,
-                        new Upright { AtStart = true },
-                    },
-                },
-            },
+            Children = { new Words("First", first, atStart: true), new Words("Second", second, atStart: true) },
         };
         return new("Status")
         {

@@ -19,11 +19,11 @@ sealed class InCompetitionInformation : Component
     public required ClubPicture ClubLogo { get; init; }
     public required PrizePicture systemCompetitionAvatar { get; init; }
     public required EmotePicture emoteHolder { get; init; }
-    public required Label organizerLogin { get; init; }
-    public required Label compID { get; init; }
+    public required TextLabel organizerLogin { get; init; }
+    public required TextLabel compID { get; init; }
     public required CompetitionSigns signs { get; init; }
     public required CompetitionPrizes prize { get; init; }
-    public required Label entryFee { get; init; }
+    public required TextLabel entryFee { get; init; }
     public required DivisionPoints points { get; init; }
     public required IconButton shareButton { get; init; }
 

@@ -67,13 +67,8 @@ sealed partial class InCompetitionRenderer
             }
         );
         var status = CompetitionStatus.Build();
-        var actions = new SceneObject("ActionRow")
+        var actions = new Row("ActionRow", Theme.Space.BetweenTargets, Alignment.MiddleRight)
         {
-            Components =
-            {
-                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleRight },
-                new ReadingOrder(),
-            },
             Children = { CompetitionActionButtons.Build(location, join), gifts, chat },
         };
         var footer = new SceneObject("Footer")

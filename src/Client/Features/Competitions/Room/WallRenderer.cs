@@ -93,32 +93,12 @@ sealed class WallRow : Component, IRow<CompetitionLog>
                         new VerticalGroup { Spacing = 8, ExpandsWidth = true },
                         new LayoutElement { FlexibleWidth = 1 },
                     },
-                    Children =
-                    {
-                        new SceneObject("Message")
-                        {
-                            Components =
-                            {
-                                message,
-                                new Upright { AtStart = true },
-                            },
-                        },
-                        new SceneObject("Details")
-                        {
-                            Components =
-                            {
-                                description,
-                                new Upright { AtStart = true },
-                            },
-                        },
-                    },
+                    Children = { new Words("Message", message, atStart: true), new Words("Details", description, atStart: true) },
                 },
-                new SceneObject("Time")
+                new Words("Time", time)
                 {
                     Components =
                     {
-                        time,
-                        new Upright(),
                         new LayoutElement { MinWidth = TimeRoom, PreferredWidth = TimeRoom },
                     },
                 },

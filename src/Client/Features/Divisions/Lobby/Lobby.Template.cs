@@ -103,13 +103,8 @@ sealed partial class Lobby : ITemplate
 
     SceneObject Head()
     {
-        var buttons = new SceneObject("Buttons")
+        var buttons = new Row("Buttons", Theme.Space.BetweenTargets)
         {
-            Components =
-            {
-                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft },
-                new ReadingOrder(),
-            },
             Children =
             {
                 Back("BackArrow"),
@@ -130,13 +125,8 @@ sealed partial class Lobby : ITemplate
                 Button("Games", "games", "open_games_list", () => gamesList.OpenGamesList()),
             },
         };
-        var chips = new SceneObject("Chips")
+        var chips = new Row("Chips", Theme.Space.BetweenTargets)
         {
-            Components =
-            {
-                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft },
-                new ReadingOrder(),
-            },
             Children =
             {
                 timerObj,
@@ -166,18 +156,10 @@ sealed partial class Lobby : ITemplate
     /// <summary>The same button above the cover, for whoever does not want to wait.</summary>
     SceneObject WayBack()
     {
-        var row = new SceneObject("WayBack")
+        var row = new Row("WayBack", alignment: Alignment.UpperLeft)
         {
-            Components =
-            {
-                new HorizontalGroup
-                {
-                    Padding = new(Theme.Space.ScreenMargin, Theme.Space.ScreenMargin, AboveButtons, 0),
-                    Alignment = Alignment.UpperLeft,
-                },
-                new ReadingOrder(),
-                new InColumn(),
-            },
+            Padding = new(Theme.Space.ScreenMargin, Theme.Space.ScreenMargin, AboveButtons, 0),
+            Components = { new InColumn() },
             Children = { Back("BackFromCover") },
         };
         row.Transform.Fill();
@@ -211,7 +193,7 @@ sealed partial class Lobby : ITemplate
     static SceneObject Line(string name, TextLabel label, Component? more = null)
     {
         label.Wraps = false;
-        var line = new SceneObject(name) { Components = { label, new Upright() } };
+        var line = new Words(name, label);
         if (more != null)
             line.Components.Add(more);
         return line;

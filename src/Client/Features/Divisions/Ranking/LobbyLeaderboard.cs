@@ -69,15 +69,7 @@ sealed class LobbyLeaderboard : LeaderboardRenderer
                 current,
                 previous,
                 ranking.disclaimerText,
-                new SceneObject("Buttons")
-                {
-                    Components =
-                    {
-                        new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleCenter },
-                        new ReadingOrder(),
-                    },
-                    Children = { ranking.More, ranking.feedback },
-                },
+                new Row("Buttons", Theme.Space.BetweenTargets, Alignment.MiddleCenter) { Children = { ranking.More, ranking.feedback } },
             },
         };
     }

@@ -87,13 +87,11 @@ sealed class InfoPopup : Component, ITemplate
             Children =
             {
                 new Icon(icon, Theme.Brass, IconSize),
-                new SceneObject("Text")
+                new Words("Text", Theme.Body1, Theme.Ivory, atStart: true, wraps: true)
                 {
+                    Term = term,
                     Components =
                     {
-                        Theme.Body1.Label(Theme.Ivory),
-                        new LocalizedText { Term = term },
-                        new Upright { AtStart = true },
                         new LayoutElement { FlexibleWidth = 1, PreferredWidth = 0 },
                     },
                 },

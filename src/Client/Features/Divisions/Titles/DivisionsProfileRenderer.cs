@@ -70,13 +70,8 @@ sealed class DivisionsProfileRenderer : PopupRenderer<DivisionsProfilePopupParam
             Children =
             {
                 popup.Cards,
-                new SceneObject("Ways")
+                new Row("Ways", Theme.Space.BetweenBlocks, Alignment.MiddleCenter)
                 {
-                    Components =
-                    {
-                        new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleCenter },
-                        new ReadingOrder(),
-                    },
                     Children = { popup.leftArrow, popup.showListButton, popup.rightArrow },
                 },
                 popup.contentList,

@@ -52,7 +52,7 @@ sealed partial class InTreasureHunt : ITemplate
             Note = new(),
             Adverts = new(),
             GameCard = EventGameCard
-                .Build("treasure_hunt.each_level", new SceneObject("Progress") { Components = { progress, new Upright() } }, info, feedback)
+                .Build("treasure_hunt.each_level", new Words("Progress", progress), info, feedback)
                 .Get<EventGameCard>()!,
         };
         var way = new SceneObject("Way") { Components = { screen.Way } };

@@ -20,19 +20,9 @@ sealed class TreasureHuntBox : Component
     {
         var (levels, bar, tutorial) = (Theme.Title3.Label(Theme.Ivory), new ProgressBar("Bar"), new IconButton("Tutorial", "help"));
         levels.Wraps = false;
-        var progress = new SceneObject("Levels")
+        var progress = new Row("Levels", Theme.Space.BetweenTargets)
         {
-            Components =
-            {
-                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft },
-                new ReadingOrder(),
-            },
-            Children =
-            {
-                new Icon("flag", Theme.Brass),
-                bar,
-                new SceneObject("Text") { Components = { levels, new Upright() } },
-            },
+            Children = { new Icon("flag", Theme.Brass), bar, new Words("Text", levels) },
         };
         (tutorial.Transform.AnchorMin, tutorial.Transform.AnchorMax, tutorial.Transform.AnchoredPosition) = (
             new(0.5f, 1),

@@ -113,10 +113,7 @@ sealed class TreasureHuntsLevel : Component
                         new LayoutElement { PreferredWidth = 110, PreferredHeight = 92 },
                     },
                 },
-                new SceneObject("Prize")
-                {
-                    Components = { Theme.Display3.Label(Theme.BrassLight, Write(competition?.prize)), new Upright() },
-                },
+                new Words("Prize", Theme.Display3.Label(Theme.BrassLight, Write(competition?.prize))),
                 Signs(competition),
                 card.Fee,
                 card.WonSign,
@@ -151,7 +148,7 @@ sealed class TreasureHuntsLevel : Component
                     },
                 },
                 card.lockImage,
-                new SceneObject("Cost") { Components = { price, new Upright() } },
+                new Words("Cost", price),
                 new SceneObject("Burst") { Components = { card.Burst } },
             },
         };
@@ -319,7 +316,7 @@ sealed class TreasureHuntsLevel : Component
     {
         var label = Theme.Title3.Label(Theme.Ivory, text as string ?? "");
         label.Wraps = false;
-        var words = new SceneObject("Text") { Components = { label, new Upright() } };
+        var words = new Words("Text", label);
         if (text is LocalizedText localized)
             words.Components.Add(localized);
         return new(name)

@@ -170,23 +170,8 @@ static class EventFigures
             },
             Children =
             {
-                new SceneObject("Name")
-                {
-                    Components =
-                    {
-                        Theme.Body2.Label(Theme.Mist),
-                        new LocalizedText { Term = term },
-                        new Upright { AtStart = true },
-                    },
-                },
-                new SceneObject("Details")
-                {
-                    Components =
-                    {
-                        details,
-                        new Upright { AtStart = true },
-                    },
-                },
+                new Words("Name", Theme.Body2, Theme.Mist, atStart: true, wraps: true) { Term = term },
+                new Words("Details", details, atStart: true),
             },
         };
 }

@@ -41,13 +41,8 @@ sealed partial class EventPrizesAdsButtonRenderer : Component
             },
             Children =
             {
-                new SceneObject("More")
+                new Row("More", Theme.Space.Step, Alignment.MiddleCenter)
                 {
-                    Components =
-                    {
-                        new HorizontalGroup { Spacing = Theme.Space.Step, Alignment = Alignment.MiddleCenter },
-                        new ReadingOrder(),
-                    },
                     Children =
                     {
                         new SceneObject("Amount") { Components = { amount } },

@@ -196,8 +196,9 @@ public sealed partial class InEventRenderer : ITemplate
     /// <summary>What stands above the road: the time, and who is ahead.</summary>
     SceneObject Sky(Label time)
     {
-        var sky = new SceneObject("Sky")
+        var sky = new Row("Sky", Theme.Space.BetweenTargets)
         {
+            Padding = new(Theme.Space.ScreenMargin, 24),
             Transform =
             {
                 AnchorMin = new(0, 1),
@@ -205,17 +206,7 @@ public sealed partial class InEventRenderer : ITemplate
                 Pivot = new(0.5f, 1),
                 SizeDelta = new(0, SkyHeight),
             },
-            Components =
-            {
-                new HorizontalGroup
-                {
-                    Padding = new(Theme.Space.ScreenMargin, 24),
-                    Spacing = Theme.Space.BetweenTargets,
-                    Alignment = Alignment.MiddleLeft,
-                },
-                new ReadingOrder(),
-                new InColumn(),
-            },
+            Components = { new InColumn() },
             Children =
             {
                 Pill("Time", time, countdown),

@@ -29,34 +29,8 @@ sealed class GameEventBox : Component
             new IconButton("Tutorial", "help")
         );
         var heart = new Icon("heart-full", Theme.Coral);
-        var progressBox = new SceneObject("Progress")
-        {
-            Components =
-            {
-                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft },
-                new ReadingOrder(),
-                new LayoutElement { FlexibleWidth = 1 },
-            },
-            Children =
-            {
-                bar,
-                new SceneObject("Wins") { Components = { progress, new Upright() } },
-            },
-        };
-        var status = new SceneObject("Status")
-        {
-            Components =
-            {
-                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft },
-                new ReadingOrder(),
-            },
-            Children =
-            {
-                heart,
-                new SceneObject("Hearts") { Components = { hearts, new Upright() } },
-                progressBox,
-            },
-        };
+        var progressBox = new Row("Progress", Theme.Space.BetweenTargets) { Grows = true, Children = { bar, new Words("Wins", progress) } };
+        var status = new Row("Status", Theme.Space.BetweenTargets) { Children = { heart, new Words("Hearts", hearts), progressBox } };
         (tutorial.Transform.AnchorMin, tutorial.Transform.AnchorMax, tutorial.Transform.AnchoredPosition) = (
             new(0.5f, 1),
             new(0.5f, 1),

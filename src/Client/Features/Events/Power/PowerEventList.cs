@@ -81,17 +81,12 @@ sealed class PowerEventBox : Component
             new Words("Team", Theme.Title3, Theme.BrassLight),
             new IconButton("Tutorial", "help")
         );
-        var info = new SceneObject("Mine")
+        var info = new Row("Mine", Theme.Space.BetweenTargets)
         {
-            Components =
-            {
-                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft },
-                new ReadingOrder(),
-            },
             Children =
             {
                 team,
-                new SceneObject("Points") { Components = { points, new Upright() } },
+                new Words("Points", points),
                 new SceneObject("Room") { Components = { new LayoutElement { FlexibleWidth = 1 } } },
                 tutorial,
             },

@@ -66,26 +66,13 @@ sealed class PowerEventStanding : Component
             Clicked = { standing.ShowMinimumPointsToolTip },
             Texts =
             {
-                new SceneObject("Points")
+                new Row("Points")
                 {
-                    Components =
-                    {
-                        new HorizontalGroup { Alignment = Alignment.MiddleLeft },
-                        new ReadingOrder(),
-                    },
                     Children =
                     {
-                        new SceneObject("Word")
-                        {
-                            Components =
-                            {
-                                Theme.Title3.Label(Theme.Ivory),
-                                new LocalizedText { Term = "power_event.your_points" },
-                                new Upright(),
-                            },
-                        },
+                        new Words("Word", Theme.Title3, Theme.Ivory, wraps: true) { Term = "power_event.your_points" },
                         new SceneObject("Room") { Components = { new LayoutElement { FlexibleWidth = 1 } } },
-                        new SceneObject("Number") { Components = { points, new Upright() } },
+                        new Words("Number", points),
                     },
                 },
                 standing.myPointsProgress,

@@ -183,15 +183,10 @@ sealed class PowerEventTeams : Component
             },
             Children =
             {
-                new SceneObject("Text")
+                new Words("Text", Theme.Title3, Theme.BrassLight, wraps: true)
                 {
+                    Term = "power_event.versus",
                     Transform = { Size = new(VersusSize) },
-                    Components =
-                    {
-                        Theme.Title3.Label(Theme.BrassLight),
-                        new LocalizedText { Term = "power_event.versus" },
-                        new Upright(),
-                    },
                 },
             },
         };
@@ -252,18 +247,7 @@ sealed class TeamSide : KitObject
                 },
                 new HorizontalGroup { Padding = new(24, 4), Alignment = Alignment.MiddleCenter },
             },
-            Children =
-            {
-                new SceneObject("Text")
-                {
-                    Components =
-                    {
-                        Theme.Caption2.Label(Theme.Ink),
-                        new LocalizedText { Term = "power_event.your_team" },
-                        new Upright(),
-                    },
-                },
-            },
+            Children = { new Words("Text", Theme.Caption2, Theme.Ink, wraps: true) { Term = "power_event.your_team" } },
         };
         figure = new("Power")
         {

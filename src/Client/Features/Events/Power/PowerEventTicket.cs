@@ -48,11 +48,7 @@ sealed class PowerEventTicket : Component
                 new ReadingOrder(),
                 new LayoutElement { PreferredHeight = PriceHeight },
             },
-            Children =
-            {
-                new Icon("coin", Theme.Brass, 36),
-                new SceneObject("Number") { Components = { Theme.Title3.Label(Theme.Ivory, ticket.price.Grouped()), new Upright() } },
-            },
+            Children = { new Icon("coin", Theme.Brass, 36), new Words("Number", Theme.Title3.Label(Theme.Ivory, ticket.price.Grouped())) },
         };
         var rewards = new SceneObject("Rewards")
         {
@@ -98,15 +94,7 @@ sealed class PowerEventTicket : Component
                         new Upright(),
                     },
                 },
-                new SceneObject("Name")
-                {
-                    Components =
-                    {
-                        name,
-                        new Upright(),
-                        new LayoutElement { PreferredWidth = Width - 40 },
-                    },
-                },
+                new Words("Name", name) { Components = { new LayoutElement { PreferredWidth = Width - 40 } } },
             },
         };
         card.Get<Button>()!.Clicked.AddListener(press);

@@ -108,15 +108,7 @@ sealed class PowerEventWelcomingPopUp : Component, ITemplate
                         new Upright(),
                     },
                 },
-                new SceneObject("Text")
-                {
-                    Components =
-                    {
-                        Theme.Body1.Label(Theme.Ivory),
-                        new LocalizedText { Term = "power_event.welcome_" + number },
-                        new Upright(),
-                    },
-                },
+                new Words("Text", Theme.Body1, Theme.Ivory, wraps: true) { Term = "power_event.welcome_" + number },
             },
         };
 }

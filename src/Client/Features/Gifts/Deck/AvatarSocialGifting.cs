@@ -49,11 +49,7 @@ sealed class AvatarSocialGifting : Component, IRow<Candidate>
                 },
                 slot,
             },
-            Children =
-            {
-                picture,
-                new SceneObject("Name") { Components = { name, new Upright() } },
-            },
+            Children = { picture, new Words("Name", name) },
         };
     }
 

@@ -37,11 +37,7 @@ sealed partial class GiftsSendDeck : ITemplate
         var cost = new SceneObject("Cost")
         {
             Components = { Row(12), new ReadingOrder() },
-            Children =
-            {
-                new Icon("coin", Theme.Ink, Theme.IconSize.Medium, "Token"),
-                new SceneObject("Amount") { Components = { price, new Upright() } },
-            },
+            Children = { new Icon("coin", Theme.Ink, Theme.IconSize.Medium, "Token"), new Words("Amount", price) },
         };
         var send = new GenericButton("Send")
         {
@@ -81,11 +77,7 @@ sealed partial class GiftsSendDeck : ITemplate
                         new VerticalGroup { Alignment = Alignment.MiddleCenter },
                         new LayoutElement { FlexibleWidth = 1 },
                     },
-                    Children =
-                    {
-                        new SceneObject("Text") { Components = { quantity, new Upright() } },
-                        each,
-                    },
+                    Children = { new Words("Text", quantity), each },
                 },
                 more,
             },
@@ -111,10 +103,10 @@ sealed partial class GiftsSendDeck : ITemplate
                     {
                         new Icon("star", Theme.Brass, Theme.IconSize.Small),
                         Line("YouGain", "social_gifting.send_gifts.you_gain"),
-                        new SceneObject("Sent") { Components = { sendPoint, new Upright() } },
+                        new Words("Sent", sendPoint),
                         new SceneObject("Gap") { Components = { new LayoutElement { MinWidth = Theme.Space.Step } } },
                         Line("TheyGain", "social_gifting.send_gifts.they_gain"),
-                        new SceneObject("Received") { Components = { receivePoint, new Upright() } },
+                        new Words("Received", receivePoint),
                         new SceneObject("Room") { Components = { new LayoutElement { FlexibleWidth = 1 } } },
                         isPrivate.checkbox,
                     },
@@ -175,15 +167,7 @@ sealed partial class GiftsSendDeck : ITemplate
                     Components = { Row(Theme.Space.BetweenBlocks), new ReadingOrder() },
                     Children =
                     {
-                        new SceneObject("Title")
-                        {
-                            Components =
-                            {
-                                Theme.Headline2.Label(Theme.BrassLight),
-                                new LocalizedText { Term = "social_gifting.send_gift" },
-                                new Upright(),
-                            },
-                        },
+                        new Words("Title", Theme.Headline2, Theme.BrassLight, wraps: true) { Term = "social_gifting.send_gift" },
                         new SceneObject("Room") { Components = { new LayoutElement { FlexibleWidth = 1 } } },
                         TokensBar.Build(),
                         close,

@@ -124,21 +124,7 @@ sealed class SendableGiftItem : Component
                     },
                 }
             );
-            Children.Add(
-                new SceneObject("Amount")
-                {
-                    Components =
-                    {
-                        new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = 10 },
-                        new ReadingOrder(),
-                    },
-                    Children =
-                    {
-                        coin,
-                        new SceneObject("Number") { Components = { amount, new Upright() } },
-                    },
-                }
-            );
+            Children.Add(new Row("Amount", 10, Alignment.MiddleCenter) { Children = { coin, new Words("Number", amount) } });
             Children.Add(tick);
         }
 

@@ -35,11 +35,7 @@ sealed class TokensBar : Component
                 new LayoutElement { MinHeight = Height, PreferredHeight = Height },
                 new TokensBar { amount = amount },
             },
-            Children =
-            {
-                new Icon("coin", Theme.Brass, Theme.IconSize.Medium),
-                new SceneObject("Amount") { Components = { amount, new Upright() } },
-            },
+            Children = { new Icon("coin", Theme.Brass, Theme.IconSize.Medium), new Words("Amount", amount) },
         };
     }
 

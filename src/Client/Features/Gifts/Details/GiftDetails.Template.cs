@@ -49,15 +49,7 @@ sealed partial class GiftDetails : ITemplate
             {
                 counts,
                 toggleRow,
-                new SceneObject("From")
-                {
-                    Components =
-                    {
-                        Theme.Title2.Label(Theme.BrassLight),
-                        new LocalizedText { Term = "social_gifting.recent_gifters" },
-                        new Upright { AtStart = true },
-                    },
-                },
+                new Words("From", Theme.Title2, Theme.BrassLight, atStart: true, wraps: true) { Term = "social_gifting.recent_gifters" },
                 forOwner,
                 forVisitor,
                 list,

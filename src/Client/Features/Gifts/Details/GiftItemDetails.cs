@@ -69,16 +69,8 @@ sealed class GiftItemDetails : Component
             },
             Children =
             {
-                new SceneObject("Number") { Components = { number, new Upright() } },
-                new SceneObject("What")
-                {
-                    Components =
-                    {
-                        Theme.Caption1.Label(Theme.Mist),
-                        new LocalizedText { Term = term },
-                        new Upright(),
-                    },
-                },
+                new Words("Number", number),
+                new Words("What", Theme.Caption1, Theme.Mist, wraps: true) { Term = term },
             },
         };
 }

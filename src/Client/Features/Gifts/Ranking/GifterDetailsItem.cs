@@ -28,11 +28,7 @@ sealed class GifterDetailsItem : Component, IRow<RankedGifter>
         var (place, points) = (Theme.Title2.Label(Theme.Mist), Theme.Title3.Label(Theme.BrassLight));
         (place.Wraps, points.Wraps) = (false, false);
         var medal = new Image { KeepsProportions = true, TakesRays = false };
-        var row = new ListRow("Gifter")
-        {
-            Texts = { name },
-            End = { new SceneObject("Points") { Components = { points, new Upright() } } },
-        };
+        var row = new ListRow("Gifter") { Texts = { name }, End = { new Words("Points", points) } };
         row.Height = ListRow.TwoLines;
         row.Start = picture;
         row.Start = new SceneObject("Place")
@@ -49,7 +45,7 @@ sealed class GifterDetailsItem : Component, IRow<RankedGifter>
             Children =
             {
                 new SceneObject("Medal") { Transform = { Size = new(PlaceWidth) }, Components = { medal } },
-                new SceneObject("Number") { Components = { place, new Upright() } },
+                new Words("Number", place),
             },
         };
         row.Components.Add(

@@ -26,17 +26,12 @@ sealed class GiftsRoad : Component
             pointsAmountText = points,
             giftsRoadProgressRenderer = bar.Get<GiftsRoadProgressRenderer>()!,
         };
-        var header = new SceneObject("Header")
+        var header = new Row("Header", Theme.Space.BetweenTargets)
         {
-            Components =
-            {
-                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft },
-                new ReadingOrder(),
-            },
             Children =
             {
                 new Icon("gifts", Theme.Brass, Theme.IconSize.Large),
-                new SceneObject("Points") { Components = { points, new Upright() } },
+                new Words("Points", points),
                 new SceneObject("Room") { Components = { new LayoutElement { FlexibleWidth = 1 } } },
                 time,
                 new IconButton("RoadInfo", "info") { Clicked = { component.TellMore } },

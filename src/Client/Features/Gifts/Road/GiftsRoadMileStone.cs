@@ -74,11 +74,7 @@ sealed class GiftsRoadMileStone : Component
                 {
                     picture,
                     mark,
-                    new SceneObject("Points")
-                    {
-                        Transform = { Size = new(Width, 44), AnchoredPosition = new(0, -48) },
-                        Components = { points, new Upright() },
-                    },
+                    new Words("Points", points) { Transform = { Size = new(Width, 44), AnchoredPosition = new(0, -48) } },
                 },
             }
         );

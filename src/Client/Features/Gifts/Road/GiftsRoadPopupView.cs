@@ -153,10 +153,7 @@ sealed class GiftsRoadPopupView : Component
                                 new Upright(),
                             },
                         },
-                        new SceneObject("Needed")
-                        {
-                            Components = { Theme.Display3.Label(Theme.BrassLight, milestone.points_needed.Grouped()), new Upright() },
-                        },
+                        new Words("Needed", Theme.Display3.Label(Theme.BrassLight, milestone.points_needed.Grouped())),
                         rewards,
                     },
                 },

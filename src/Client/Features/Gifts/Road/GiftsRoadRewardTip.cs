@@ -127,18 +127,13 @@ static class GiftsRoadReward
                         new Upright(),
                     },
                 },
-                new SceneObject("Text") { Components = { Theme.Title3.Label(Theme.Ivory, text), new Upright() } },
+                new Words("Text", Theme.Title3.Label(Theme.Ivory, text)),
             },
         };
         if (!string.IsNullOrEmpty(more))
-            row.Children.Add(new SceneObject("More") { Components = { Theme.Body2.RichLabel(Theme.Mist, more), new Upright() } });
+            row.Children.Add(new Words("More", Theme.Body2.RichLabel(Theme.Mist, more)));
         if (quantity > 1)
-            row.Children.Add(
-                new SceneObject("Quantity")
-                {
-                    Components = { Theme.Title3.Label(Theme.BrassLight, FormattableString.Invariant($"x{quantity}")), new Upright() },
-                }
-            );
+            row.Children.Add(new Words("Quantity", Theme.Title3.Label(Theme.BrassLight, FormattableString.Invariant($"x{quantity}"))));
         return row;
     }
 }

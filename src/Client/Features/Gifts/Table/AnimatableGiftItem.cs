@@ -24,7 +24,7 @@ sealed class AnimatableGiftItem : Component, ITemplate
 
     /// <summary>As large as the seats, which are larger at wide tables for the height of the view.</summary>
     static float Size =>
-        TableLayout.FillsWindow ? 0.55f * Camera.HalfHeight
+        TableLayout.FillsWindow ? 0.42f * Camera.HalfHeight
         : GiftsHelper.IsInLandscapeMode() ? 3.2f
         : 2.1f;
 

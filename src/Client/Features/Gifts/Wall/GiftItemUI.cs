@@ -47,21 +47,14 @@ sealed class GiftItemUI : PressableObject
             }
         );
         Children.Add(
-            new SceneObject("Line")
+            new Row("Line", 12)
             {
-                Components =
-                {
-                    new HorizontalGroup { Alignment = Alignment.MiddleLeft, Spacing = 12 },
-                    new ReadingOrder(),
-                },
                 Children =
                 {
-                    new SceneObject("Name")
+                    new Words("Name", name, atStart: true)
                     {
                         Components =
                         {
-                            name,
-                            new Upright { AtStart = true },
                             new LayoutElement
                             {
                                 MinWidth = 0,
@@ -83,7 +76,7 @@ sealed class GiftItemUI : PressableObject
                             new HorizontalGroup { Padding = new(18, 0), Alignment = Alignment.MiddleCenter },
                             new LayoutElement { MinHeight = CountHeight, PreferredHeight = CountHeight },
                         },
-                        Children = { new SceneObject("Number") { Components = { count, new Upright() } } },
+                        Children = { new Words("Number", count) },
                     },
                 },
             }

@@ -84,18 +84,7 @@ public sealed partial class FTUEPlayButton
                         new LayoutElement { FlexibleWidth = 1 },
                         new VerticalGroup { Padding = new(Theme.Space.InsideWide), ExpandsWidth = true },
                     },
-                    Children =
-                    {
-                        new SceneObject("Text")
-                        {
-                            Components =
-                            {
-                                Theme.Title1.Label(Theme.Ivory),
-                                new LocalizedText { Term = term },
-                                new Upright(),
-                            },
-                        },
-                    },
+                    Children = { new Words("Text", Theme.Title1, Theme.Ivory, wraps: true) { Term = term } },
                 },
             },
         };

@@ -44,14 +44,9 @@ public sealed partial class YearlySummaryPage : ITemplate
             page.Get<YearlySummaryPage>()!.shareButton = share;
         var ground = new Image { Color = grounds[0] };
         slider.Component.OnPageChangeCallback(page => ground.Color = grounds[page]);
-        var header = new SceneObject("Header")
+        var header = new Row("Header", alignment: Alignment.MiddleCenter)
         {
-            Components =
-            {
-                new HorizontalGroup { Alignment = Alignment.MiddleCenter },
-                new ReadingOrder(),
-                new LayoutElement { PreferredHeight = HeaderHeight },
-            },
+            Components = { new LayoutElement { PreferredHeight = HeaderHeight } },
             Children =
             {
                 new SceneObject("Room")
@@ -231,18 +226,7 @@ public sealed partial class YearlySummaryPage : ITemplate
                     Steps = steps,
                 },
             },
-            Children =
-            {
-                new SceneObject("Player")
-                {
-                    Components =
-                    {
-                        new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = Theme.Space.BetweenBlocks },
-                        new ReadingOrder(),
-                    },
-                    Children = { picture, name },
-                },
-            },
+            Children = { new Row("Player", Theme.Space.BetweenBlocks, Alignment.MiddleCenter) { Children = { picture, name } } },
         };
         foreach (var part in parts)
             page.Children.Add(part);
@@ -261,14 +245,9 @@ public sealed partial class YearlySummaryPage : ITemplate
     )
     {
         var (first, second) = (Theme.Headline2.Label(Theme.Ivory), Theme.Headline2.Label(Theme.Ivory));
-        var bar = new SceneObject("Bar")
+        var bar = new Row("Bar", Theme.Space.Step, Alignment.UpperLeft)
         {
-            Components =
-            {
-                new HorizontalGroup { Spacing = Theme.Space.Step },
-                new ReadingOrder(),
-                new LayoutElement { PreferredHeight = BarHeight },
-            },
+            Components = { new LayoutElement { PreferredHeight = BarHeight } },
             Children = { Half(first, leftTerm, left, share), Half(second, rightTerm, right, 1 - share) },
         };
         return (bar, [(first, 100 * share, Percent), (second, 100 - 100 * share, Percent)]);

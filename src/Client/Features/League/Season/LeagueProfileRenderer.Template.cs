@@ -135,18 +135,7 @@ sealed partial class LeagueProfileRenderer : ITemplate
                         new VerticalGroup { ExpandsWidth = true },
                         new LayoutElement { FlexibleWidth = 1 },
                     },
-                    Children =
-                    {
-                        name,
-                        new SceneObject("TierName")
-                        {
-                            Components =
-                            {
-                                tierText,
-                                new Upright { AtStart = true },
-                            },
-                        },
-                    },
+                    Children = { name, new Words("TierName", tierText, atStart: true) },
                 },
                 new SceneObject("Tier")
                 {

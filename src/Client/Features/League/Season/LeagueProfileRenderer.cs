@@ -75,27 +75,9 @@ sealed partial class LeagueProfileRenderer : Component
         {
             var (text, value) = (Theme.Body1.Label(Theme.Ivory), Theme.Title3.Label(Theme.BrassLight, tab.value.Grouped()));
             text.Wraps = false;
-            var line = new SceneObject("Text")
-            {
-                Components =
-                {
-                    text,
-                    new Upright { AtStart = true },
-                    new LayoutElement { FlexibleWidth = 1 },
-                },
-            };
+            var line = new Words("Text", text, atStart: true) { Grows = true };
             RunTimeTextFixer.Fix(text, (I18n.IsCurrentLangRTL() ? tab.text?.ar : tab.text?.en) ?? "");
-            tabs.Children.Add(
-                new SceneObject("Line")
-                {
-                    Components = { new HorizontalGroup(), new ReadingOrder() },
-                    Children =
-                    {
-                        line,
-                        new SceneObject("Value") { Components = { value, new Upright() } },
-                    },
-                }
-            );
+            tabs.Children.Add(new Row("Line", alignment: Alignment.UpperLeft) { Children = { line, new Words("Value", value) } });
         }
     }
 

@@ -47,13 +47,9 @@ sealed partial class LeagueRenderer : ITemplate
             Clicked = { PlayRankedPopUp.ShowSchedule },
         };
         // Below the title, which stands where reading begins.
-        var corner = new SceneObject("Corner")
+        var corner = new Row("Corner", alignment: Alignment.LowerLeft)
         {
-            Components =
-            {
-                new HorizontalGroup { Padding = new(Theme.Space.Inside), Alignment = Alignment.LowerLeft },
-                new ReadingOrder(),
-            },
+            Padding = new(Theme.Space.Inside),
             Children =
             {
                 hours,
@@ -171,25 +167,7 @@ sealed partial class LeagueRenderer : ITemplate
                     new VerticalGroup { ExpandsWidth = true, Alignment = Alignment.MiddleLeft },
                     new LayoutElement { FlexibleWidth = 1 },
                 },
-                Children =
-                {
-                    new SceneObject("Name")
-                    {
-                        Components =
-                        {
-                            tierText,
-                            new Upright { AtStart = true },
-                        },
-                    },
-                    new SceneObject("Points")
-                    {
-                        Components =
-                        {
-                            pointsText,
-                            new Upright { AtStart = true },
-                        },
-                    },
-                },
+                Children = { new Words("Name", tierText, atStart: true), new Words("Points", pointsText, atStart: true) },
             }
         );
         statsContainerObj.Children.Add(new("Rank") { Components = { rankText, new Upright() } });

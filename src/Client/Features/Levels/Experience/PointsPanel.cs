@@ -120,15 +120,7 @@ sealed class PointsPanel : SummaryPanel
                         new VerticalGroup { Spacing = 4, ExpandsWidth = true },
                         new LayoutElement { FlexibleWidth = 1 },
                     },
-                    Children =
-                    {
-                        Row(
-                            new SceneObject("Gained") { Components = { gained, new Upright() } },
-                            badges,
-                            new SceneObject("Amount") { Components = { amount, new Upright() } }
-                        ),
-                        Row(level, bar, next),
-                    },
+                    Children = { Row(new Words("Gained", gained), badges, new Words("Amount", amount)), Row(level, bar, next) },
                 },
             },
         };
@@ -160,7 +152,7 @@ sealed class PointsPanel : SummaryPanel
 
     static SceneObject Star()
     {
-        var number = new SceneObject("Number") { Components = { Theme.Caption2.Label(Theme.BrassLight), new Upright() } };
+        var number = new Words("Number", Theme.Caption2.Label(Theme.BrassLight));
         number.Transform.Fill();
         return new("Star")
         {

@@ -119,27 +119,9 @@ sealed class XpsLogRenderer : Component, IRow<XpsLogListItem>
                         new VerticalGroup { ExpandsWidth = true },
                         new LayoutElement { PreferredWidth = 0, FlexibleWidth = 1 },
                     },
-                    Children =
-                    {
-                        new SceneObject("Name")
-                        {
-                            Components =
-                            {
-                                name,
-                                new Upright { AtStart = true },
-                            },
-                        },
-                        new SceneObject("Date")
-                        {
-                            Components =
-                            {
-                                date,
-                                new Upright { AtStart = true },
-                            },
-                        },
-                    },
+                    Children = { new Words("Name", name, atStart: true), new Words("Date", date, atStart: true) },
                 },
-                new SceneObject("Amount") { Components = { amount, new Upright() } },
+                new Words("Amount", amount),
             },
         };
     }

@@ -50,11 +50,7 @@ sealed class XpsPopup : Component, ITemplate
         var numbers = new SceneObject("Numbers")
         {
             Components = { new HorizontalGroup { Alignment = Alignment.MiddleLeft } },
-            Children =
-            {
-                new SceneObject("Current") { Components = { current, new Upright() } },
-                new SceneObject("Limit") { Components = { limit, new Upright() } },
-            },
+            Children = { new Words("Current", current), new Words("Limit", limit) },
         };
         var countDown = new CountDownTimer
         {
@@ -91,26 +87,13 @@ sealed class XpsPopup : Component, ITemplate
                         },
                     },
                 },
-                new SceneObject("Texts")
+                new Column("Texts", 4, Alignment.MiddleLeft)
                 {
-                    Components =
-                    {
-                        new VerticalGroup { Spacing = 4, Alignment = Alignment.MiddleLeft },
-                        new ReadingOrder(),
-                        new LayoutElement { FlexibleWidth = 1 },
-                    },
+                    Grows = true,
                     Children =
                     {
                         numbers,
-                        new SceneObject("Word")
-                        {
-                            Components =
-                            {
-                                Theme.Body2.Label(Theme.Mist),
-                                new LocalizedText { Term = "xps.this_week" },
-                                new Upright(),
-                            },
-                        },
+                        new Words("Word", Theme.Body2, Theme.Mist, wraps: true) { Term = "xps.this_week" },
                         new SceneObject("Left") { Components = { left, countDown, new Upright() } },
                     },
                 },

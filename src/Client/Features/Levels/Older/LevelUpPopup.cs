@@ -33,13 +33,8 @@ public sealed class LevelUpPopup : GenericPopupRenderer, ITemplate
             Icon = "store",
             Term = "level_up.store",
         };
-        var bonus = new SceneObject("Bonus")
+        var bonus = new Row("Bonus", Theme.Space.BetweenTargets, Alignment.MiddleCenter)
         {
-            Components =
-            {
-                new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = Theme.Space.BetweenTargets },
-                new ReadingOrder(),
-            },
             Children =
             {
                 new Icon("coin", Theme.Brass, Theme.IconSize.Large),

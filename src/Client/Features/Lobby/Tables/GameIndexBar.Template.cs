@@ -131,7 +131,7 @@ public sealed partial class GameIndexBar
     static Label Number()
     {
         var label = Theme.Body2_Bold.Label(Theme.Ivory);
-        _ = new SceneObject("Number") { Components = { label, new Upright() } };
+        _ = new Words("Number", label);
         return label;
     }
 

@@ -37,16 +37,11 @@ sealed class MissionListItemRenderer : Component
             Theme.Body2_Bold.Label(Theme.Ivory)
         );
         numbers.Wraps = false;
-        var count = new SceneObject("Numbers") { Components = { numbers, new Upright() } };
+        var count = new Words("Numbers", numbers);
         bar.Component.text = count;
-        var progress = new SceneObject("Progress")
+        var progress = new Row("Progress", 12, Alignment.MiddleRight)
         {
-            Components =
-            {
-                new HorizontalGroup { Spacing = 12, Alignment = Alignment.MiddleRight },
-                new ReadingOrder(),
-                new LayoutElement { PreferredWidth = BarWidth },
-            },
+            Components = { new LayoutElement { PreferredWidth = BarWidth } },
             Children = { bar, count },
         };
         var action = new GenericButton("Action") { Width = ButtonWidth, Height = Theme.Space.TouchTarget };
@@ -104,13 +99,8 @@ sealed class MissionListItemRenderer : Component
                                 new Upright { AtStart = true },
                             },
                         },
-                        new SceneObject("Line")
+                        new Row("Line")
                         {
-                            Components =
-                            {
-                                new HorizontalGroup { Alignment = Alignment.MiddleLeft },
-                                new ReadingOrder(),
-                            },
                             Children =
                             {
                                 rewards,

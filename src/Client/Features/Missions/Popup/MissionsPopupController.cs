@@ -43,15 +43,7 @@ sealed class MissionsPopupController : Component, ITemplate
             },
             Children =
             {
-                new SceneObject("Title")
-                {
-                    Components =
-                    {
-                        Theme.Title3.Label(Theme.BrassLight),
-                        new LocalizedText { Term = "missions.title" },
-                        new Upright(),
-                    },
-                },
+                new Words("Title", Theme.Title3, Theme.BrassLight, wraps: true) { Term = "missions.title" },
                 new SceneObject("Room") { Components = { new LayoutElement { FlexibleWidth = 1 } } },
                 new Icon("timer", Theme.Brass, Theme.IconSize.Small),
                 new SceneObject("Time") { Components = { left, countDown, new Upright() } },

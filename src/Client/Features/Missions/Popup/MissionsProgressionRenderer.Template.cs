@@ -130,14 +130,9 @@ sealed partial class MissionsProgressionRenderer
             },
             Children =
             {
-                new SceneObject("Top")
+                new Row("Top", Theme.Space.BetweenBlocks)
                 {
-                    Components =
-                    {
-                        new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleLeft },
-                        new ReadingOrder(),
-                        new LayoutElement { MinHeight = TopHeight },
-                    },
+                    Components = { new LayoutElement { MinHeight = TopHeight } },
                     Children =
                     {
                         new SceneObject("Titles")
@@ -165,14 +160,9 @@ sealed partial class MissionsProgressionRenderer
                         claim,
                     },
                 },
-                new SceneObject("Chests")
+                new Row("Chests", alignment: Alignment.LowerLeft)
                 {
-                    Components =
-                    {
-                        new HorizontalGroup { Alignment = Alignment.LowerLeft },
-                        new ReadingOrder(),
-                        new LayoutElement { FlexibleHeight = 0 },
-                    },
+                    Components = { new LayoutElement { FlexibleHeight = 0 } },
                     Children =
                     {
                         new SceneObject("Way")

@@ -21,7 +21,7 @@ sealed class CuePoolPreviewPopup : PreviewPanel
             new TimeCounter { withDays = false }
         );
         var cue = new CueContent("Cue") { HasFace = false };
-        cue.Actions.Children.Add(new SceneObject("Duration") { Components = { duration, new Upright() } });
+        cue.Actions.Children.Add(new Words("Duration", duration));
         cue.Actions.Children.Add(new SceneObject("Timer") { Components = { timer, counter, new Upright() } });
         var panel = new CuePoolPreviewPopup
         {

@@ -20,20 +20,7 @@ sealed partial class ItemsProfilePreview
             ChatTextPreview.Build()
         );
         content.Transform.Fill();
-        var who = new SceneObject("Who")
-        {
-            Components =
-            {
-                new HorizontalGroup
-                {
-                    Padding = new(Inset, 0),
-                    Spacing = Theme.Space.Inside,
-                    Alignment = Alignment.MiddleLeft,
-                },
-                new ReadingOrder(),
-            },
-            Children = { picture, NamePlate.Around(name) },
-        };
+        var who = new Row("Who", Theme.Space.Inside) { Padding = new(Inset, 0), Children = { picture, NamePlate.Around(name) } };
         who.Transform.Fill();
         bar = new("ActionBar")
         {

@@ -63,16 +63,7 @@ sealed partial class MyItemsPreviewPopup
             },
         };
         foreach (var line in (Label[])[panel.itemName, panel.rarityText, panel.levelText, panel.subtitle, panel.duration, panel.timer])
-            texts.Children.Add(
-                new SceneObject("Line")
-                {
-                    Components =
-                    {
-                        line,
-                        new Upright { AtStart = true },
-                    },
-                }
-            );
+            texts.Children.Add(new Words("Line", line, atStart: true));
         panel.timer.Object.Components.Add(counter);
         button.Clicked.AddListener(panel.ShowInUse);
         var face = Face("ItemPreview", stage, panel);

@@ -94,11 +94,7 @@ sealed class ItemActionsUI : Component
                     ExpandsWidth = true,
                 },
             },
-            Children =
-            {
-                new SceneObject("Title") { Components = { title, new Upright() } },
-                buttons,
-            },
+            Children = { new Words("Title", title), buttons },
         };
     }
 }

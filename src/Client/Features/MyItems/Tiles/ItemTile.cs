@@ -65,15 +65,7 @@ sealed class ItemTile : KitObject
         Glow = Mark(
             "New",
             new RoundedImage { Color = Theme.Buttons.Red.Top },
-            new SceneObject("Word")
-            {
-                Components =
-                {
-                    fresh,
-                    new LocalizedText { Term = "my_items.new" },
-                    new Upright(),
-                },
-            },
+            new Words("Word", fresh) { Term = "my_items.new" },
             atEnd: true
         );
         Theme.Panel.Cover(Face);

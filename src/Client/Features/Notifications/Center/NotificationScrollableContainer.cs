@@ -60,13 +60,8 @@ sealed class NotificationScrollableContainer : Component
             },
             SettingsButton = settings,
         };
-        var bar = new SceneObject("Bar")
+        var bar = new Row("Bar", Theme.Space.BetweenTargets)
         {
-            Components =
-            {
-                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft },
-                new ReadingOrder(),
-            },
             Children =
             {
                 new Icon("chat-mute", Theme.Mist, Theme.IconSize.Small),

@@ -61,13 +61,8 @@ sealed class PaidBundleCardUI : Component
             },
             Children =
             {
-                new SceneObject("Head")
+                new Row("Head", Theme.Space.BetweenBlocks)
                 {
-                    Components =
-                    {
-                        new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleLeft },
-                        new ReadingOrder(),
-                    },
                     Children =
                     {
                         mark,
@@ -84,10 +79,7 @@ sealed class PaidBundleCardUI : Component
                                 Text("Subtitle", bundle.subtitle, Theme.Body2, Theme.Mist),
                             },
                         },
-                        new SceneObject("Price")
-                        {
-                            Components = { Theme.Title1.Label(Theme.BrassLight, bundle.price.Grouped()), new Upright() },
-                        },
+                        new Words("Price", Theme.Title1.Label(Theme.BrassLight, bundle.price.Grouped())),
                         new Icon("coin", Theme.BrassLight, CoinSize),
                     },
                 },

@@ -40,14 +40,9 @@ abstract class StatBlocks
     /// <param name="of">Whose number it is, if it is somebody's.</param>
     public static SceneObject Number(string name, string value, params IReadOnlyList<MinUser> of)
     {
-        var line = new SceneObject("Value")
+        var line = new Row("Value", Theme.Space.Step, Alignment.MiddleCenter)
         {
-            Components =
-            {
-                new HorizontalGroup { Spacing = Theme.Space.Step, Alignment = Alignment.MiddleCenter },
-                new ReadingOrder(),
-            },
-            Children = { new SceneObject("Number") { Components = { Theme.Title1.Label(Theme.Ivory, value), new Upright() } } },
+            Children = { new Words("Number", Theme.Title1.Label(Theme.Ivory, value)) },
         };
         foreach (var player in of)
         {

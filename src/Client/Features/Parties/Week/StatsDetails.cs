@@ -58,7 +58,7 @@ class StatsDetailsRenderer : PopupRenderer<PartyStatsPopupParameters>, ITemplate
             Start = icon,
             Term = "games." + stat.gm,
             Button = { Enabled = false },
-            End = { new SceneObject("Result") { Components = { Theme.Title3.Label(Theme.BrassLight, ResultOf(stat)), new Upright() } } },
+            End = { new Words("Result", Theme.Title3.Label(Theme.BrassLight, ResultOf(stat))) },
         };
     }
 }

@@ -85,7 +85,7 @@ sealed class ProfileCoverPanel : Component
             new(1, 0),
             new(-PlaySize, PlaySize * 0.8f)
         );
-        var name = new SceneObject("Name") { Components = { title, new Upright() } };
+        var name = new Words("Name", title);
         (name.Transform.AnchorMin, name.Transform.AnchorMax, name.Transform.Pivot, name.Transform.SizeDelta) = (
             default,
             new(1, 0),

@@ -166,25 +166,15 @@ public sealed partial class EditProfilePage : ITemplate
     /// <summary>What a field is for, and how full it is.</summary>
     static SceneObject Heading(string term, LocalizedText? news, Label count)
     {
-        var heading = new SceneObject("Heading")
+        var heading = new Row("Heading", Theme.Space.BetweenBlocks)
         {
             Components =
             {
-                new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleLeft },
-                new ReadingOrder(),
                 new LayoutElement { MinHeight = HeadingHeight, PreferredHeight = HeadingHeight },
             },
             Children =
             {
-                new SceneObject("Title")
-                {
-                    Components =
-                    {
-                        Theme.Body2.Label(Theme.Mist),
-                        new LocalizedText { Term = term },
-                        new Upright(),
-                    },
-                },
+                new Words("Title", Theme.Body2, Theme.Mist, wraps: true) { Term = term },
                 new SceneObject("Room") { Components = { new LayoutElement { FlexibleWidth = 1 } } },
             },
         };

@@ -32,17 +32,7 @@ sealed class ProfileBio : Component
             IconSize = Theme.IconSize.Small,
             Height = Height,
             Clicked = { edit },
-            Children =
-            {
-                new SceneObject("Invitation")
-                {
-                    Components =
-                    {
-                        invitation,
-                        new Upright { AtStart = true },
-                    },
-                },
-            },
+            Children = { new Words("Invitation", invitation, atStart: true) },
         };
         var bio = new ProfileBio
         {

@@ -131,15 +131,7 @@ sealed class ProfileHead : KitObject
             Children =
             {
                 Name,
-                new SceneObject("Facts")
-                {
-                    Components =
-                    {
-                        new HorizontalGroup { Spacing = 20, Alignment = Alignment.MiddleCenter },
-                        new ReadingOrder(),
-                    },
-                    Children = { Country, Number },
-                },
+                new Row("Facts", 20, Alignment.MiddleCenter) { Children = { Country, Number } },
             },
         };
         Components.Add(room);

@@ -87,7 +87,7 @@ sealed class ReferralProgressionMilestone : Milestone<ReferralProgressionUser>
                     },
                     Children = { reached, locked },
                 },
-                new SceneObject("Points") { Components = { points, new Upright() } },
+                new Words("Points", points),
                 new SceneObject("Way")
                 {
                     Components =

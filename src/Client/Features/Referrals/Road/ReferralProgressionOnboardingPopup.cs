@@ -24,7 +24,7 @@ sealed class ReferralProgressionOnboardingPopup : GenericPopupRenderer, ITemplat
     public static SceneObject Build()
     {
         var level = Theme.Body2_Bold.Label(Theme.BrassLight);
-        var number = new SceneObject("Number") { Components = { level, new Upright() } };
+        var number = new Words("Number", level);
         number.Transform.Fill();
         var star = new SceneObject("Level")
         {

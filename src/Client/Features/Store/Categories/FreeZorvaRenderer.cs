@@ -73,12 +73,7 @@ sealed class FreeZorvaRenderer : Component, ITemplate
                         new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
                         new LayoutElement { PreferredWidth = TextWidth },
                     },
-                    Children =
-                    {
-                        new SceneObject("Message") { Components = { message, new Upright() } },
-                        get,
-                        remaining,
-                    },
+                    Children = { new Words("Message", message), get, remaining },
                 },
             },
         };

@@ -26,16 +26,6 @@ sealed class StoreBalance : KitObject
         Components.Add(new ReadingOrder());
         Components.Add(new LayoutElement { MinHeight = Height, PreferredHeight = Height });
         Children.Add(new Icon("coin", Theme.Brass));
-        Children.Add(
-            new SceneObject("Amount")
-            {
-                Components =
-                {
-                    amount,
-                    new Upright(),
-                    new TokensRenderer { text = amount },
-                },
-            }
-        );
+        Children.Add(new Words("Amount", amount) { Components = { new TokensRenderer { text = amount } } });
     }
 }

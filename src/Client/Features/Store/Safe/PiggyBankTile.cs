@@ -48,7 +48,7 @@ sealed class PiggyBankTile : HomeTile
                         new LayoutElement { PreferredWidth = PictureSize, PreferredHeight = PictureSize },
                     },
                 },
-                new SceneObject("Saved") { Components = { tokens, new Upright() } },
+                new Words("Saved", tokens),
             },
         };
         face.Transform.Fill();

@@ -61,12 +61,7 @@ sealed partial class TokensSafePopup : ITemplate
             timeLeft = wait,
             purchaseButton = new("OpenSafe") { Surface = Theme.Buttons.Play, Term = "tokens_safe.open" },
             countdown = new() { endsAtText = time },
-            purchaseToast = Row(
-                "NewBalance",
-                Alignment.MiddleCenter,
-                new Icon("coin", Theme.Brass),
-                new SceneObject("Amount") { Components = { balance, new Upright() } }
-            ),
+            purchaseToast = Row("NewBalance", Alignment.MiddleCenter, new Icon("coin", Theme.Brass), new Words("Amount", balance)),
             purchaseToastTokensText = balance,
         };
         popup.purchaseToast.ActiveSelf = false;

@@ -102,11 +102,7 @@ sealed class TokensSafeToast : Component, ITemplate
                         },
                         new LayoutElement { PreferredWidth = 0, FlexibleWidth = 1 },
                     },
-                    Children =
-                    {
-                        new SceneObject("Value") { Components = { value, new Upright() } },
-                        bar,
-                    },
+                    Children = { new Words("Value", value), bar },
                 },
             },
         };

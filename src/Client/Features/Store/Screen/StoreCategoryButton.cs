@@ -53,12 +53,10 @@ sealed class StoreCategoryButton : PressableObject
             }
         );
         Children.Add(
-            new SceneObject("Title")
+            new Words("Title", title)
             {
                 Components =
                 {
-                    title,
-                    new Upright(),
                     new LayoutElement
                     {
                         PreferredWidth = 0,

@@ -70,18 +70,8 @@ sealed class StoreSubscriptions : Component, ITemplate
         var timer = new CountDownTimer { endsAtText = time };
         waiting.Components.Add(new VerticalGroup { Alignment = Alignment.MiddleCenter });
         waiting.Components.Add(timer);
-        waiting.Children.Add(
-            new SceneObject("Word")
-            {
-                Components =
-                {
-                    Theme.Caption2.Label(Theme.Ivory),
-                    new LocalizedText { Term = "subscriptions.next_reward" },
-                    new Upright(),
-                },
-            }
-        );
-        waiting.Children.Add(new SceneObject("Time") { Components = { time, new Upright() } });
+        waiting.Children.Add(new Words("Word", Theme.Caption2, Theme.Ivory, wraps: true) { Term = "subscriptions.next_reward" });
+        waiting.Children.Add(new Words("Time", time));
         var banner = new SubscriptionBanner("StoreSubscriptionBanner", waiting, claim) { Clicked = { Open } };
         banner.Show(SubscriptionsHelper.GetSubscription(mine));
         var ready = mine.available_rewards_count ?? 0;

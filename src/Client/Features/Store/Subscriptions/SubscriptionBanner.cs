@@ -44,12 +44,10 @@ sealed class SubscriptionBanner : PressableObject
             }
         );
         Children.Add(
-            new SceneObject("Title")
+            new Words("Title", title)
             {
                 Components =
                 {
-                    title,
-                    new Upright(),
                     new LayoutElement
                     {
                         PreferredWidth = 0,

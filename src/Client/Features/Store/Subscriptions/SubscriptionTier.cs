@@ -188,17 +188,7 @@ sealed class SubscriptionTier : KitObject
             },
         };
         if (IsActive)
-            look.Children.Add(
-                new SceneObject("Active")
-                {
-                    Components =
-                    {
-                        Theme.Title3.Label(Theme.BrassLight),
-                        new LocalizedText { Term = "subscriptions.yours" },
-                        new Upright(),
-                    },
-                }
-            );
+            look.Children.Add(new Words("Active", Theme.Title3, Theme.BrassLight, wraps: true) { Term = "subscriptions.yours" });
         return look;
     }
 

@@ -67,7 +67,7 @@ sealed class TokenItemUI : Component
                     new HorizontalGroup { Padding = new(Theme.Space.BetweenBlocks, 0), Alignment = Alignment.MiddleCenter },
                     new ContentFitter { Width = Fit.Preferred },
                 },
-                Children = { new SceneObject("Word") { Components = { word, new Upright() } } },
+                Children = { new Words("Word", word) },
             }
         );
         return tile;

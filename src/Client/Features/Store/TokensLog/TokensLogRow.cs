@@ -61,35 +61,9 @@ sealed class TokensLogRow : Component, IRow<TokensLog>
                         new VerticalGroup { Spacing = 4, ExpandsWidth = true },
                         new LayoutElement { PreferredWidth = 0, FlexibleWidth = 1 },
                     },
-                    Children =
-                    {
-                        new SceneObject("ReasonText")
-                        {
-                            Components =
-                            {
-                                reason,
-                                new Upright { AtStart = true },
-                            },
-                        },
-                        new SceneObject("DateText")
-                        {
-                            Components =
-                            {
-                                date,
-                                new Upright { AtStart = true },
-                            },
-                        },
-                    },
+                    Children = { new Words("ReasonText", reason, atStart: true), new Words("DateText", date, atStart: true) },
                 },
-                new SceneObject("TokensText")
-                {
-                    Components =
-                    {
-                        tokens,
-                        new Upright(),
-                        new LayoutElement { PreferredWidth = AmountWidth },
-                    },
-                },
+                new Words("TokensText", tokens) { Components = { new LayoutElement { PreferredWidth = AmountWidth } } },
                 arrow,
             },
         };

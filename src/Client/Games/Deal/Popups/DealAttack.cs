@@ -34,13 +34,8 @@ sealed class DealAttack : KitObject
             }
         );
         Children.Add(
-            new SceneObject("Things")
+            new Row("Things", Theme.Space.BetweenBlocks, Alignment.MiddleCenter)
             {
-                Components =
-                {
-                    new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = Theme.Space.BetweenBlocks },
-                    new ReadingOrder(),
-                },
                 Children =
                 {
                     new SceneObject("Card")

@@ -57,13 +57,8 @@ sealed partial class DealPaymentPopUp : ITemplate
             payButton = DealPopup.Button("Pay", "zodadadeal.popup.payment.pay_title", Theme.Buttons.Green),
         };
         popup.payButton.Clicked.AddListener(popup.SendPay);
-        var top = new SceneObject("Top")
+        var top = new Row("Top", Theme.Space.BetweenBlocks, Alignment.MiddleCenter)
         {
-            Components =
-            {
-                new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = Theme.Space.BetweenBlocks },
-                new ReadingOrder(),
-            },
             Children =
             {
                 new SceneObject("Action")

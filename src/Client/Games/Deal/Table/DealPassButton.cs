@@ -45,7 +45,7 @@ sealed class DealPassButton : StateWidget
             Type = Theme.ButtonM,
         };
         var count = Theme.ButtonM.Label(Theme.Ivory);
-        button.Children.Add(new SceneObject("Count") { Components = { count, new Upright() } });
+        button.Children.Add(new Words("Count", count));
         var pass = new DealPassButton
         {
             button = button,

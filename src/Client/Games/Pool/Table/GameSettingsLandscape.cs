@@ -46,14 +46,7 @@ sealed class GameSettingsLandscape : Component, ITemplate
                     GameOptionAlignment.OneRow,
                     sensitivity,
                     OptionRow.Line("Name", Theme.Body2_Bold.Label(Theme.Ivory), "games.pool.settings.sensitivity"),
-                    new SceneObject("Chosen")
-                    {
-                        Components =
-                        {
-                            value,
-                            new Upright { AtStart = true },
-                        },
-                    }
+                    new Words("Chosen", value, atStart: true)
                 ),
                 OptionRow.Build("TouchAim", "games.pool.settings.touch_aim", aim),
                 OptionRow.Build("TouchShoot", "games.pool.settings.touch_shoot", shoot),

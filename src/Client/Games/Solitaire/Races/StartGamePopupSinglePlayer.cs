@@ -40,13 +40,8 @@ public sealed class StartGamePopupSinglePlayer : Component, ITemplate
         );
         panel.Children.Add(new SceneObject("Mission") { Components = { Theme.Headline2.Label(Theme.BrassLight), mission } });
         panel.Children.Add(
-            new SceneObject("Stats")
+            new Row("Stats", Theme.Space.BetweenBlocks, Alignment.MiddleCenter)
             {
-                Components =
-                {
-                    new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = Theme.Space.BetweenBlocks },
-                    new ReadingOrder(),
-                },
                 Children =
                 {
                     icon,

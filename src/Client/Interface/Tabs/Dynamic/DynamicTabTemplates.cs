@@ -182,7 +182,7 @@ static class DynamicTabTemplates
                 // Room for the title when it has grown.
                 new HorizontalGroup { Padding = new(44, 0), Alignment = Alignment.MiddleCenter },
             },
-            Children = { new SceneObject("Title") { Components = { title, new Upright() } } },
+            Children = { new Words("Title", title) },
         };
     }
 

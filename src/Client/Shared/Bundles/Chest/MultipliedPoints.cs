@@ -25,13 +25,11 @@ sealed class MultipliedPoints : Component
             MultiplierBadge.Build("Booster", null, isSmall),
             MultiplierBadge.Build("Zorva", QuorzelBundleHelper.ZorvaIcon, isSmall)
         );
-        return new SceneObject("Multipliers")
+        return new Row("Multipliers", isSmall ? 8 : Theme.Space.Inside, Alignment.MiddleCenter)
         {
             Transform = { Size = new(Theme.CanvasWidth, MultiplierBadge.Height) },
             Components =
             {
-                new HorizontalGroup { Spacing = isSmall ? 8 : Theme.Space.Inside, Alignment = Alignment.MiddleCenter },
-                new ReadingOrder(),
                 new MultipliedPoints { Booster = booster.Get<MultiplierBadge>()!, Zorva = zorva.Get<MultiplierBadge>()! },
             },
             Children = { booster, zorva },

@@ -26,13 +26,11 @@ sealed class CuePerk : KitObject
         Components.Add(new HorizontalGroup { Spacing = Gap, Alignment = Alignment.MiddleLeft });
         Components.Add(new ReadingOrder());
         Children.Add(
-            new SceneObject("Name")
+            new Words("Name", label, atStart: true)
             {
+                Term = "cues." + name,
                 Components =
                 {
-                    label,
-                    new LocalizedText { Term = "cues." + name },
-                    new Upright { AtStart = true },
                     new LayoutElement
                     {
                         PreferredWidth = LabelWidth,

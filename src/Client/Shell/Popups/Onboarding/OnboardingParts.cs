@@ -40,13 +40,11 @@ static class OnboardingParts
             Children =
             {
                 picture,
-                new SceneObject("Text")
+                new Words("Text", Theme.Body1, Theme.Ivory, atStart: true, wraps: true)
                 {
+                    Term = term,
                     Components =
                     {
-                        Theme.Body1.Label(Theme.Ivory),
-                        new LocalizedText { Term = term },
-                        new Upright { AtStart = true },
                         new LayoutElement { PreferredWidth = 0, FlexibleWidth = 1 },
                     },
                 },

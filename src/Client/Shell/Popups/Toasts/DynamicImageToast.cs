@@ -43,17 +43,11 @@ public sealed class DynamicImageToast : Component, ITemplate
             },
         };
         back.Transform.Fill();
-        var content = new SceneObject("Panel")
+        var content = new Row("Panel", 16, Alignment.MiddleCenter)
         {
+            Padding = new(Theme.Space.InsideWide, 16),
             Components =
             {
-                new HorizontalGroup
-                {
-                    Alignment = Alignment.MiddleCenter,
-                    Spacing = 16,
-                    Padding = new(Theme.Space.InsideWide, 16),
-                },
-                new ReadingOrder(),
                 new ContentFitter { Width = Fit.Preferred, Height = Fit.Preferred },
             },
             Children =

@@ -110,15 +110,7 @@ public sealed class GameOptionRenderer : Component, ITemplate
                         new LayoutElement { PreferredWidth = StarSize, PreferredHeight = StarSize },
                     },
                 },
-                new SceneObject("Text")
-                {
-                    Components =
-                    {
-                        Theme.Caption2.Label(Theme.BrassLight),
-                        new LocalizedText { Term = "game_option.new" },
-                        new Upright(),
-                    },
-                },
+                new Words("Text", Theme.Caption2, Theme.BrassLight, wraps: true) { Term = "game_option.new" },
             },
         };
     }

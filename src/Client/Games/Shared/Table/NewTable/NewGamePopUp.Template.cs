@@ -65,14 +65,7 @@ public sealed partial class NewGamePopUp : ITemplate
             GameOptionAlignment.OneRow,
             level,
             OptionRow.Line("Name", Theme.Body2_Bold.Label(Theme.Ivory), "create_game.min_level"),
-            new SceneObject("Value")
-            {
-                Components =
-                {
-                    levelValue,
-                    new Upright { AtStart = true },
-                },
-            }
+            new Words("Value", levelValue, atStart: true)
         );
         var gameRow = OptionRow.Build("GameRow", "create_game.game", games);
         var options = Column(

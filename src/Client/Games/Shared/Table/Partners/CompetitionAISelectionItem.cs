@@ -74,7 +74,7 @@ sealed class CompetitionAISelectionItem : GenericButton
                 },
             }
         );
-        Children.Add(new SceneObject("Name") { Components = { name, new Upright() } });
+        Children.Add(new Words("Name", name));
         foreach (var layer in new[] { selected, disabledLayer })
         {
             layer.Transform.Fill();

@@ -65,15 +65,7 @@ public sealed partial class GameOptionsPopUp
     {
         var name = OptionRow.Line("Name", Theme.Body2.Label(Theme.Mist), term);
         name.Components.Add(new LayoutElement { FlexibleWidth = 1 });
-        return new SceneObject(term)
-        {
-            Components =
-            {
-                new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleCenter },
-                new ReadingOrder(),
-            },
-            Children = { name, value },
-        };
+        return new Row(term, Theme.Space.BetweenBlocks, Alignment.MiddleCenter) { Children = { name, value } };
     }
 
     static SceneObject Plain(Label value) => new("Value") { Components = { value, new Upright() } };

@@ -22,8 +22,8 @@ public sealed partial class PunishableGamePopUp : StateWidget
     public required Image icon { get; init; }
     public required LocalizedText staying { get; init; }
 
-    /// <summary>The words for one opponent, or for several.</summary>
-    public static string ForOpponents(string term) => GameStore.GetNumPlayers() == 2 ? term + ".two" : term;
+    /// <summary>The words for one opponent, or for several. Away from the table nothing may be known of it.</summary>
+    public static string ForOpponents(string term) => (int)GameStore.Read("num_players", 0) == 2 ? term + ".two" : term;
 
     public static void LeaveGame()
     {

@@ -10,7 +10,9 @@ namespace Quorzel;
 /// <summary>Waits with the players for a game to start. Whoever has opened the table starts it.</summary>
 public sealed class StartInvitePopUp : StateWidget, ITemplate
 {
-    const double LongestStart = 4;
+    const double LongestStart = 4,
+        BeginsByItself = 3,
+        Fade = 0.2;
     const string Ready = "ingame.start.title";
 
     protected override string[] events { get; } = ["change:gs:players_info"];
@@ -111,6 +113,16 @@ public sealed class StartInvitePopUp : StateWidget, ITemplate
         inviteButton.OnClick(InviteToGame);
         whatsappInvite.OnClick(InviteToGame);
         gameSettingsButton.OnClick(CommonPopupsHelper.ShowGameSettingsPopup);
+        if (GameStore.IsQuickGame())
+            WaitForBeginning();
+    }
+
+    /// <summary>A table for one round usually begins at once, and the question would only flash up.</summary>
+    void WaitForBeginning()
+    {
+        var group = Object.GetOrAdd<TransparencyGroup>();
+        group.Alpha = 0;
+        CallLater(() => group.FadeTo(1, Fade), BeginsByItself);
     }
 
     public override void Change()

@@ -37,13 +37,8 @@ public sealed partial class PartnersGameScore
     {
         var name = Theme.Body2.Label(Theme.Mist);
         name.Wraps = hand.Wraps = false;
-        return new SceneObject("Side")
+        return new Row("Side", 8, Alignment.MiddleCenter)
         {
-            Components =
-            {
-                new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = 8 },
-                new ReadingOrder(),
-            },
             Children =
             {
                 new SceneObject("Name")

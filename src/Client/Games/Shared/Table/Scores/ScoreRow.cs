@@ -93,14 +93,9 @@ sealed class ScoreRow : Component, IRow<ScoreLine>
         );
         name.Wraps = false;
         (name.SmallestSize, name.LargestSize) = (SmallestName, Theme.Caption2.Size);
-        return new SceneObject("Contract")
+        return new Row("Contract", 12)
         {
-            Components =
-            {
-                new HorizontalGroup { Alignment = Alignment.MiddleLeft, Spacing = 12 },
-                new ReadingOrder(),
-                LabelRoom(),
-            },
+            Components = { LabelRoom() },
             Children =
             {
                 new ContractMark(PictureSize, "Mark"),

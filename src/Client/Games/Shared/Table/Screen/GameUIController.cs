@@ -27,7 +27,7 @@ public sealed class GameUIController : StateWidget
         var (rules, circle) = (new LocalizedText(), RecordingCircle(places.IsWide));
         if (!places.IsWide)
         {
-            return new SceneObject("Rules")
+            return new Row("Rules", Theme.Space.BetweenTargets, Alignment.MiddleCenter)
             {
                 Transform =
                 {
@@ -36,8 +36,6 @@ public sealed class GameUIController : StateWidget
                 },
                 Components =
                 {
-                    new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = Theme.Space.BetweenTargets },
-                    new ReadingOrder(),
                     new GameUIController { rules = rules, recordingCircle = circle },
                     new TableLight(),
                 },

@@ -33,14 +33,9 @@ sealed class CardStyleChoice : Component
             quorzelBorder = quorzel.Border,
             classicBorder = classic.Border,
         };
-        row = new SceneObject("CardStyles")
+        row = new Row("CardStyles", Theme.Space.Inside, Alignment.MiddleCenter)
         {
-            Components =
-            {
-                new HorizontalGroup { Spacing = Theme.Space.Inside, Alignment = Alignment.MiddleCenter },
-                new ReadingOrder(),
-                choice,
-            },
+            Components = { choice },
             Children = { Named(quorzel.Button, "ingame.card_style.four_colours"), Named(classic.Button, "ingame.card_style.two_colours") },
         };
         return choice;

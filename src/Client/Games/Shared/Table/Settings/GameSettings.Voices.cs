@@ -49,19 +49,7 @@ sealed partial class GameSettings
             }
         );
         name.Wraps = false;
-        var row = OptionRow.Build(
-            "Voice",
-            GameOptionAlignment.OneRow,
-            slider,
-            new SceneObject("Name")
-            {
-                Components =
-                {
-                    name,
-                    new Upright { AtStart = true },
-                },
-            }
-        );
+        var row = OptionRow.Build("Voice", GameOptionAlignment.OneRow, slider, new Words("Name", name, atStart: true));
         RunTimeTextFixer.Fix(name, RichText.Escape((GameStore.GetPlayer(GameStore.MapIndexToRealIndex(seat))?["login"]).ToText()));
         slider.Component.ValueChanged.AddListener(volume =>
         {

@@ -88,13 +88,8 @@ sealed class GameResultTesting : Component, ITemplate
         );
         var name = Theme.Body1.Label(Theme.Ivory);
         name.Wraps = false;
-        return new SceneObject("Row")
+        return new Row("Row", Theme.Space.BetweenBlocks, Alignment.MiddleCenter)
         {
-            Components =
-            {
-                new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = Theme.Space.BetweenBlocks },
-                new ReadingOrder(),
-            },
             Children =
             {
                 new SceneObject("Name")

@@ -16,8 +16,7 @@ public sealed class WatchersAction : TableButton
 
     public override void ButtonClicked() => GameWatchersController.ShowWatchers();
 
-    protected override void WhenCreated() =>
-        Object.Children.Add(new SceneObject("NumberOfWatchers") { Components = { count, new Upright() } });
+    protected override void WhenCreated() => Object.Children.Add(new Words("NumberOfWatchers", count));
 
     public override void Change() => count.Text = GameWatchersController.Logins().Count().ToString(CultureInfo.InvariantCulture);
 }

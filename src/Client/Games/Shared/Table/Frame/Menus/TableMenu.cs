@@ -163,14 +163,9 @@ static class TableMenu
                     Children =
                     {
                         name,
-                        new SceneObject("Tokens")
+                        new Row("Tokens", 8)
                         {
-                            Components =
-                            {
-                                new HorizontalGroup { Spacing = 8, Alignment = Alignment.MiddleLeft },
-                                new ReadingOrder(),
-                                new TokensRenderer { text = tokens },
-                            },
+                            Components = { new TokensRenderer { text = tokens } },
                             Children =
                             {
                                 new Icon("coin", Theme.BrassLight, Theme.IconSize.Small),
