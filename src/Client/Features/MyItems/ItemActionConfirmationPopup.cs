@@ -31,7 +31,7 @@ sealed class ItemActionConfirmationPopup : Component, ITemplate
             Title = Theme.Headline1.Label(Theme.BrassLight),
             Subtitle = Theme.Body2.Label(Theme.Mist),
             MessageHolder = PopupPanel.Field("Items"),
-            Confirm = new("Confirm") { Surface = Theme.Buttons.Green, Term = "confirm" },
+            Confirm = new("Confirm") { Surface = Theme.Buttons.Green },
             Cancel = new("Cancel") { Term = "cancel" },
         };
         return new PopupPanel("ItemActionConfirmation", "bag")
@@ -50,12 +50,13 @@ sealed class ItemActionConfirmationPopup : Component, ITemplate
     /// <param name="itemAmounts">May be shorter than the names: the rest are single.</param>
     public void InitPopup(string[] itemsNames, int[] itemAmounts, ItemAction itemAction, Action<bool>? onConfirmed)
     {
-        var action = itemAction switch
+        var (action, answer) = itemAction switch
         {
-            ItemAction.Send => "send_items",
-            ItemAction.Activate => "activate_items",
-            _ => "discard_changes",
+            ItemAction.Send => ("send_items", "my_items.actions.send"),
+            ItemAction.Activate => ("activate_items", "my_items.actions.activate"),
+            _ => ("discard_changes", "user_profile.discard_changes"),
         };
+        Confirm.Term = answer;
         Title.Text = I18n.T($"my_items.item_actions.{action}_title");
         Subtitle.Text = I18n.T($"my_items.item_actions.{action}_subtitle");
         for (var i = 0; i < itemsNames.Length; i++)

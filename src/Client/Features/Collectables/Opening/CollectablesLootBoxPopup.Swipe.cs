@@ -32,9 +32,10 @@ sealed partial class CollectablesLootBoxPopup
         if (!Pointer.WentUp)
             return;
         (isSwiping, swipePerformed) = (false, false);
-        if (unpacked || currentFrame > 0)
+        if (unpacked)
             return;
-        packBody.Play(PackFigure.Idle, loops: true);
+        if (currentFrame == 0)
+            packBody.Play(PackFigure.Idle, loops: true);
         stage.ShowTextTitles();
     }
 
@@ -52,11 +53,11 @@ sealed partial class CollectablesLootBoxPopup
         var moved = Pointer.Position.X - touchStart;
         if (Math.Abs(moved) < MinSwipeDistance)
             return;
+        // The strip comes off across them.
+        if (!swipePerformed)
+            stage.HideTextTitles(animated: true);
         (swipePerformed, touchStart) = (true, Pointer.Position.X);
         currentFrame = Math.Max(0, currentFrame + (moved > 0 ? AdvanceValue : -AdvanceValue));
-        // The strip comes off across them.
-        if (currentFrame == AdvanceValue)
-            stage.HideTextTitles(animated: true);
         if (moved > 0 && currentFrame == FeltAt)
             QuorzelHaptics.Vibrate();
         if (currentFrame >= TornAt)

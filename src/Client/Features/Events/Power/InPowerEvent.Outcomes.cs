@@ -1,4 +1,3 @@
-using System.Globalization;
 using Quorzel.Models;
 using Quorzel.Shared.UI.Popups;
 using Quorzel.Shared.UI.Popups.Core;
@@ -89,7 +88,7 @@ public sealed partial class InPowerEvent
                     I18n.T(
                         ticket.pay_to_win ? "power_event.pay_to_win_message" : "power_event.pay_to_play_message",
                         "cost",
-                        ticket.price.ToString(CultureInfo.InvariantCulture)
+                        ticket.price.Grouped()
                     ),
                     ("yes", () => RequestToPlay(ticket)),
                     ("no", null)

@@ -115,7 +115,7 @@ sealed class PowerEventTeams : Component
                     FlexibleHeight = 1,
                 },
             },
-            Children = { teams.First, teams.Second, Versus(), bar, time, Rim() },
+            Children = { teams.First, teams.Second, Versus(), bar, time, Rim(), teams.First.Sign, teams.Second.Sign },
         };
         teams.Share = 0.5f;
         return panel;
@@ -283,22 +283,21 @@ sealed class TeamSide : KitObject
         );
         Children.Add(new SceneObject("Name") { Components = { this.name, new Upright() } });
         Children.Add(new SceneObject("Score") { Components = { Score, new Upright() } });
-        Children.Add(
-            new SceneObject("Sign")
+        Sign = new("Sign")
+        {
+            Transform =
             {
-                Components = { new LayoutElement { IgnoresLayout = true } },
-                Transform =
-                {
-                    AnchorMin = new(0.5f, 1),
-                    AnchorMax = new(0.5f, 1),
-                    AnchoredPosition = new(0, -34),
-                    Size = new(300, 48),
-                },
-                Children = { tag },
-            }
-        );
+                AnchorMin = new((side + 0.5f) / 2, 1),
+                AnchorMax = new((side + 0.5f) / 2, 1),
+                Size = new(300, 48),
+            },
+            Children = { tag },
+        };
         tag.Transform.Size = new(230, 48);
     }
+
+    /// <summary>Says whose team it is, on the panel's edge, where it leaves the logo free.</summary>
+    public SceneObject Sign { get; }
 
     public Label Score { get; } = Theme.Headline1.Label(Theme.Ivory, "0");
 

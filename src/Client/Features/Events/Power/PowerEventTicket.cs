@@ -1,4 +1,3 @@
-using System.Globalization;
 using Quorzel.Interface;
 using Quorzel.Models;
 using SkiaSharp;
@@ -26,7 +25,7 @@ sealed class PowerEventTicket : Component
     {
         var (name, cost) = (
             Theme.Caption1.Label(Theme.Ivory, I18n.RTL(ticket.name ?? "")),
-            Theme.Headline1.Label(Theme.Coral, $"-{ticket.price}")
+            Theme.Headline1.Label(Theme.Coral, $"-{ticket.price.Grouped()}")
         );
         (name.Wraps, name.LargestSize, name.SmallestSize, cost.Wraps) = (false, Theme.Caption1.Size, 22, false);
         cost.Color = cost.Color.WithAlpha(0);
@@ -49,11 +48,7 @@ sealed class PowerEventTicket : Component
                 new ReadingOrder(),
                 new LayoutElement { PreferredHeight = PriceHeight },
             },
-            Children =
-            {
-                new Icon("coin", Theme.Brass, 36),
-                new Words("Number", Theme.Title3.Label(Theme.Ivory, ticket.price.ToString(CultureInfo.InvariantCulture))),
-            },
+            Children = { new Icon("coin", Theme.Brass, 36), new Words("Number", Theme.Title3.Label(Theme.Ivory, ticket.price.Grouped())) },
         };
         var rewards = new SceneObject("Rewards")
         {

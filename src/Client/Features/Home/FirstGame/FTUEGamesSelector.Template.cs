@@ -14,8 +14,8 @@ public sealed partial class FTUEGamesSelector : ITemplate
 
     static float Height => MathF.Min(1960, UprightCanvas.Height - 2 * Theme.Space.InsideWide);
 
-    static readonly Vector2 recommendedSize = new(452, 380),
-        size = new(296, 300);
+    static readonly Vector2 recommendedSize = new(460, 380),
+        size = new(301, 300);
 
     public static SceneObject Build()
     {
