@@ -109,6 +109,20 @@ public sealed partial class ClubsActions
         );
     }
 
+    /// <summary>Opens the open club to its members once it has been approved.</summary>
+    internal static void AskIfApproved() =>
+        Ask(
+            "get",
+            "",
+            null,
+            answer =>
+            {
+                if (Json.Read<Group>(answer) is { approved: true } club)
+                    Dispatch(ClubsReducer.ActionCreator.UpdateCurrentClub(club));
+            },
+            isSilent: true
+        );
+
     /// <summary>Leads to a club's screen from wherever the player is, also from that of another club.</summary>
     public static void GoToClub(long club)
     {

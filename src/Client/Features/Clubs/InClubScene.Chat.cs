@@ -105,3 +105,20 @@ sealed partial class InClubScene
         ChatActions.ClearLocalChatCount(channelID);
     }
 }
+
+/// <summary>Nobody tells that a club has been approved, so as long as the player waits for it he asks again.</summary>
+sealed class ApprovalNews : Component
+{
+    const double Pause = 15;
+
+    protected override void WhenEnabled() => StartRoutine(Ask());
+
+    static IEnumerator<Wait> Ask()
+    {
+        while (true)
+        {
+            yield return Wait.UnscaledSeconds(Pause);
+            ClubsActions.AskIfApproved();
+        }
+    }
+}

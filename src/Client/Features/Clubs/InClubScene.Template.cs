@@ -16,6 +16,7 @@ sealed partial class InClubScene : ITemplate
         var (guest, coffee) = (MakeGuest(), new EmotePicture(EmoteSize));
         coffee.Components.Add(new Button { Tints = Tints.None, Clicked = { coffee.Component.Play } });
         var pending = Notice("Pending", "clubs.club_creation_approval", coffee);
+        pending.Components.Add(new ApprovalNews());
         var noChat = Notice("NoChat", "inclub.guests.no_chat", new Icon("chat-mute", Theme.Mist, 120));
         noChat.Components.Add(new LayoutElement { FlexibleHeight = 1 });
         var home = new SceneObject("Home")

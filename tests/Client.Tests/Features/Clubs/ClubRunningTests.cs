@@ -38,6 +38,17 @@ public sealed class ClubRunningTests : IAsyncLifetime
     }
 
     [Fact]
+    public void A_founder_who_waits_for_approval_can_write_as_soon_as_it_is_there()
+    {
+        Found();
+        Club.approved = false;
+        UniduxWrapper.Dispatch(ClubsReducer.ActionCreator.UpdateCurrentClub(Club));
+        var scene = InClubScene.ins!;
+        host.Until(() => scene.pending.IsActive && !scene.chat.Input.Object.IsActive, "the wait");
+        host.Until(() => !scene.pending.IsActive && scene.chat.Input.Object.IsActive, "the line to write in", 20);
+    }
+
+    [Fact]
     public void A_deleted_club_comes_back_with_its_founder()
     {
         Found();
