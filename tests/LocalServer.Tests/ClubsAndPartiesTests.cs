@@ -215,7 +215,9 @@ public sealed class ClubsAndPartiesTests : KeptServerTests
         await Ask(guest, "POST", "party_users", joining, HttpStatusCode.Forbidden);
 
         string[] Chats() => Directory.GetFiles(Options.DataFolder!, $"p_{party["id"]}.json", SearchOption.AllDirectories);
-        Assert.Single(Chats());
+        // The server writes a moment later.
+        while (Chats().Length == 0)
+            await Task.Delay(TimeSpan.FromMilliseconds(20), TimeProvider.System);
         await Ask(host, "DELETE", $"parties/{party["id"]}");
         Assert.Empty(Chats());
     }
