@@ -54,15 +54,7 @@ sealed class ProgressBar : KitObject
             milestoneTemplate = new Milestone(),
         };
         Transform.Size = new(400, Thickness);
-        Components.Add(
-            new RoundedImage
-            {
-                Color = Theme.Night,
-                Radius = Corners.Pill,
-                OutlineColor = Theme.Line,
-                OutlineWidth = Theme.Hairline,
-            }
-        );
+        Components.Add(Theme.Pill.Image());
         Components.Add(room);
         Components.Add(new ReadingSpace { TurnsTexts = false });
         Components.Add(Component);

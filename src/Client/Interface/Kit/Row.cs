@@ -1,28 +1,17 @@
 namespace Quorzel.Interface;
 
 /// <summary>Parts beside each other, from where one begins to read: `new Row("Price", spacing: 16) { Height = 72, Children = { caption, value } }`.</summary>
-sealed class Row : RoomyObject
-{
-    public Row(string name, float spacing = 0, Alignment alignment = Alignment.MiddleLeft)
-        : base(name)
-    {
-        Group = new() { Spacing = spacing, Alignment = alignment };
-        Components.Add(Group);
-        Components.Add(new ReadingOrder());
-    }
-
-    public HorizontalGroup Group { get; }
-
-    public Padding Padding
-    {
-        set => Group.Padding = value;
-    }
-}
+sealed class Row(string name, float spacing = 0, Alignment alignment = Alignment.MiddleLeft)
+    : PartsInLine<HorizontalGroup>(name, spacing, alignment);
 
 /// <summary>Parts below each other, at the side where one begins to read.</summary>
-sealed class Column : RoomyObject
+sealed class Column(string name, float spacing = 0, Alignment alignment = Alignment.UpperLeft)
+    : PartsInLine<VerticalGroup>(name, spacing, alignment);
+
+abstract class PartsInLine<TGroup> : RoomyObject
+    where TGroup : LinearGroup, new()
 {
-    public Column(string name, float spacing = 0, Alignment alignment = Alignment.UpperLeft)
+    protected PartsInLine(string name, float spacing, Alignment alignment)
         : base(name)
     {
         Group = new() { Spacing = spacing, Alignment = alignment };
@@ -30,7 +19,7 @@ sealed class Column : RoomyObject
         Components.Add(new ReadingOrder());
     }
 
-    public VerticalGroup Group { get; }
+    public TGroup Group { get; }
 
     public Padding Padding
     {

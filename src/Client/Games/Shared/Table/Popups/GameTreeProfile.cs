@@ -29,13 +29,7 @@ public sealed partial class GameTreeProfile : Component
             Transform = { AnchoredPosition = new(0, -place.Radius - BelowPicture), Size = new(0, PlateHeight) },
             Components =
             {
-                new RoundedImage
-                {
-                    Color = Theme.Night,
-                    Radius = Corners.Pill,
-                    OutlineColor = Theme.Line,
-                    OutlineWidth = Theme.Hairline,
-                },
+                Theme.Pill.Image(),
                 new HorizontalGroup { Padding = new(20, 0), Alignment = Alignment.MiddleCenter },
                 new ContentFitter { Width = Fit.Preferred },
             },
