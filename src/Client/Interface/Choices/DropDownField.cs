@@ -97,17 +97,7 @@ sealed class DropDownField : KitObject
         Components.Add(new TransparencyGroup());
         Components.Add(new DisabledFade());
         Components.Add(Component);
-        Children.Add(
-            new SceneObject("Caption")
-            {
-                Components =
-                {
-                    caption,
-                    new LayoutElement { FlexibleWidth = 1 },
-                    new Upright { AtStart = true },
-                },
-            }
-        );
+        Children.Add(new Words("Caption", caption, atStart: true) { Grows = true });
         Children.Add(arrow);
         Children.Add(list);
     }
@@ -122,14 +112,13 @@ sealed class DropDownField : KitObject
             new RoundedImage { Color = SKColors.Transparent, Radius = RowRadius },
             new Icon("check", Theme.Brass) { Object = { ActiveSelf = false } }
         );
-        return new SceneObject("Row")
+        return new Row("Row")
         {
+            Padding = new(Theme.Space.Inside - Gap, 0),
+            Height = Theme.Space.TouchTarget,
             Components =
             {
                 face,
-                new LayoutElement { MinHeight = Theme.Space.TouchTarget, PreferredHeight = Theme.Space.TouchTarget },
-                new HorizontalGroup { Padding = new(Theme.Space.Inside - Gap, 0), Alignment = Alignment.MiddleLeft },
-                new ReadingOrder(),
                 new Button(),
                 new DropDownRow
                 {
@@ -140,15 +129,7 @@ sealed class DropDownField : KitObject
             },
             Children =
             {
-                new SceneObject("Label")
-                {
-                    Components =
-                    {
-                        label,
-                        new LayoutElement { FlexibleWidth = 1 },
-                        new Upright { AtStart = true },
-                    },
-                },
+                new Words("Label", label, atStart: true) { Grows = true },
                 check,
             },
         };

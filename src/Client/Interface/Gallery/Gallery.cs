@@ -76,19 +76,7 @@ sealed class Gallery : ITemplate
 
     static SceneObject Row(bool fills, ReadOnlySpan<SceneObject> items)
     {
-        var row = new SceneObject("Row")
-        {
-            Components =
-            {
-                new HorizontalGroup
-                {
-                    Spacing = Theme.Space.BetweenBlocks,
-                    ExpandsWidth = fills,
-                    Alignment = Alignment.MiddleLeft,
-                },
-                new ReadingOrder(),
-            },
-        };
+        var row = new Row("Row", Theme.Space.BetweenBlocks) { Group = { ExpandsWidth = fills } };
         foreach (var item in items)
             row.Children.Add(item);
         return row;

@@ -109,35 +109,21 @@ sealed class ActionMenu : KitObject
             iconImage = icon.Image,
             button = button,
         };
-        _ = new SceneObject("Option")
+        _ = new Row("Option", Theme.Space.BetweenBlocks)
         {
-            ActiveSelf = false,
+            Object = { ActiveSelf = false },
+            Padding = new(Theme.Space.Inside - Gap, 0),
+            Height = Theme.Space.TouchTarget,
             Components =
             {
                 new RoundedImage { Color = Theme.Dusk, Radius = Theme.Radius.Button },
-                new LayoutElement { MinHeight = Theme.Space.TouchTarget, PreferredHeight = Theme.Space.TouchTarget },
-                new HorizontalGroup
-                {
-                    Padding = new(Theme.Space.Inside - Gap, 0),
-                    Spacing = Theme.Space.BetweenBlocks,
-                    Alignment = Alignment.MiddleLeft,
-                },
-                new ReadingOrder(),
                 button,
                 option,
             },
             Children =
             {
                 icon,
-                new SceneObject("Label")
-                {
-                    Components =
-                    {
-                        label,
-                        new LayoutElement { FlexibleWidth = 1 },
-                        new Upright { AtStart = true },
-                    },
-                },
+                new Words("Label", label, atStart: true) { Grows = true },
             },
         };
         return option;

@@ -87,7 +87,7 @@ sealed class DesignButton : PressableObject, ITemplate
     {
         var label = Theme.ButtonL.RichLabel(Theme.Ivory);
         label.Wraps = false;
-        _ = new SceneObject(name) { ActiveSelf = false, Components = { label, new Upright() } };
+        _ = new Words(name, label) { Object = { ActiveSelf = false } };
         return label;
     }
 }

@@ -87,14 +87,7 @@ sealed class PopupPanel : KitObject
     /// <summary>Buttons of the same width side by side, the first one where reading begins.</summary>
     public static SceneObject Buttons(params ReadOnlySpan<SceneObject> buttons)
     {
-        var row = new SceneObject("Buttons")
-        {
-            Components =
-            {
-                new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks, ExpandsWidth = true },
-                new ReadingOrder(),
-            },
-        };
+        var row = new Row("Buttons", Theme.Space.BetweenBlocks, Alignment.UpperLeft) { Group = { ExpandsWidth = true } };
         foreach (var button in buttons)
         {
             // All alike, however long their texts are.

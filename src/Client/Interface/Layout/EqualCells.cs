@@ -19,18 +19,9 @@ static class EqualCells
         };
         for (var row = 0; row < rows; row++)
         {
-            var line = new SceneObject("Row")
+            var line = new Row("Row", Theme.Space.BetweenTargets, Alignment.UpperLeft)
             {
-                Components =
-                {
-                    new HorizontalGroup
-                    {
-                        Spacing = Theme.Space.BetweenTargets,
-                        ExpandsWidth = true,
-                        ExpandsHeight = true,
-                    },
-                    new ReadingOrder(),
-                },
+                Group = { ExpandsWidth = true, ExpandsHeight = true },
             };
             for (var column = 0; column < columns; column++)
             {

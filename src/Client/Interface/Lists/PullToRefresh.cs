@@ -29,20 +29,15 @@ sealed class PullToRefresh : Component
     public static PullToRefresh Above(KitObject list)
     {
         var (star, text) = (new LoadingStar("Star") { Turning = { Enabled = false } }, new LocalizedText { Term = "lists.pull" });
-        var note = new SceneObject("PullToRefresh")
+        var note = new Row("PullToRefresh", Theme.Space.BetweenBlocks, Alignment.MiddleCenter)
         {
-            ActiveSelf = false,
+            Object = { ActiveSelf = false },
             Transform =
             {
                 AnchorMin = new(0, 1),
                 AnchorMax = new(1, 1),
                 Pivot = new(0.5f, 1),
                 SizeDelta = new(0, Height),
-            },
-            Components =
-            {
-                new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleCenter },
-                new ReadingOrder(),
             },
             Children =
             {

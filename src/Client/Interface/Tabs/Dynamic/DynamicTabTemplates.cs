@@ -87,14 +87,7 @@ static class DynamicTabTemplates
     {
         public static SceneObject Build()
         {
-            var row = new SceneObject("Row")
-            {
-                Components =
-                {
-                    new HorizontalGroup { ExpandsWidth = true },
-                    new ReadingOrder(),
-                },
-            };
+            var row = new Row("Row", alignment: Alignment.UpperLeft) { Group = { ExpandsWidth = true } };
             return new SceneObject("Selector")
             {
                 Components =

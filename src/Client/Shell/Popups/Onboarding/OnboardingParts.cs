@@ -24,19 +24,10 @@ static class OnboardingParts
 
     /// <summary>A sentence with a picture beside it.</summary>
     public static SceneObject Block(SceneObject picture, string term) =>
-        new("Block")
+        new Row("Block", Theme.Space.Inside)
         {
-            Components =
-            {
-                Theme.Row.Image(Theme.Radius.Panel),
-                new HorizontalGroup
-                {
-                    Padding = new(Theme.Space.Inside),
-                    Spacing = Theme.Space.Inside,
-                    Alignment = Alignment.MiddleLeft,
-                },
-                new ReadingOrder(),
-            },
+            Padding = new(Theme.Space.Inside),
+            Components = { Theme.Row.Image(Theme.Radius.Panel) },
             Children =
             {
                 picture,
