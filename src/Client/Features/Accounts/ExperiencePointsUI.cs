@@ -41,13 +41,8 @@ sealed class ExperiencePointsUI : Component
             },
             Children =
             {
-                new("Texts")
+                new Row("Texts", Theme.Space.Step)
                 {
-                    Components =
-                    {
-                        new HorizontalGroup { Spacing = Theme.Space.Step, Alignment = Alignment.MiddleLeft },
-                        new ReadingOrder(),
-                    },
                     Children =
                     {
                         new("Level")
@@ -61,7 +56,7 @@ sealed class ExperiencePointsUI : Component
                             },
                         },
                         new Icon("star", Theme.Brass, Theme.IconSize.Small),
-                        new("Points") { Components = { points, new Upright() } },
+                        new Words("Points", points),
                     },
                 },
                 bar,

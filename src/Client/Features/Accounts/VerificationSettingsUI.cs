@@ -15,8 +15,9 @@ sealed class VerificationSettingsUI : Component
         var emote = new EmotePicture(EmoteSize);
         emote.Components.Add(new Image { Color = SKColors.Transparent });
         emote.Components.Add(new Button { Tints = Tints.None, Clicked = { emote.Component.Play } });
-        var banner = new SceneObject("Banner")
+        var banner = new Row("Banner", Theme.Space.BetweenBlocks)
         {
+            Padding = new(Theme.Space.Inside, Theme.Space.BetweenTargets),
             Components =
             {
                 new RoundedImage
@@ -26,13 +27,6 @@ sealed class VerificationSettingsUI : Component
                     OutlineColor = Theme.Brass,
                     OutlineWidth = Theme.Hairline,
                 },
-                new HorizontalGroup
-                {
-                    Padding = new(Theme.Space.Inside, Theme.Space.BetweenTargets),
-                    Spacing = Theme.Space.BetweenBlocks,
-                    Alignment = Alignment.MiddleLeft,
-                },
-                new ReadingOrder(),
             },
             Children =
             {
@@ -75,13 +69,5 @@ sealed class VerificationSettingsUI : Component
         });
 
     static SceneObject Line(string name, string term, TypeStyle type, SKColor color) =>
-        new(name)
-        {
-            Components =
-            {
-                type.Label(color, alignment: TextAlignment.MiddleLeft),
-                new LocalizedText { Term = term },
-                new Upright { AtStart = true },
-            },
-        };
+        new Words(name, type.Label(color, alignment: TextAlignment.MiddleLeft), atStart: true) { Term = term };
 }

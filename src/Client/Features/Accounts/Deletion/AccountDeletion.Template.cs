@@ -96,17 +96,12 @@ sealed partial class AccountDeletion : ITemplate
     }
 
     static SceneObject Club(string name) =>
-        new("Club")
+        new Row("Club", Theme.Space.BetweenTargets, Alignment.MiddleCenter)
         {
-            Components =
-            {
-                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleCenter },
-                new ReadingOrder(),
-            },
             Children =
             {
                 new Icon("clubs", Theme.Mist, Theme.IconSize.Small),
-                new("Name") { Components = { Theme.Body1.Label(Theme.Mist, RunTimeTextFixer.Fix(name)), new Upright() } },
+                new Words("Name", Theme.Body1.Label(Theme.Mist, RunTimeTextFixer.Fix(name))),
             },
         };
 }
