@@ -73,20 +73,14 @@ sealed class RewardedAdsBanner : AdsBehaviour
         );
         tokens.SetParameter("AMOUNT", banner.tokens.Grouped());
         var ads = new RewardedAdsBanner { Banner = banner };
-        var face = new SceneObject("AdvertBanner")
+        var face = new Row("AdvertBanner", Theme.Space.Inside)
         {
+            Padding = new(Theme.Space.InsideWide),
+            Height = Height,
             Components =
             {
                 picture,
                 new Button { Clicked = { ads.ShowAd } },
-                new LayoutElement { MinHeight = Height, PreferredHeight = Height },
-                new HorizontalGroup
-                {
-                    Padding = new(Theme.Space.InsideWide),
-                    Spacing = Theme.Space.Inside,
-                    Alignment = Alignment.MiddleLeft,
-                },
-                new ReadingOrder(),
                 ads,
             },
             Children =

@@ -33,19 +33,10 @@ sealed class GameSummaryAdsButtonRenderer : SummaryPanel
     {
         button.Surface = Theme.Buttons.Green;
         (button.Width, button.Height, itemNameText.Wraps) = (260, Theme.Space.TouchTarget, false);
-        var panel = new SceneObject("Offer")
+        var panel = new Row("Offer", Theme.Space.BetweenBlocks)
         {
-            Components =
-            {
-                Theme.ChosenRow.Image(Theme.Radius.Panel),
-                new HorizontalGroup
-                {
-                    Padding = new(Theme.Space.BetweenBlocks, 8),
-                    Spacing = Theme.Space.BetweenBlocks,
-                    Alignment = Alignment.MiddleLeft,
-                },
-                new ReadingOrder(),
-            },
+            Padding = new(Theme.Space.BetweenBlocks, 8),
+            Components = { Theme.ChosenRow.Image(Theme.Radius.Panel) },
             Children =
             {
                 new SceneObject("Picture")
