@@ -118,15 +118,7 @@ sealed class ProfileBadges : ProfilePanel
     }
 
     static SceneObject Row(string name) =>
-        new(name)
-        {
-            Components =
-            {
-                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleCenter },
-                new ReadingOrder(),
-                new LayoutElement { MinHeight = BadgeSize },
-            },
-        };
+        new Row(name, Theme.Space.BetweenTargets, Alignment.MiddleCenter) { Components = { new LayoutElement { MinHeight = BadgeSize } } };
 
     static SceneObject Picture(Sprite? sprite, float size) =>
         new("Badge")

@@ -38,14 +38,7 @@ sealed class BadgeGroupItem : Component
             new(1),
             new(-48, 0)
         );
-        var steps = new SceneObject("Steps")
-        {
-            Components =
-            {
-                new HorizontalGroup { Alignment = Alignment.MiddleCenter },
-                new ReadingOrder(),
-            },
-        };
+        var steps = new Row("Steps", alignment: Alignment.MiddleCenter);
         return new("BadgeGroup")
         {
             Components =
