@@ -79,13 +79,8 @@ sealed partial class LootboxDetailsPopup : ITemplate
         [
             new("Name") { Components = { popup.nameText } },
             popup.BuildBox(isWide ? BoxAtTable : UprightCanvas.Between(BoxAtShort, BoxAtTall)),
-            new("Duration")
+            new Row("Duration", 12, Alignment.MiddleCenter)
             {
-                Components =
-                {
-                    new HorizontalGroup { Spacing = 12, Alignment = Alignment.MiddleCenter },
-                    new ReadingOrder(),
-                },
                 Children =
                 {
                     popup.timerIcon,

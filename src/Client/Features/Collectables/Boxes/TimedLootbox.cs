@@ -51,13 +51,7 @@ sealed class TimedLootbox : KitObject
         : base("Slot")
     {
         countDown = new() { endsAtText = timerText };
-        timerSection = Row(
-            "Time",
-            44,
-            lockIcon,
-            timerIcon,
-            new SceneObject("Left") { Components = { timerText, countDown, new Upright() } }
-        );
+        timerSection = Row("Time", 44, lockIcon, timerIcon, new Words("Left", timerText) { Components = { countDown } });
         var face = new SceneObject("Face")
         {
             Components =
@@ -352,12 +346,10 @@ sealed class TimedLootbox : KitObject
 
     static SceneObject Row(string name, float height, params ReadOnlySpan<SceneObject> parts)
     {
-        var row = new SceneObject(name)
+        var row = new Row(name, 8, Alignment.MiddleCenter)
         {
             Components =
             {
-                new HorizontalGroup { Spacing = 8, Alignment = Alignment.MiddleCenter },
-                new ReadingOrder(),
                 new LayoutElement
                 {
                     MinHeight = height,

@@ -273,5 +273,5 @@ sealed class ItemDetailsShardsBarRenderer : KitObject
         return press;
     }
 
-    static SceneObject Text(string name, Label label) => new(name) { Components = { label, new Upright() } };
+    static SceneObject Text(string name, Label label) => new Words(name, label);
 }

@@ -75,13 +75,9 @@ sealed class CollectablesShelf : KitObject
     }
 
     static SceneObject Row(string name, float height) =>
-        new(name)
+        new Row(name, alignment: Alignment.LowerCenter)
         {
-            Components =
-            {
-                new HorizontalGroup { ExpandsWidth = true, Alignment = Alignment.LowerCenter },
-                new ReadingOrder(),
-                new LayoutElement { MinHeight = height },
-            },
+            Group = { ExpandsWidth = true },
+            Components = { new LayoutElement { MinHeight = height } },
         };
 }

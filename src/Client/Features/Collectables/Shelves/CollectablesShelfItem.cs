@@ -79,15 +79,7 @@ sealed class CollectablesShelfItem : KitObject
 
     public int CollectionId { get; private set; }
 
-    SceneObject Stars { get; } =
-        new("Stars")
-        {
-            Components =
-            {
-                new HorizontalGroup { Spacing = 8, Alignment = Alignment.MiddleCenter },
-                new ReadingOrder(),
-            },
-        };
+    SceneObject Stars { get; } = new Row("Stars", 8, Alignment.MiddleCenter);
 
     /// <param name="shelf">None where it stands alone.</param>
     public void Init(ItemCollection collection, CollectablesShelf? shelf, long userId)

@@ -33,8 +33,8 @@ sealed class CraftingBanner : KitObject
                     },
                     Children =
                     {
-                        new("Attempts") { Components = { attempts, new Upright() } },
-                        new("Time") { Components = { time, timer, new Upright() } },
+                        new Words("Attempts", attempts),
+                        new Words("Time", time) { Components = { timer } },
                     },
                 },
             },

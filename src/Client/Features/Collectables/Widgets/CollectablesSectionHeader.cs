@@ -35,18 +35,13 @@ sealed class CollectablesSectionHeader : KitObject
         timerText = new() { endsAtText = time, timerSettings = { showNumOfDays = true } };
         titleLine = new("Title") { Components = { Theme.Title1.Label(Theme.BrassLight), title, new Upright() } };
         subtitleLine = new("Subtitle") { ActiveSelf = false, Components = { Theme.Body2.Label(Theme.Mist), subtitle, new Upright() } };
-        timerSection = new("Time")
+        timerSection = new Row("Time", 12, Alignment.MiddleCenter)
         {
-            ActiveSelf = false,
-            Components =
-            {
-                new HorizontalGroup { Spacing = 12, Alignment = Alignment.MiddleCenter },
-                new ReadingOrder(),
-            },
+            Object = { ActiveSelf = false },
             Children =
             {
                 new Icon("timer", Theme.Brass, Theme.IconSize.Small),
-                new SceneObject("Left") { Components = { time, timerText, new Upright() } },
+                new Words("Left", time) { Components = { timerText } },
             },
         };
         Components.Add(new VerticalGroup { ExpandsWidth = true });
