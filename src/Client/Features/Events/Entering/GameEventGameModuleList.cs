@@ -77,15 +77,7 @@ sealed class GameEventGameModuleList : Component, ITemplate
     }
 
     internal static SceneObject Picture(string game, float size = PictureSize) =>
-        new("Picture")
-        {
-            Components =
-            {
-                new Image { Sprite = Resources.Load<Sprite>("SquareGameIcons/" + game), TakesRays = false },
-                new Upright(),
-                new LayoutElement { PreferredWidth = size, PreferredHeight = size },
-            },
-        };
+        new Artwork("SquareGameIcons/" + game, size, name: "Picture");
 }
 
 /// <summary>Asks whether it is that game: the choice holds as long as the event.</summary>

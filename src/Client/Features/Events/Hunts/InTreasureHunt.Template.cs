@@ -83,7 +83,7 @@ sealed partial class InTreasureHunt : ITemplate
                     new HorizontalGroup { Padding = new(Theme.Space.Inside, 14), Alignment = Alignment.MiddleCenter },
                     new ContentFitter { Width = Fit.Preferred, Height = Fit.Preferred },
                 },
-                Children = { new SceneObject("Text") { Components = { time, screen.countdown, new Upright() } } },
+                Children = { new Words("Text", time) { Components = { screen.countdown } } },
             }
         );
         var panel = new SceneObject("Panel")

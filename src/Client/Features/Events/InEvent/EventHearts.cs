@@ -135,18 +135,12 @@ static class EventFigures
 
     public static SceneObject Panel(params ReadOnlySpan<SceneObject> parts)
     {
-        var panel = new SceneObject("Status")
+        var panel = new Row("Status", Theme.Space.BetweenTargets)
         {
+            Padding = new(Theme.Space.Inside, 0),
             Components =
             {
                 Theme.Panel.Image(Theme.Radius.Panel),
-                new HorizontalGroup
-                {
-                    Padding = new(Theme.Space.Inside, 0),
-                    Spacing = Theme.Space.BetweenTargets,
-                    Alignment = Alignment.MiddleLeft,
-                },
-                new ReadingOrder(),
                 new LayoutElement
                 {
                     MinHeight = Height,

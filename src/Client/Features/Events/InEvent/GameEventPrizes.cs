@@ -41,14 +41,7 @@ public sealed class GameEventPrizes : Singleton<GameEventPrizes>
                 },
             },
             prizeTitle = new() { Term = "game_event.lable.prize" },
-            Bundles = new("Bundles")
-            {
-                Components =
-                {
-                    new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleCenter },
-                    new ReadingOrder(),
-                },
-            },
+            Bundles = new Row("Bundles", Theme.Space.BetweenBlocks, Alignment.MiddleCenter),
             Burst = RoadBurst.Of("spark", SKColors.White),
             Panel = new("Panel")
             {

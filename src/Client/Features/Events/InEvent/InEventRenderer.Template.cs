@@ -155,9 +155,9 @@ public sealed partial class InEventRenderer : ITemplate
     {
         var text = Theme.Body2_Bold.Label(Theme.Coral);
         text.Wraps = false;
-        return new("RankingWarning")
+        return new Row("RankingWarning")
         {
-            ActiveSelf = false,
+            Object = { ActiveSelf = false },
             Transform =
             {
                 AnchorMin = new(0, 1),
@@ -166,12 +166,8 @@ public sealed partial class InEventRenderer : ITemplate
                 AnchoredPosition = new(0, -SkyHeight),
                 SizeDelta = new(0, PillHeight),
             },
-            Components =
-            {
-                new HorizontalGroup { Padding = new(Theme.Space.ScreenMargin, 0), Alignment = Alignment.MiddleLeft },
-                new ReadingOrder(),
-                new InColumn(),
-            },
+            Padding = new(Theme.Space.ScreenMargin, 0),
+            Components = { new InColumn() },
             Children = { Pill("Ends", text, ends) },
         };
     }
@@ -190,7 +186,7 @@ public sealed partial class InEventRenderer : ITemplate
                 new HorizontalGroup { Padding = new(Theme.Space.Inside, 0), Alignment = Alignment.MiddleCenter },
                 new LayoutElement { PreferredHeight = PillHeight },
             },
-            Children = { new SceneObject("Text") { Components = { text, content, new Upright() } } },
+            Children = { new Words("Text", text) { Components = { content } } },
         };
 
     /// <summary>What stands above the road: the time, and who is ahead.</summary>

@@ -47,16 +47,7 @@ static class EventCard
             },
             Children =
             {
-                new SceneObject("Time")
-                {
-                    Components =
-                    {
-                        time,
-                        countdown,
-                        new Upright { AtStart = true },
-                        new LayoutElement { PreferredHeight = TimeHeight },
-                    },
-                },
+                new Words("Time", time, atStart: true) { Height = TimeHeight, Components = { countdown } },
                 new SceneObject("Room") { Components = { new LayoutElement { FlexibleHeight = 1 } } },
             },
         };

@@ -38,7 +38,7 @@ public sealed partial class InPowerEvent : ITemplate
         var time = Theme.Body2_Bold.Label(Theme.Ivory);
         time.Wraps = false;
         var countdown = new EventCountdown { text = time };
-        var teams = PowerEventTeams.Build(new("Time") { Components = { time, countdown, new Upright() } });
+        var teams = PowerEventTeams.Build(new Words("Time", time) { Components = { countdown } });
         var (ranking, info, feedback) = (
             new IconButton("Leaderboard", "leaderboard"),
             new IconButton("Info", "info"),

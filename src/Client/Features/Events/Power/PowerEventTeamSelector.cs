@@ -26,18 +26,9 @@ sealed class PowerEventTeamSelector : Component, ITemplate
     {
         var selector = new PowerEventTeamSelector
         {
-            Teams = new("Teams")
+            Teams = new Row("Teams", Theme.Space.BetweenBlocks, Alignment.UpperLeft)
             {
-                Components =
-                {
-                    new HorizontalGroup
-                    {
-                        Spacing = Theme.Space.BetweenBlocks,
-                        ExpandsWidth = true,
-                        ExpandsHeight = true,
-                    },
-                    new ReadingOrder(),
-                },
+                Group = { ExpandsWidth = true, ExpandsHeight = true },
             },
             Waiting = new LoadingStar(),
             warningMessage = new() { Term = "power_event.choose_team" },
