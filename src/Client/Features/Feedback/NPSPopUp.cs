@@ -78,14 +78,7 @@ public sealed class NPSPopUp : Component, ITemplate
 
     static SceneObject Row(ReadOnlySpan<GenericButton> buttons)
     {
-        var row = new SceneObject("Row")
-        {
-            Components =
-            {
-                new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleCenter },
-                new ReadingOrder(),
-            },
-        };
+        var row = new Row("Row", Theme.Space.BetweenBlocks, Alignment.MiddleCenter);
         foreach (var button in buttons)
             row.Children.Add(button);
         return row;
