@@ -53,13 +53,12 @@ sealed partial class GiftsSendDeck : ITemplate
             tooltip = hint,
         };
         isPrivate.checkbox.Components.Add(isPrivate);
-        var stepper = new SceneObject("Quantity")
+        var stepper = new Row("Quantity", alignment: Alignment.UpperLeft)
         {
+            Group = { ExpandsHeight = true },
             Components =
             {
                 Theme.Panel.Image(Theme.Radius.Button),
-                new HorizontalGroup { ExpandsHeight = true },
-                new ReadingOrder(),
                 new LayoutElement
                 {
                     MinWidth = StepperWidth,
@@ -289,14 +288,6 @@ sealed partial class GiftsSendDeck : ITemplate
     {
         var label = (type ?? Theme.Body2).Label(Theme.Mist);
         label.Wraps = false;
-        return new(name)
-        {
-            Components =
-            {
-                label,
-                new LocalizedText { Term = term },
-                new Upright(),
-            },
-        };
+        return new Words(name, label) { Term = term };
     }
 }

@@ -19,12 +19,11 @@ sealed class GiftItemDetails : Component
             Theme.Title1.Label(Theme.Ivory, "0"),
             Theme.Title1.Label(Theme.Ivory, "0")
         );
-        return new("GiftItemDetails")
+        return new Row("GiftItemDetails", Theme.Space.BetweenTargets, Alignment.UpperLeft)
         {
+            Group = { ExpandsWidth = true },
             Components =
             {
-                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
-                new ReadingOrder(),
                 new GiftItemDetails
                 {
                     totalCount = total,

@@ -52,7 +52,7 @@ sealed class GiftRoadMiniUI : Component
                 new Upright(),
             },
         };
-        var points = new SceneObject("Points") { Components = { counter, new TransparencyGroup(), new Upright() } };
+        var points = new Words("Points", counter) { Components = { new TransparencyGroup() } };
         var bar = new SceneObject("Bar")
         {
             Components =
@@ -82,14 +82,9 @@ sealed class GiftRoadMiniUI : Component
             column.Components.Add(mini);
             return column;
         }
-        return new("Progress")
+        return new Row("Progress", Theme.Space.BetweenBlocks, Alignment.MiddleCenter)
         {
-            Components =
-            {
-                new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleCenter },
-                new ReadingOrder(),
-                mini,
-            },
+            Components = { mini },
             Children = { picture, Column(points, bar) },
         };
     }

@@ -103,19 +103,10 @@ static class GiftsRoadReward
     static SceneObject Row(string text, Image picture, int quantity, string? more = null)
     {
         (picture.KeepsProportions, picture.TakesRays) = (true, false);
-        var row = new SceneObject("Reward")
+        var row = new Row("Reward", Theme.Space.BetweenTargets)
         {
-            Components =
-            {
-                Theme.Panel.Image(Theme.Radius.Button),
-                new HorizontalGroup
-                {
-                    Padding = new(Theme.Space.BetweenBlocks, 8),
-                    Spacing = Theme.Space.BetweenTargets,
-                    Alignment = Alignment.MiddleLeft,
-                },
-                new ReadingOrder(),
-            },
+            Padding = new(Theme.Space.BetweenBlocks, 8),
+            Components = { Theme.Panel.Image(Theme.Radius.Button) },
             Children =
             {
                 new SceneObject("Picture")
