@@ -57,14 +57,9 @@ public sealed partial class FTUEPlayButton
     internal static SceneObject Word(string term, float height)
     {
         var picture = new Image { TakesRays = false };
-        return new("Guide")
+        return new Row("Guide", Theme.Space.BetweenTargets, Alignment.LowerCenter)
         {
             Transform = { Size = new(Theme.PopupWidth, height) },
-            Components =
-            {
-                new HorizontalGroup { Alignment = Alignment.LowerCenter, Spacing = Theme.Space.BetweenTargets },
-                new ReadingOrder(),
-            },
             Children =
             {
                 new SceneObject("Picture")

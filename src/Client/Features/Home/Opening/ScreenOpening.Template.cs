@@ -96,15 +96,7 @@ public abstract partial class ScreenOpening
     }
 
     static SceneObject Star(string icon) =>
-        new("Star")
-        {
-            Components =
-            {
-                new Image { Sprite = Resources.Load<Sprite>("Marks/popup-star"), TakesRays = false },
-                new LayoutElement { PreferredWidth = StarSize, PreferredHeight = StarSize },
-            },
-            Children = { new Icon(icon, Theme.BrassLight, StarSize * 0.44f) },
-        };
+        new Artwork("Marks/popup-star", StarSize, name: "Star") { Children = { new Icon(icon, Theme.BrassLight, StarSize * 0.44f) } };
 
     static SceneObject Block(string picture, string term)
     {
@@ -123,20 +115,7 @@ public abstract partial class ScreenOpening
             },
             Children =
             {
-                new SceneObject("Picture")
-                {
-                    Components =
-                    {
-                        new Image { Sprite = Resources.Load<Sprite>("Home/Opened/" + picture), TakesRays = false },
-                        new Upright(),
-                        new LayoutElement
-                        {
-                            MinWidth = PictureSize,
-                            PreferredWidth = PictureSize,
-                            PreferredHeight = PictureSize,
-                        },
-                    },
-                },
+                new Artwork("Home/Opened/" + picture, PictureSize, name: "Picture"),
                 new SceneObject("Texts")
                 {
                     Components =

@@ -255,13 +255,11 @@ public sealed partial class YearlySummaryPage : ITemplate
 
     /// <summary>Even the smallest share has room for its words.</summary>
     static SceneObject Half(Label number, string term, Surface surface, float share) =>
-        new("Half")
+        new Row("Half", Theme.Space.BetweenTargets, Alignment.MiddleCenter)
         {
             Components =
             {
                 surface.Image(Theme.Radius.Panel),
-                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleCenter },
-                new ReadingOrder(),
                 new LayoutElement
                 {
                     MinWidth = 320,
@@ -289,20 +287,11 @@ public sealed partial class YearlySummaryPage : ITemplate
     {
         var label = Theme.Display2.Label(Theme.BrassLight);
         label.Wraps = false;
-        var tile = new SceneObject("Tile")
+        var tile = new Row("Tile", Theme.Space.InsideWide, Alignment.MiddleCenter)
         {
-            Components =
-            {
-                Theme.Popup.Image(Theme.Radius.Popup),
-                new LayoutElement { PreferredHeight = TileHeight },
-                new HorizontalGroup
-                {
-                    Padding = new(Theme.Space.InsideWide, 0),
-                    Spacing = Theme.Space.InsideWide,
-                    Alignment = Alignment.MiddleCenter,
-                },
-                new ReadingOrder(),
-            },
+            Padding = new(Theme.Space.InsideWide, 0),
+            Height = TileHeight,
+            Components = { Theme.Popup.Image(Theme.Radius.Popup) },
             Children =
             {
                 new Icon(icon, Theme.Brass, 120),
