@@ -94,13 +94,9 @@ sealed partial class LeagueProfileRenderer : ITemplate
             {
                 PopupPanel.Header("season.title"),
                 profile.Head(),
-                new SceneObject("Figures")
+                new Row("Figures", Theme.Space.BetweenTargets, Alignment.UpperLeft)
                 {
-                    Components =
-                    {
-                        new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
-                        new ReadingOrder(),
-                    },
+                    Group = { ExpandsWidth = true },
                     Children =
                     {
                         Figure(profile.rank, "season.rank"),
@@ -118,13 +114,8 @@ sealed partial class LeagueProfileRenderer : ITemplate
     SceneObject Head()
     {
         tierText.Wraps = false;
-        return new("Head")
+        return new Row("Head", Theme.Space.Inside)
         {
-            Components =
-            {
-                new HorizontalGroup { Spacing = Theme.Space.Inside, Alignment = Alignment.MiddleLeft },
-                new ReadingOrder(),
-            },
             Children =
             {
                 picture,
@@ -152,18 +143,12 @@ sealed partial class LeagueProfileRenderer : ITemplate
 
     static SceneObject Row(string name, params ReadOnlySpan<SceneObject> parts)
     {
-        var row = new SceneObject(name)
+        var row = new Row(name, Theme.Space.InsideWide)
         {
+            Padding = new(Theme.Space.InsideWide),
             Components =
             {
                 new RoundedImage { Color = Theme.Reef, Radius = Theme.Radius.Panel },
-                new HorizontalGroup
-                {
-                    Padding = new(Theme.Space.InsideWide),
-                    Spacing = Theme.Space.InsideWide,
-                    Alignment = Alignment.MiddleLeft,
-                },
-                new ReadingOrder(),
             },
         };
         foreach (var part in parts)
@@ -206,13 +191,8 @@ sealed partial class LeagueProfileRenderer : ITemplate
             name.Components.Add(new Upright { AtStart = true });
             name.Components.Add(new LayoutElement { FlexibleWidth = 1 });
             legend.Children.Add(
-                new("Line")
+                new Row("Line", Theme.Space.BetweenTargets)
                 {
-                    Components =
-                    {
-                        new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft },
-                        new ReadingOrder(),
-                    },
                     Children =
                     {
                         new SceneObject("Dot")
@@ -224,7 +204,7 @@ sealed partial class LeagueProfileRenderer : ITemplate
                             },
                         },
                         name,
-                        new SceneObject("Number") { Components = { shares[i], new Upright() } },
+                        new Words("Number", shares[i]),
                     },
                 }
             );

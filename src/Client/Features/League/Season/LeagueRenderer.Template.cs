@@ -170,7 +170,7 @@ sealed partial class LeagueRenderer : ITemplate
                 Children = { new Words("Name", tierText, atStart: true), new Words("Points", pointsText, atStart: true) },
             }
         );
-        statsContainerObj.Children.Add(new("Rank") { Components = { rankText, new Upright() } });
+        statsContainerObj.Children.Add(new Words("Rank", rankText));
     }
 }
 
