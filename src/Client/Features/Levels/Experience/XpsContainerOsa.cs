@@ -90,9 +90,10 @@ sealed class XpsLogRenderer : Component, IRow<XpsLogListItem>
     {
         var (amount, name, date) = (Theme.Title2.Label(Theme.Ivory), Theme.Body1.Label(Theme.Ivory), Theme.Caption1.Label(Theme.Mist));
         (amount.Wraps, name.Wraps, date.Wraps) = (false, false, false);
-        return new("Change")
+        return new Row("Change", Theme.Space.BetweenBlocks, Alignment.MiddleCenter)
         {
             Transform = { Size = new(0, Height) },
+            Padding = new(Theme.Space.Inside, 8),
             Components =
             {
                 Theme.Row.Image(Theme.Radius.Button),
@@ -102,13 +103,6 @@ sealed class XpsLogRenderer : Component, IRow<XpsLogListItem>
                     nameTerm = name,
                     createdAt = date,
                 },
-                new HorizontalGroup
-                {
-                    Padding = new(Theme.Space.Inside, 8),
-                    Spacing = Theme.Space.BetweenBlocks,
-                    Alignment = Alignment.MiddleCenter,
-                },
-                new ReadingOrder(),
             },
             Children =
             {
