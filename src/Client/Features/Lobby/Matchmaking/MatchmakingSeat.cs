@@ -135,18 +135,12 @@ sealed class MatchmakingSeatCounter : Component
     {
         var (label, icon) = (Theme.Title1.Label(Theme.Mist), new Icon("friends", Theme.Mist));
         label.Wraps = false;
-        return new("Count")
+        return new Row("Count", Theme.Space.BetweenTargets, Alignment.MiddleCenter)
         {
+            Padding = new(Theme.Space.Inside, 12),
             Components =
             {
                 Theme.Panel.Image(Corners.Pill),
-                new HorizontalGroup
-                {
-                    Padding = new(Theme.Space.Inside, 12),
-                    Spacing = Theme.Space.BetweenTargets,
-                    Alignment = Alignment.MiddleCenter,
-                },
-                new ReadingOrder(),
                 new MatchmakingSeatCounter { seatCountLabel = label, seatIcon = icon.Image },
             },
             Children =
