@@ -64,14 +64,7 @@ sealed class ItemActionsUI : Component
     SceneObject Build()
     {
         title.Wraps = false;
-        var buttons = new SceneObject("Buttons")
-        {
-            Components =
-            {
-                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
-                new ReadingOrder(),
-            },
-        };
+        var buttons = new Row("Buttons", Theme.Space.BetweenTargets, Alignment.UpperLeft) { Group = { ExpandsWidth = true } };
         foreach (var action in All)
             buttons.Children.Add(action);
         return new("ItemActions")
