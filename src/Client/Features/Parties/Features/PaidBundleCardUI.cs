@@ -97,13 +97,5 @@ sealed class PaidBundleCardUI : Component
     }
 
     static SceneObject Text(string name, string? term, TypeStyle type, SkiaSharp.SKColor color) =>
-        new(name)
-        {
-            Components =
-            {
-                type.Label(color),
-                new LocalizedText { Term = term ?? "" },
-                new Upright { AtStart = true },
-            },
-        };
+        new Words(name, type, color, atStart: true, wraps: true) { Term = term ?? "" };
 }

@@ -56,19 +56,7 @@ abstract class PartyStatsRenderer
             .ToList();
         if (cards.Count == Places)
             (cards[0], cards[1]) = (cards[1], cards[0]);
-        var row = new SceneObject("TopPlayers")
-        {
-            Components =
-            {
-                new HorizontalGroup
-                {
-                    Spacing = Theme.Space.BetweenTargets,
-                    Alignment = Alignment.LowerCenter,
-                    ExpandsWidth = true,
-                },
-                new ReadingOrder(),
-            },
-        };
+        var row = new Row("TopPlayers", Theme.Space.BetweenTargets, Alignment.LowerCenter) { Group = { ExpandsWidth = true } };
         foreach (var card in cards)
             row.Children.Add(card);
         return row;
@@ -89,7 +77,7 @@ abstract class PartyStatsRenderer
         row.Texts.Add(StatBlocks.Name(second, Theme.Title3, Alignment.MiddleLeft));
         row.Start = other;
         row.Start = one;
-        row.End.Add(new("Wins") { Components = { Theme.Title3.Label(Theme.BrassLight, StatBlocks.Wins(pair.wins)), new Upright() } });
+        row.End.Add(new Words("Wins", Theme.Title3.Label(Theme.BrassLight, StatBlocks.Wins(pair.wins))));
         return row;
     }
 }
@@ -149,17 +137,13 @@ abstract class TopPlayerRenderer
             {
                 picture,
                 name,
-                new SceneObject("Score")
-                {
-                    Components =
-                    {
-                        (isFirst ? Theme.Subtitle3 : Theme.Caption2).Label(
-                            isFirst ? Theme.BrassLight : Theme.Mist,
-                            StatBlocks.Wins(topPlayer.total_competition_wins)
-                        ),
-                        new Upright(),
-                    },
-                },
+                new Words(
+                    "Score",
+                    (isFirst ? Theme.Subtitle3 : Theme.Caption2).Label(
+                        isFirst ? Theme.BrassLight : Theme.Mist,
+                        StatBlocks.Wins(topPlayer.total_competition_wins)
+                    )
+                ),
             },
         };
         if (topPlayer.competition_game_stats.Count > 0)

@@ -12,26 +12,11 @@ abstract class StatBlocks
         HolderSize = 56;
 
     public static SceneObject Heading(string term) =>
-        new("Heading")
-        {
-            Components =
-            {
-                Theme.Title1.Label(Theme.BrassLight),
-                new LocalizedText { Term = term },
-                new Upright { AtStart = true },
-            },
-        };
+        new Words("Heading", Theme.Title1, Theme.BrassLight, atStart: true, wraps: true) { Term = term };
 
     public static SceneObject Row(params ReadOnlySpan<SceneObject> parts)
     {
-        var row = new SceneObject("Numbers")
-        {
-            Components =
-            {
-                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
-                new ReadingOrder(),
-            },
-        };
+        var row = new Row("Numbers", Theme.Space.BetweenTargets, Alignment.UpperLeft) { Group = { ExpandsWidth = true } };
         foreach (var part in parts)
             row.Children.Add(part);
         return row;
