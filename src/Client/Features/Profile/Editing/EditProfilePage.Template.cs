@@ -182,7 +182,7 @@ public sealed partial class EditProfilePage : ITemplate
             heading.Children.Add(
                 new("Availability") { ActiveSelf = false, Components = { Theme.Body2.Label(Theme.Mint), news, new Upright() } }
             );
-        heading.Children.Add(new("Count") { Components = { count, new Upright() } });
+        heading.Children.Add(new Words("Count", count));
         return heading;
     }
 

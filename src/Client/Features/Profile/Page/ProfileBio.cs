@@ -36,7 +36,7 @@ sealed class ProfileBio : Component
         };
         var bio = new ProfileBio
         {
-            Story = new("Story") { Components = { story, new OurTextFixer(), new Upright() } },
+            Story = new Words("Story", story) { Components = { new OurTextFixer() } },
             StoryText = story,
             AddBioShortcut = shortcut,
             ShortcutText = invitation,

@@ -89,14 +89,7 @@ static class ProfileBlocks
     /// <summary>A row with margins, which comes in as a whole.</summary>
     public static SceneObject Block(string name, float margin, out SceneObject row)
     {
-        row = new("Row")
-        {
-            Components =
-            {
-                new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks, ExpandsWidth = true },
-                new ReadingOrder(),
-            },
-        };
+        row = new Row("Row", Theme.Space.BetweenBlocks, Alignment.UpperLeft) { Group = { ExpandsWidth = true } };
         return Margined(name, margin, row);
     }
 

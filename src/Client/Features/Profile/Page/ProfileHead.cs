@@ -84,7 +84,7 @@ sealed class ProfileHead : KitObject
             {
                 new Image { Sprite = Resources.Load<Sprite>("Marks/badge-level"), TakesRays = false },
             },
-            Children = { new SceneObject("Number") { Components = { Level, new Upright() } } },
+            Children = { new Words("Number", Level) },
         };
         Enlarge.Object.Transform.Fill();
         Face = new("Face")
@@ -102,14 +102,9 @@ sealed class ProfileHead : KitObject
             Children = { Picture, Enlarge.Object, Star },
         };
 
-        Country = new("Country")
+        Country = new Row("Country", 16, Alignment.MiddleCenter)
         {
-            ActiveSelf = false,
-            Components =
-            {
-                new HorizontalGroup { Spacing = 16, Alignment = Alignment.MiddleCenter },
-                new ReadingOrder(),
-            },
+            Object = { ActiveSelf = false },
             Children =
             {
                 new SceneObject("Flag")
@@ -121,7 +116,7 @@ sealed class ProfileHead : KitObject
                         new Upright(),
                     },
                 },
-                new SceneObject("CountryName") { Components = { CountryName, new Upright() } },
+                new Words("CountryName", CountryName),
             },
         };
         Lines = new("Lines")

@@ -35,19 +35,10 @@ sealed class ProfileSections : KitObject
             }
         );
         Children.Add(
-            others = new("Others")
+            others = new Row("Others", Theme.Space.BetweenBlocks, Alignment.UpperLeft)
             {
-                Components =
-                {
-                    new HorizontalGroup
-                    {
-                        Spacing = Theme.Space.BetweenBlocks,
-                        ExpandsWidth = true,
-                        ExpandsHeight = true,
-                    },
-                    new ReadingOrder(),
-                    new LayoutElement { FlexibleHeight = 1 },
-                },
+                Group = { ExpandsWidth = true, ExpandsHeight = true },
+                Components = { new LayoutElement { FlexibleHeight = 1 } },
             }
         );
     }
