@@ -132,20 +132,11 @@ sealed partial class ReferralProgressionPopupRenderer : ITemplate
         };
         foreach (var line in lines)
             texts.Children.Add(line);
-        return new(name)
+        return new Row(name, Theme.Space.Inside)
         {
-            ActiveSelf = false,
-            Components =
-            {
-                surface.Image(Theme.Radius.Panel),
-                new HorizontalGroup
-                {
-                    Padding = new(Theme.Space.InsideWide, Theme.Space.Inside),
-                    Spacing = Theme.Space.Inside,
-                    Alignment = Alignment.MiddleLeft,
-                },
-                new ReadingOrder(),
-            },
+            Object = { ActiveSelf = false },
+            Padding = new(Theme.Space.InsideWide, Theme.Space.Inside),
+            Components = { surface.Image(Theme.Radius.Panel) },
             Children = { icon, texts },
         };
     }
