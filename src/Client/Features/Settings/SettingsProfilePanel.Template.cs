@@ -52,8 +52,10 @@ sealed partial class SettingsProfilePanel
             avatar = picture.Component,
             nameTxt = name.Component,
         };
-        var card = new SceneObject("Card")
+        var card = new Row("Card", Theme.Space.InsideWide)
         {
+            Padding = new(Theme.Space.InsideWide, 0),
+            Height = Height,
             Components =
             {
                 new RoundedImage
@@ -64,14 +66,6 @@ sealed partial class SettingsProfilePanel
                     OutlineWidth = 3,
                     Shadow = Theme.Lifted,
                 },
-                new LayoutElement { MinHeight = Height, PreferredHeight = Height },
-                new HorizontalGroup
-                {
-                    Padding = new(Theme.Space.InsideWide, 0),
-                    Spacing = Theme.Space.InsideWide,
-                    Alignment = Alignment.MiddleLeft,
-                },
-                new ReadingOrder(),
                 panel,
             },
             Children =
@@ -91,7 +85,7 @@ sealed partial class SettingsProfilePanel
                         Line(
                             "Country",
                             new Icon("country", Theme.BrassLight, Theme.IconSize.Small),
-                            new SceneObject("Name") { Components = { profile.headerCountry, new Upright() } }
+                            new Words("Name", profile.headerCountry)
                         ),
                         Line(
                             "Number",
@@ -115,14 +109,9 @@ sealed partial class SettingsProfilePanel
         };
 
     static SceneObject Line(string name, SceneObject first, SceneObject second) =>
-        new(name)
+        new Row(name, Theme.Space.BetweenTargets)
         {
-            Components =
-            {
-                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft },
-                new ReadingOrder(),
-                new LayoutElement { MinHeight = LineHeight },
-            },
+            Components = { new LayoutElement { MinHeight = LineHeight } },
             Children = { first, second },
         };
 
