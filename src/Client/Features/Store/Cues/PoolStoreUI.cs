@@ -54,16 +54,7 @@ sealed class PoolStoreUI : StateWidget, ITemplate
         };
         var sheet = new PopupSheet("PoolStore", isWide: true) { Components = { store }, Frame = { Back = { store.CloseStore } } };
         sheet.Frame.Header.Add(
-            new("Title")
-            {
-                Components =
-                {
-                    Theme.Headline1.Label(Theme.Ivory),
-                    new LocalizedText { Term = "store.store_items.pool_cue" },
-                    new Upright(),
-                    new LayoutElement { FlexibleWidth = 1 },
-                },
-            }
+            new Words("Title", Theme.Headline1, Theme.Ivory, wraps: true) { Term = "store.store_items.pool_cue", Grows = true }
         );
         sheet.Frame.Header.Add(balance);
         sheet.Frame.Content.Add(tabs);

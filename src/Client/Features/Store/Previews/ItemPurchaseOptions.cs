@@ -38,14 +38,10 @@ sealed class ItemPurchaseOptions : Component
                     buy,
                 },
             },
-            bundleSection = new("BundleSection")
+            bundleSection = new Row("BundleSection", Theme.Space.BetweenTargets, Alignment.UpperLeft)
             {
-                ActiveSelf = false,
-                Components =
-                {
-                    new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
-                    new ReadingOrder(),
-                },
+                Object = { ActiveSelf = false },
+                Group = { ExpandsWidth = true },
             },
         };
         _ = new SceneObject("Options")

@@ -19,14 +19,12 @@ sealed class PreviewFontColor : ItemPreview, ITemplate
     {
         var (text, picture) = (Theme.Title3.Label(SKColors.Black), new PlayerPicture(PictureSize));
         picture.Pressed = static () => { };
-        return new("FontColorPreview")
+        return new Row("FontColorPreview", Theme.Space.BetweenTargets, Alignment.MiddleCenter)
         {
             Components =
             {
                 new PreviewFontColor { text = text, avatar = picture.Component },
                 new RoundedImage { Gradient = new(Theme.Reef, Theme.Night), Radius = Theme.Radius.Panel },
-                new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = Theme.Space.BetweenTargets },
-                new ReadingOrder(),
             },
             Children =
             {

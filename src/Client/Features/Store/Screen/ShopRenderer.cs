@@ -26,14 +26,7 @@ sealed class ShopRenderer : Component, ITemplate
         var isUneven = categories.Count % Rows != 0;
         foreach (var part in categories.Chunk(columns))
         {
-            var row = new SceneObject("Row")
-            {
-                Components =
-                {
-                    new HorizontalGroup { Spacing = Theme.Space.BetweenTargets },
-                    new ReadingOrder(),
-                },
-            };
+            var row = new Row("Row", Theme.Space.BetweenTargets, Alignment.UpperLeft);
             foreach (var category in part)
             {
                 var isWide = isUneven && category.type == "zorva";

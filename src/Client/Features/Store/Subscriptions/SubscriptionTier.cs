@@ -48,18 +48,10 @@ sealed class SubscriptionTier : KitObject
         );
         if (SubscriptionProfileBenefits.Build(tier.tier) is { } moving)
             cover.Children.Add(moving);
-        var parts = new SceneObject("Parts")
+        var parts = new Row("Parts", Theme.Space.Inside, Alignment.UpperLeft)
         {
-            Components =
-            {
-                new HorizontalGroup
-                {
-                    Padding = new(Theme.Space.Inside, Theme.Space.Inside, BelowCover, Theme.Space.Inside),
-                    Spacing = Theme.Space.Inside,
-                    ExpandsHeight = true,
-                },
-                new ReadingOrder(),
-            },
+            Padding = new(Theme.Space.Inside, Theme.Space.Inside, BelowCover, Theme.Space.Inside),
+            Group = { ExpandsHeight = true },
             Children = { Gains(tier), Look(tier) },
         };
         parts.Transform.Fill();
@@ -195,17 +187,9 @@ sealed class SubscriptionTier : KitObject
     static SceneObject Text(string name, Label label)
     {
         label.Wraps = false;
-        return new(name) { Components = { label, new Upright() } };
+        return new Words(name, label);
     }
 
     static SceneObject Row(string name, SceneObject first, SceneObject second) =>
-        new(name)
-        {
-            Components =
-            {
-                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft },
-                new ReadingOrder(),
-            },
-            Children = { first, second },
-        };
+        new Row(name, Theme.Space.BetweenTargets) { Children = { first, second } };
 }
