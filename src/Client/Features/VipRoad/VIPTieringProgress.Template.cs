@@ -75,15 +75,7 @@ sealed partial class VIPTieringProgress
             },
         };
         ground.Transform.Fill();
-        var numbers = new SceneObject("Numbers")
-        {
-            Components =
-            {
-                barText,
-                new Upright(),
-                new LayoutElement { IgnoresLayout = true },
-            },
-        };
+        var numbers = new Words("Numbers", barText) { Components = { new LayoutElement { IgnoresLayout = true } } };
         numbers.Transform.Fill();
         bar.Children.Add(numbers);
         return new("VipRoad")

@@ -84,14 +84,7 @@ sealed class VIPRequestRewardPopup : Component, ITemplate
     {
         foreach (var line in Colours.Chunk(InRow))
         {
-            var row = new SceneObject("Line")
-            {
-                Components =
-                {
-                    new HorizontalGroup { Spacing = 8, Alignment = Alignment.MiddleCenter },
-                    new ReadingOrder(),
-                },
-            };
+            var row = new Row("Line", 8, Alignment.MiddleCenter);
             colorLines.Children.Add(row);
             foreach (var (id, colour) in line)
             {
