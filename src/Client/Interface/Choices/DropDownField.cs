@@ -20,7 +20,7 @@ sealed class DropDownField : KitObject
         var caption = Theme.Body1.Label(Theme.Ivory);
         caption.Wraps = false;
         var row = MakeRow();
-        var rows = new SceneObject("Rows")
+        var rows = new Column("Rows")
         {
             Transform =
             {
@@ -28,11 +28,8 @@ sealed class DropDownField : KitObject
                 AnchorMax = new(1, 1),
                 Pivot = new(0.5f, 1),
             },
-            Components =
-            {
-                new VerticalGroup { ExpandsWidth = true },
-                new ContentFitter { Height = Fit.Preferred },
-            },
+            ExpandsWidth = true,
+            Components = { new ContentFitter { Height = Fit.Preferred } },
             Children = { row },
         };
         var room = new LayoutElement();
@@ -47,9 +44,9 @@ sealed class DropDownField : KitObject
             },
             Children = { rows },
         };
-        var list = new SceneObject("List")
+        var list = new Column("List")
         {
-            ActiveSelf = false,
+            Object = { ActiveSelf = false },
             Transform =
             {
                 AnchorMin = new(0, 0),
@@ -57,11 +54,12 @@ sealed class DropDownField : KitObject
                 Pivot = new(0.5f, 1),
                 AnchoredPosition = new(0, -Gap),
             },
+            Padding = new(Gap),
+            ExpandsWidth = true,
             Components =
             {
                 Theme.Popup.Image(Theme.Radius.Button),
                 new LayoutElement { IgnoresLayout = true },
-                new VerticalGroup { Padding = new(Gap), ExpandsWidth = true },
                 new ContentFitter { Height = Fit.Preferred },
                 new DropDownOpening
                 {

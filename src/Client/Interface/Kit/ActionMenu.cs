@@ -34,9 +34,9 @@ sealed class ActionMenu : KitObject
         lit.Transform.Fill();
         button.Children.Add(lit);
         button.Transform.Fill();
-        var panel = new SceneObject("Menu")
+        var panel = new Column("Menu")
         {
-            ActiveSelf = false,
+            Object = { ActiveSelf = false },
             // Hangs from the button's far corner.
             Transform =
             {
@@ -46,10 +46,11 @@ sealed class ActionMenu : KitObject
                 Size = new(Width, 0),
                 AnchoredPosition = new(0, -Gap),
             },
+            Padding = new(Gap),
+            ExpandsWidth = true,
             Components =
             {
                 Theme.Popup.Image(Theme.Radius.Panel),
-                new VerticalGroup { Padding = new(Gap), ExpandsWidth = true },
                 new ContentFitter { Height = Fit.Preferred },
                 group,
                 new BringForward(),

@@ -22,11 +22,7 @@ sealed class DesignButton : PressableObject, ITemplate
             Children =
             {
                 before,
-                new SceneObject("Texts")
-                {
-                    Components = { new VerticalGroup { Alignment = Alignment.MiddleCenter } },
-                    Children = { label.Object, subLabel.Object },
-                },
+                new Column("Texts", alignment: Alignment.MiddleCenter) { Children = { label.Object, subLabel.Object } },
                 after,
             },
         };

@@ -13,14 +13,7 @@ sealed class LoadingRows : Component
 
     public static SceneObject Make(int count = 8)
     {
-        var rows = new SceneObject("Rows")
-        {
-            ActiveSelf = false,
-            Components =
-            {
-                new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
-            },
-        };
+        var rows = new Column("Rows", Theme.Space.BetweenTargets) { Object = { ActiveSelf = false }, ExpandsWidth = true };
         rows.Transform.Fill();
         var bars = new List<Graphic>();
         for (var i = 0; i < count; i++)

@@ -42,7 +42,7 @@ sealed class PullToRefresh : Component
             Children =
             {
                 star,
-                new SceneObject("Text") { Components = { Theme.Body2.Label(Theme.Mist), text, new Upright() } },
+                new Words("Text", Theme.Body2, Theme.Mist, wraps: true) { Component = text },
             },
         };
         list.Children.Add(note);

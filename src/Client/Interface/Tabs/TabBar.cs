@@ -17,7 +17,7 @@ sealed class TabBar : KitObject
         : base(name)
     {
         var mark = Underline();
-        var row = new Row("Row", alignment: Alignment.UpperLeft) { Group = { ExpandsWidth = true } };
+        var row = new Row("Row", alignment: Alignment.UpperLeft) { ExpandsWidth = true };
         foreach (var tab in tabs)
         {
             // All alike, however long their titles are.

@@ -11,14 +11,11 @@ static class OnboardingParts
     /// <summary>A place in the middle of the screen whose content may fade.</summary>
     /// <param name="y">From the middle.</param>
     public static SceneObject Part(string name, float y, SceneObject content) =>
-        new(name)
+        new Column(name, alignment: Alignment.MiddleCenter)
         {
             Transform = { Size = new(Width, Height), AnchoredPosition = new(0, y) },
-            Components =
-            {
-                new TransparencyGroup(),
-                new VerticalGroup { ExpandsWidth = true, Alignment = Alignment.MiddleCenter },
-            },
+            ExpandsWidth = true,
+            Components = { new TransparencyGroup() },
             Children = { content },
         };
 
