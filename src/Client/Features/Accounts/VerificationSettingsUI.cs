@@ -31,13 +31,10 @@ sealed class VerificationSettingsUI : Component
             Children =
             {
                 emote,
-                new("Texts")
+                new Column("Texts", Theme.Space.Step)
                 {
-                    Components =
-                    {
-                        new VerticalGroup { Spacing = Theme.Space.Step, ExpandsWidth = true },
-                        new LayoutElement { FlexibleWidth = 1 },
-                    },
+                    ExpandsWidth = true,
+                    Grows = true,
                     Children =
                     {
                         Line("Title", "account_access.verify", Theme.Title3, Theme.BrassLight),
@@ -46,14 +43,10 @@ sealed class VerificationSettingsUI : Component
                 },
             },
         };
-        return new("Verification")
+        return new Column("Verification")
         {
-            Components =
-            {
-                new VerticalGroup { ExpandsWidth = true },
-                new LayoutElement(),
-                new VerificationSettingsUI { emoteSection = emote },
-            },
+            ExpandsWidth = true,
+            Components = { new VerificationSettingsUI { emoteSection = emote } },
             Children = { banner },
         };
     }

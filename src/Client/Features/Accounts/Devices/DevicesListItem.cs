@@ -43,19 +43,15 @@ sealed class DevicesListItem : Component, IRow<DeviceModel>
             ipAddressText = address,
         };
         notMine.Clicked.Add(item.NotMyDevice);
-        return new("Device")
+        return new Column("Device", Theme.Space.Step)
         {
+            Padding = new(Theme.Space.Inside),
+            ExpandsWidth = true,
             Components =
             {
                 Theme.Panel.Image(Theme.Radius.Panel),
                 item,
                 new ContentFitter { Height = Fit.Preferred },
-                new VerticalGroup
-                {
-                    Padding = new(Theme.Space.Inside),
-                    Spacing = Theme.Space.Step,
-                    ExpandsWidth = true,
-                },
             },
             Children =
             {

@@ -68,13 +68,10 @@ sealed partial class ConnectedToAnotherPopup : ITemplate
                     Children =
                     {
                         picture,
-                        new("Lines")
+                        new Column("Lines", Theme.Space.BetweenTargets)
                         {
-                            Components =
-                            {
-                                new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
-                                new LayoutElement { FlexibleWidth = 1 },
-                            },
+                            ExpandsWidth = true,
+                            Grows = true,
                             Children =
                             {
                                 Row(
