@@ -52,11 +52,11 @@ sealed class GameSummaryAdsButtonRenderer : SummaryPanel
                         },
                     },
                 },
-                new SceneObject("Texts")
+                new Column("Texts", 4)
                 {
+                    ExpandsWidth = true,
                     Components =
                     {
-                        new VerticalGroup { Spacing = 4, ExpandsWidth = true },
                         new LayoutElement { PreferredWidth = 0, FlexibleWidth = 1 },
                     },
                     Children =

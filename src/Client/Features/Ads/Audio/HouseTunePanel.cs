@@ -67,13 +67,10 @@ sealed class HouseTunePanel : Component, ITemplate
             Children =
             {
                 new Icon("volume", Theme.Brass, Theme.IconSize.Large),
-                new SceneObject("Texts")
+                new Column("Texts")
                 {
-                    Components =
-                    {
-                        new VerticalGroup { ExpandsWidth = true },
-                        new LayoutElement { PreferredWidth = TextWidth },
-                    },
+                    ExpandsWidth = true,
+                    Components = { new LayoutElement { PreferredWidth = TextWidth } },
                     Children =
                     {
                         new Words("Title", title, atStart: true),
