@@ -130,11 +130,10 @@ sealed class ClaimStep : Component
         var item = picture.Get<BadgeItem>()!;
         item.SetAsDisabled(isAbove);
         item.SetBadgeImage(badge.image);
-        return new("Step")
+        return new Column("Step", 8, Alignment.MiddleCenter)
         {
             Components =
             {
-                new VerticalGroup { Spacing = 8, Alignment = Alignment.MiddleCenter },
                 new LayoutElement { PreferredWidth = width },
                 new ClaimStep { Picture = item, Check = check.Get<CheckMark>()! },
             },
