@@ -76,18 +76,14 @@ sealed class LotPanelView : Component, ITemplate
             Components = { lot.avatarPanel },
             Children = { new PlayerPicture(PictureSize), new PlayerName(Theme.Title3) },
         };
-        return new("Lot")
+        return new Column("Lot", Theme.Space.BetweenBlocks)
         {
             Transform = { Size = new(Theme.CanvasWidth - 2 * Theme.Space.ScreenMargin, 0) },
+            Padding = new(Theme.Space.Inside),
+            ExpandsWidth = true,
             Components =
             {
                 Theme.Row.Image(Theme.Radius.Panel),
-                new VerticalGroup
-                {
-                    Padding = new(Theme.Space.Inside),
-                    Spacing = Theme.Space.BetweenBlocks,
-                    ExpandsWidth = true,
-                },
                 new ContentFitter { Height = Fit.Preferred },
                 lot,
             },

@@ -133,13 +133,10 @@ sealed partial class LootboxDetailsPopup : ITemplate
     }
 
     static SceneObject Section(string term, Shelf shelf) =>
-        new("Section")
+        new Column("Section", 10)
         {
-            ActiveSelf = false,
-            Components =
-            {
-                new VerticalGroup { Spacing = 10, ExpandsWidth = true },
-            },
+            Object = { ActiveSelf = false },
+            ExpandsWidth = true,
             Children = { PopupPanel.Line("Label", term, Theme.Title3, Theme.BrassLight), shelf },
         };
 }

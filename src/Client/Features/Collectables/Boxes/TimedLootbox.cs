@@ -77,18 +77,10 @@ sealed class TimedLootbox : KitObject
             },
         };
         colours.Transform.Fill();
-        maskSection = new SceneObject("Box")
+        maskSection = new Column("Box", 6, Alignment.LowerCenter)
         {
-            Components =
-            {
-                new VerticalGroup
-                {
-                    Padding = new(12),
-                    Spacing = 6,
-                    ExpandsWidth = true,
-                    Alignment = Alignment.LowerCenter,
-                },
-            },
+            Padding = new(12),
+            ExpandsWidth = true,
             Children =
             {
                 colours,
@@ -97,8 +89,10 @@ sealed class TimedLootbox : KitObject
                 actionBtnSection,
             },
         };
-        emptySlot = new SceneObject("Empty")
+        emptySlot = new Column("Empty", 16, Alignment.MiddleCenter)
         {
+            Padding = new(16),
+            ExpandsWidth = true,
             Components =
             {
                 new RoundedImage
@@ -108,13 +102,6 @@ sealed class TimedLootbox : KitObject
                     OutlineColor = Theme.Line,
                     OutlineWidth = Theme.Hairline,
                     TakesRays = false,
-                },
-                new VerticalGroup
-                {
-                    Padding = new(16),
-                    Spacing = 16,
-                    Alignment = Alignment.MiddleCenter,
-                    ExpandsWidth = true,
                 },
             },
             Children =

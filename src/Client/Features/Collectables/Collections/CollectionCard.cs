@@ -233,19 +233,7 @@ sealed class CollectionCard : PressableObject
 
     static SceneObject Column(string name, LayoutElement room, params ReadOnlySpan<SceneObject> lines)
     {
-        var column = new SceneObject(name)
-        {
-            Components =
-            {
-                new VerticalGroup
-                {
-                    Spacing = 8,
-                    Alignment = Alignment.MiddleLeft,
-                    ExpandsWidth = true,
-                },
-                room,
-            },
-        };
+        var column = new Column(name, 8, Alignment.MiddleLeft) { ExpandsWidth = true, Components = { room } };
         foreach (var line in lines)
             column.Children.Add(line);
         return column;

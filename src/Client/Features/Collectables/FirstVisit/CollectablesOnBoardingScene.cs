@@ -47,12 +47,12 @@ sealed class CollectablesOnBoardingScene : Component, ITemplate
                 Counter("Cards", "Icons/packs", visit.collectables, Theme.Brass),
             },
         };
-        var header = new SceneObject("Header")
+        var header = new Column("Header")
         {
+            ExpandsWidth = true,
             Components =
             {
                 visit.received,
-                new VerticalGroup { ExpandsWidth = true },
                 new LayoutElement { FlexibleHeight = 0 },
             },
             Children =

@@ -75,9 +75,5 @@ sealed class CollectablesShelf : KitObject
     }
 
     static SceneObject Row(string name, float height) =>
-        new Row(name, alignment: Alignment.LowerCenter)
-        {
-            Group = { ExpandsWidth = true },
-            Components = { new LayoutElement { MinHeight = height } },
-        };
+        new Row(name, alignment: Alignment.LowerCenter) { ExpandsWidth = true, Components = { new LayoutElement { MinHeight = height } } };
 }

@@ -64,14 +64,7 @@ sealed class CollectablesShelfItem : KitObject
         Components.Add(new Button { Clicked = { Press } });
         Children.Add(picture);
         Children.Add(cardStackHolder);
-        Levels = new("Levels")
-        {
-            Components =
-            {
-                new VerticalGroup { Spacing = 2, Alignment = Alignment.UpperCenter },
-            },
-            Children = { Stars, new Words("Rarity", itemRarity) },
-        };
+        Levels = new Column("Levels", 2, Alignment.UpperCenter) { Children = { Stars, new Words("Rarity", itemRarity) } };
     }
 
     /// <summary>Stands below the shelf's board.</summary>

@@ -25,12 +25,8 @@ sealed class CraftingBanner : KitObject
             Clicked = { () => CraftingPopupHelper.ShowCraftingDrawer(offered, null) },
             End =
             {
-                new SceneObject("State")
+                new Column("State", 4, Alignment.MiddleCenter)
                 {
-                    Components =
-                    {
-                        new VerticalGroup { Spacing = 4, Alignment = Alignment.MiddleCenter },
-                    },
                     Children =
                     {
                         new Words("Attempts", attempts),

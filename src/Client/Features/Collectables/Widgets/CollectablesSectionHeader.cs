@@ -33,8 +33,12 @@ sealed class CollectablesSectionHeader : KitObject
     {
         var time = Theme.Body2_Bold.Label(Theme.Ivory);
         timerText = new() { endsAtText = time, timerSettings = { showNumOfDays = true } };
-        titleLine = new("Title") { Components = { Theme.Title1.Label(Theme.BrassLight), title, new Upright() } };
-        subtitleLine = new("Subtitle") { ActiveSelf = false, Components = { Theme.Body2.Label(Theme.Mist), subtitle, new Upright() } };
+        titleLine = new Words("Title", Theme.Title1, Theme.BrassLight, wraps: true) { Component = title };
+        subtitleLine = new Words("Subtitle", Theme.Body2, Theme.Mist, wraps: true)
+        {
+            Object = { ActiveSelf = false },
+            Component = subtitle,
+        };
         timerSection = new Row("Time", 12, Alignment.MiddleCenter)
         {
             Object = { ActiveSelf = false },
