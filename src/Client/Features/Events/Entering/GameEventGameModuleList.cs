@@ -16,7 +16,7 @@ sealed class GameEventGameModuleList : Component, ITemplate
 
     public static SceneObject Build()
     {
-        var rows = new SceneObject("Games")
+        var rows = new Column("Games", Theme.Space.BetweenTargets)
         {
             Transform =
             {
@@ -24,11 +24,8 @@ sealed class GameEventGameModuleList : Component, ITemplate
                 AnchorMax = new(1, 1),
                 Pivot = new(0.5f, 1),
             },
-            Components =
-            {
-                new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
-                new ContentFitter { Height = Fit.Preferred },
-            },
+            ExpandsWidth = true,
+            Components = { new ContentFitter { Height = Fit.Preferred } },
         };
         var view = new SceneObject("View")
         {

@@ -86,18 +86,10 @@ sealed class TreasureHuntsLevel : Component
             costPrice = price,
             Burst = RoadBurst.Of("leaf", SKColors.White),
         };
-        var content = new SceneObject("Content")
+        var content = new Column("Content", 10, Alignment.MiddleCenter)
         {
-            Components =
-            {
-                group,
-                new VerticalGroup
-                {
-                    Padding = new(16, 16, 64, 24),
-                    Spacing = 10,
-                    Alignment = Alignment.MiddleCenter,
-                },
-            },
+            Padding = new(16, 16, 64, 24),
+            Components = { group },
             Children =
             {
                 new Artwork("Competitions/tokens", 110, 92, name: "Tokens"),

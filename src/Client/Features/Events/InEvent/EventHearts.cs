@@ -155,11 +155,11 @@ static class EventFigures
     }
 
     public static SceneObject Words(string name, string term, Label details) =>
-        new(name)
+        new Column(name, alignment: Alignment.MiddleLeft)
         {
+            ExpandsWidth = true,
             Components =
             {
-                new VerticalGroup { ExpandsWidth = true, Alignment = Alignment.MiddleLeft },
                 new LayoutElement { FlexibleWidth = 1, PreferredWidth = 0 },
             },
             Children =

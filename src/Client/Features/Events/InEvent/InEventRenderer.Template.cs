@@ -89,18 +89,11 @@ public sealed partial class InEventRenderer : ITemplate
         screen.banner.Object.SiblingIndex = 1;
         levels.Children.Add(screen.Sky(time));
         levels.Children.Add(screen.leaderboardWarning = Warning(screen.RankingEnds));
-        var foot = new SceneObject("Foot")
+        var foot = new Column("Foot", Theme.Space.BetweenTargets)
         {
-            Components =
-            {
-                new VerticalGroup
-                {
-                    Padding = new(Theme.Space.ScreenMargin, Theme.Space.ScreenMargin, 20, 24),
-                    Spacing = Theme.Space.BetweenTargets,
-                    ExpandsWidth = true,
-                },
-                new InColumn(),
-            },
+            Padding = new(Theme.Space.ScreenMargin, Theme.Space.ScreenMargin, 20, 24),
+            ExpandsWidth = true,
+            Components = { new InColumn() },
             Children = { screen.GameCard.Object },
         };
         foreach (var button in screen.buttons.Values)
@@ -116,21 +109,17 @@ public sealed partial class InEventRenderer : ITemplate
                 },
             }
         );
-        var panel = new SceneObject("Panel")
+        var panel = new Column("Panel")
         {
-            Components =
-            {
-                new VerticalGroup { ExpandsWidth = true, Padding = new(0, 0, BelowHeader, 0) },
-            },
+            Padding = new(0, 0, BelowHeader, 0),
+            ExpandsWidth = true,
             Children =
             {
-                new SceneObject("Head")
+                new Column("Head")
                 {
-                    Components =
-                    {
-                        new VerticalGroup { Padding = new(Theme.Space.ScreenMargin, Theme.Space.ScreenMargin, 0, 20), ExpandsWidth = true },
-                        new InColumn(),
-                    },
+                    Padding = new(Theme.Space.ScreenMargin, Theme.Space.ScreenMargin, 0, 20),
+                    ExpandsWidth = true,
+                    Components = { new InColumn() },
                     Children =
                     {
                         EventFigures.Panel(

@@ -30,8 +30,10 @@ static class EventCard
         );
         var countdown = new EventCountdown { text = time };
         time.Wraps = false;
-        var card = new SceneObject(name)
+        var card = new Column(name)
         {
+            Padding = new(36, 36, BelowName, Theme.Space.BetweenBlocks),
+            ExpandsWidth = true,
             Components =
             {
                 picture,
@@ -43,7 +45,6 @@ static class EventCard
                     FlexibleHeight = 0,
                     FlexibleWidth = 1,
                 },
-                new VerticalGroup { Padding = new(36, 36, BelowName, Theme.Space.BetweenBlocks), ExpandsWidth = true },
             },
             Children =
             {

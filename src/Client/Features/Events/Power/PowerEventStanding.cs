@@ -62,15 +62,7 @@ sealed class PowerEventStanding : Component
                     },
                 },
                 standing.myPointsProgress,
-                new SceneObject("Note")
-                {
-                    Components =
-                    {
-                        Theme.Caption2.Label(Theme.Mist),
-                        standing.Note,
-                        new Upright { AtStart = true },
-                    },
-                },
+                new Words("Note", Theme.Caption2, Theme.Mist, atStart: true, wraps: true) { Component = standing.Note },
             },
             End = { chest },
             Height = Height,

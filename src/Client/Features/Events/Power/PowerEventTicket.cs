@@ -45,18 +45,13 @@ sealed class PowerEventTicket : Component
             Children = { new Icon("coin", Theme.Brass, 36), new Words("Number", Theme.Title3.Label(Theme.Ivory, ticket.price.Grouped())) },
         };
         var rewards = new Row("Rewards", 12, Alignment.MiddleCenter) { Height = 44 };
-        var card = new SceneObject("Ticket")
+        var card = new Column("Ticket", 6, Alignment.MiddleCenter)
         {
+            Padding = new(16),
             Components =
             {
                 Face(ticket),
                 new Button { Tints = Tints.None },
-                new VerticalGroup
-                {
-                    Padding = new(16),
-                    Spacing = 6,
-                    Alignment = Alignment.MiddleCenter,
-                },
                 new PowerEventTicket
                 {
                     ticket = ticket,
@@ -70,7 +65,7 @@ sealed class PowerEventTicket : Component
                 new Words("Name", name) { Components = { new LayoutElement { PreferredWidth = Width - 40 } } },
             },
         };
-        card.Get<Button>()!.Clicked.AddListener(press);
+        card.Object.Get<Button>()!.Clicked.AddListener(press);
         if (ticket.ContainPowerPoints())
             card.Children.Add(new Words("Power", Theme.Display3.Label(power, $"+{ticket.power_points}")));
         card.Children.Add(rewards);

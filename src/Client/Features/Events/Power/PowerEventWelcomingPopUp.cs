@@ -79,12 +79,9 @@ sealed class PowerEventWelcomingPopUp : Component, ITemplate
     }
 
     static SceneObject Page(int number) =>
-        new("Page")
+        new Column("Page", Theme.Space.BetweenBlocks)
         {
-            Components =
-            {
-                new VerticalGroup { Spacing = Theme.Space.BetweenBlocks, ExpandsWidth = true },
-            },
+            ExpandsWidth = true,
             Children =
             {
                 new SceneObject("Picture")
