@@ -39,12 +39,9 @@ public sealed class NPSPopUp : Component, ITemplate
             Children =
             {
                 PopupPanel.Header("nps.title"),
-                new SceneObject("RatingButtons")
+                new Column("RatingButtons", Theme.Space.BetweenTargets)
                 {
-                    Components =
-                    {
-                        new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
-                    },
+                    ExpandsWidth = true,
                     Children = { Row(popup.allRatingButtons.AsSpan(0, InFirstRow)), Row(popup.allRatingButtons.AsSpan(InFirstRow)) },
                 },
                 new Row("Meaning", alignment: Alignment.UpperLeft)
