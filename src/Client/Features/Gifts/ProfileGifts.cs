@@ -21,7 +21,7 @@ public sealed class ProfileGifts : ProfilePanel
     {
         Object = { ActiveSelf = false },
         Padding = new(0, 0, 0, BelowCounts),
-        Group = { ExpandsWidth = true },
+        ExpandsWidth = true,
         Components = { new LayoutElement { MinHeight = RowHeight + BelowCounts } },
     };
 

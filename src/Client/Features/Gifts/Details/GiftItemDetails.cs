@@ -21,7 +21,7 @@ sealed class GiftItemDetails : Component
         );
         return new Row("GiftItemDetails", Theme.Space.BetweenTargets, Alignment.UpperLeft)
         {
-            Group = { ExpandsWidth = true },
+            ExpandsWidth = true,
             Components =
             {
                 new GiftItemDetails
@@ -58,12 +58,12 @@ sealed class GiftItemDetails : Component
     }
 
     static SceneObject Box(string name, Label number, string term) =>
-        new(name)
+        new Column(name, alignment: Alignment.MiddleCenter)
         {
+            ExpandsWidth = true,
             Components =
             {
                 Theme.Row.Image(Theme.Radius.Button),
-                new VerticalGroup { Alignment = Alignment.MiddleCenter, ExpandsWidth = true },
                 new LayoutElement { PreferredWidth = 0, MinHeight = Height },
             },
             Children =

@@ -91,19 +91,7 @@ sealed class GiftRoadMiniUI : Component
 
     static SceneObject Column(params ReadOnlySpan<SceneObject> parts)
     {
-        var column = new SceneObject("Way")
-        {
-            Components =
-            {
-                new VerticalGroup
-                {
-                    Spacing = Theme.Space.Step,
-                    ExpandsWidth = true,
-                    Alignment = Alignment.MiddleCenter,
-                },
-                new LayoutElement { FlexibleWidth = 1 },
-            },
-        };
+        var column = new Column("Way", Theme.Space.Step, Alignment.MiddleCenter) { ExpandsWidth = true, Grows = true };
         foreach (var part in parts)
             column.Children.Add(part);
         return column;

@@ -27,7 +27,7 @@ sealed class GiftsRoadRewardTip : Component, ITemplate
     static SceneObject Build(bool isBelow)
     {
         var edge = new Vector2(0.5f, isBelow ? 0 : 1);
-        var rows = new SceneObject("Rewards")
+        var rows = new Column("Rewards", Theme.Space.Step)
         {
             Transform =
             {
@@ -37,15 +37,11 @@ sealed class GiftsRoadRewardTip : Component, ITemplate
                 Size = new(Width, 0),
                 AnchoredPosition = new(0, isBelow ? -Theme.Space.BetweenTargets : Theme.Space.BetweenTargets),
             },
+            Padding = new(Theme.Space.BetweenTargets),
+            ExpandsWidth = true,
             Components =
             {
                 Theme.Popup.Image(Theme.Radius.Panel),
-                new VerticalGroup
-                {
-                    Padding = new(Theme.Space.BetweenTargets),
-                    Spacing = Theme.Space.Step,
-                    ExpandsWidth = true,
-                },
                 new ContentFitter { Height = Fit.Preferred },
             },
         };
