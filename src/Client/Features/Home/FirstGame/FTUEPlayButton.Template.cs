@@ -20,18 +20,9 @@ public sealed partial class FTUEPlayButton
         panel.Transform.AnchorMin = panel.Transform.AnchorMax = new(0.5f, 1);
         panel.Transform.Pivot = new(0.5f, 0);
         panel.Transform.AnchoredPosition = new(-Theme.CanvasWidth, Theme.Space.BetweenBlocks);
-        var hand = new SceneObject("Hand")
+        var hand = new Artwork("Marks/pointing-hand", HandWidth, HandHeight, name: "Hand")
         {
-            Transform =
-            {
-                Size = new(HandWidth, HandHeight),
-                Pivot = fingerTip,
-                AnchoredPosition = new(HandAside, 0),
-            },
-            Components =
-            {
-                new Image { Sprite = Resources.Load<Sprite>("Marks/pointing-hand"), TakesRays = false },
-            },
+            Transform = { Pivot = fingerTip, AnchoredPosition = new(HandAside, 0) },
         };
         var hint = new SceneObject("FirstGameHint")
         {
@@ -71,14 +62,12 @@ public sealed partial class FTUEPlayButton
                         new LayoutElement { MinWidth = GuideWidth * height, PreferredHeight = height },
                     },
                 },
-                new SceneObject("Word")
+                new Column("Word")
                 {
-                    Components =
-                    {
-                        Theme.Popup.Image(Theme.Radius.Panel),
-                        new LayoutElement { FlexibleWidth = 1 },
-                        new VerticalGroup { Padding = new(Theme.Space.InsideWide), ExpandsWidth = true },
-                    },
+                    Padding = new(Theme.Space.InsideWide),
+                    ExpandsWidth = true,
+                    Grows = true,
+                    Components = { Theme.Popup.Image(Theme.Radius.Panel) },
                     Children = { new Words("Text", Theme.Title1, Theme.Ivory, wraps: true) { Term = term } },
                 },
             },
