@@ -40,19 +40,13 @@ sealed partial class LeagueProfileRenderer : ITemplate
             pie = pie,
             shares = shares,
             prize = new("Prize") { Surface = Theme.Buttons.Play, Type = Theme.Title1 },
-            tabs = new("Tabs") { Components = { new VerticalGroup { ExpandsWidth = true } } },
+            tabs = new Column("Tabs") { ExpandsWidth = true },
             BeZorva = PopupPanel.Field(
                 "BeZorva",
                 PopupPanel.Line("Text", "season.members", Theme.Body1, Theme.Ivory),
                 new DesignButton("ToStore") { Term = "season.members.join", Clicked = { () => OurSceneManager.GoToStore("zorva") } }
             ),
-            statsLayout = new("Stats")
-            {
-                Components =
-                {
-                    new VerticalGroup { Spacing = Theme.Space.BetweenBlocks, ExpandsWidth = true },
-                },
-            },
+            statsLayout = new Column("Stats", Theme.Space.BetweenBlocks) { ExpandsWidth = true },
         };
         profile.statsLayout.Children.Add(
             PopupPanel.Field(
@@ -96,7 +90,7 @@ sealed partial class LeagueProfileRenderer : ITemplate
                 profile.Head(),
                 new Row("Figures", Theme.Space.BetweenTargets, Alignment.UpperLeft)
                 {
-                    Group = { ExpandsWidth = true },
+                    ExpandsWidth = true,
                     Children =
                     {
                         Figure(profile.rank, "season.rank"),
@@ -119,13 +113,10 @@ sealed partial class LeagueProfileRenderer : ITemplate
             Children =
             {
                 picture,
-                new SceneObject("Names")
+                new Column("Names")
                 {
-                    Components =
-                    {
-                        new VerticalGroup { ExpandsWidth = true },
-                        new LayoutElement { FlexibleWidth = 1 },
-                    },
+                    ExpandsWidth = true,
+                    Grows = true,
                     Children = { name, new Words("TierName", tierText, atStart: true) },
                 },
                 new SceneObject("Tier")
@@ -159,12 +150,13 @@ sealed partial class LeagueProfileRenderer : ITemplate
     static SceneObject Figure(Label number, string term)
     {
         number.Wraps = false;
-        return new("Figure")
+        return new Column("Figure")
         {
+            Padding = new(Theme.Space.Step, Theme.Space.Inside),
+            ExpandsWidth = true,
             Components =
             {
                 new RoundedImage { Color = Theme.Reef, Radius = Theme.Radius.Panel },
-                new VerticalGroup { Padding = new(Theme.Space.Step, Theme.Space.Inside), ExpandsWidth = true },
                 new LayoutElement { PreferredWidth = 0 },
             },
             Children =
@@ -177,14 +169,7 @@ sealed partial class LeagueProfileRenderer : ITemplate
 
     static SceneObject Legend(Label[] shares)
     {
-        var legend = new SceneObject("Legend")
-        {
-            Components =
-            {
-                new VerticalGroup { Spacing = Theme.Space.Step, ExpandsWidth = true },
-                new LayoutElement { FlexibleWidth = 1 },
-            },
-        };
+        var legend = new Column("Legend", Theme.Space.Step) { ExpandsWidth = true, Grows = true };
         foreach (var (i, (colour, term)) in outcomes.Index())
         {
             var name = PopupPanel.Line("Name", term, Theme.Body1, Theme.Ivory);
