@@ -107,13 +107,10 @@ sealed class PointsPanel : SummaryPanel
                     },
                     Children = { xp, booster },
                 },
-                new SceneObject("Texts")
+                new Column("Texts", 4)
                 {
-                    Components =
-                    {
-                        new VerticalGroup { Spacing = 4, ExpandsWidth = true },
-                        new LayoutElement { FlexibleWidth = 1 },
-                    },
+                    ExpandsWidth = true,
+                    Grows = true,
                     Children = { Row(new Words("Gained", gained), badges, new Words("Amount", amount)), Row(level, bar, next) },
                 },
             },

@@ -106,11 +106,11 @@ sealed class XpsLogRenderer : Component, IRow<XpsLogListItem>
             },
             Children =
             {
-                new("Texts")
+                new Column("Texts")
                 {
+                    ExpandsWidth = true,
                     Components =
                     {
-                        new VerticalGroup { ExpandsWidth = true },
                         new LayoutElement { PreferredWidth = 0, FlexibleWidth = 1 },
                     },
                     Children = { new Words("Name", name, atStart: true), new Words("Date", date, atStart: true) },

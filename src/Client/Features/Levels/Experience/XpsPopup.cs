@@ -93,14 +93,11 @@ sealed class XpsPopup : Component, ITemplate
         };
         var bar = new ProgressBar("Progress");
         var log = XpsContainerOsa.Build();
-        var drawer = new SceneObject("Drawer")
+        var drawer = new Column("Drawer", Theme.Space.BetweenTargets)
         {
-            ActiveSelf = false,
-            Components =
-            {
-                new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
-                new LayoutElement { FlexibleHeight = 1 },
-            },
+            Object = { ActiveSelf = false },
+            ExpandsWidth = true,
+            Components = { new LayoutElement { FlexibleHeight = 1 } },
             Children =
             {
                 XpsBoostersContainer.Build(),
