@@ -192,13 +192,9 @@ sealed class MatchmakingAnimator : Component
             resWidth = (int)Size,
             resHeight = (int)Size,
         };
-        var older = new SceneObject("Older")
+        var older = new Column("Older", Theme.Space.InsideWide, Alignment.MiddleCenter)
         {
-            Components =
-            {
-                new VerticalGroup { Spacing = Theme.Space.InsideWide, Alignment = Alignment.MiddleCenter },
-                new MatchmakingAnimator { Figure = figure },
-            },
+            Components = { new MatchmakingAnimator { Figure = figure } },
             Children =
             {
                 new SceneObject("Figure")

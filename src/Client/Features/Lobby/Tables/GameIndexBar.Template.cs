@@ -89,7 +89,7 @@ public sealed partial class GameIndexBar
                 Theme.Space.BetweenBlocks,
                 players,
                 new SceneObject("Room") { Components = { new LayoutElement { FlexibleWidth = 1 } } },
-                new SceneObject("State") { Components = { Theme.Body2_Bold.Label(Theme.BrassLight), state, new Upright() } },
+                new Words("State", Theme.Body2_Bold, Theme.BrassLight, wraps: true) { Component = state },
                 voice
             )
         );
