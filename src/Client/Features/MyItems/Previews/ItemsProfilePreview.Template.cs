@@ -25,7 +25,7 @@ sealed partial class ItemsProfilePreview
         bar = new Row("ActionBar", Theme.Space.BetweenTargets, Alignment.UpperLeft)
         {
             Object = { ActiveSelf = false },
-            Group = { ExpandsWidth = true },
+            ExpandsWidth = true,
         };
         var preview = new ItemsProfilePreview
         {
