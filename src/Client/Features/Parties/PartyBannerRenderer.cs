@@ -39,16 +39,11 @@ sealed class PartyBannerRenderer : Component
             Components = { picture, button, press },
             Children =
             {
-                new SceneObject("Texts")
+                new Column("Texts", Theme.Space.Step, Alignment.MiddleLeft)
                 {
+                    ExpandsWidth = true,
                     Components =
                     {
-                        new VerticalGroup
-                        {
-                            Spacing = Theme.Space.Step,
-                            Alignment = Alignment.MiddleLeft,
-                            ExpandsWidth = true,
-                        },
                         new LayoutElement
                         {
                             MinWidth = 0,
@@ -58,15 +53,7 @@ sealed class PartyBannerRenderer : Component
                     },
                     Children =
                     {
-                        new SceneObject("Title")
-                        {
-                            Components =
-                            {
-                                Theme.Title1.Label(Theme.Ivory),
-                                text,
-                                new Upright { AtStart = true },
-                            },
-                        },
+                        new Words("Title", Theme.Title1, Theme.Ivory, atStart: true, wraps: true) { Component = text },
                         new Row("TimeLeft", Theme.Space.Step)
                         {
                             Children =

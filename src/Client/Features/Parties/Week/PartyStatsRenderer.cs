@@ -14,13 +14,7 @@ abstract class PartyStatsRenderer
 
     public static SceneObject Build(Party party, PartyStatsResponse week)
     {
-        var part = new SceneObject("Party")
-        {
-            Components =
-            {
-                new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
-            },
-        };
+        var part = new Column("Party", Theme.Space.BetweenTargets) { ExpandsWidth = true };
         var stats = week.party_stats ?? new();
         part.Children.Add(
             stats.top_players.Count == 0
@@ -56,7 +50,7 @@ abstract class PartyStatsRenderer
             .ToList();
         if (cards.Count == Places)
             (cards[0], cards[1]) = (cards[1], cards[0]);
-        var row = new Row("TopPlayers", Theme.Space.BetweenTargets, Alignment.LowerCenter) { Group = { ExpandsWidth = true } };
+        var row = new Row("TopPlayers", Theme.Space.BetweenTargets, Alignment.LowerCenter) { ExpandsWidth = true };
         foreach (var card in cards)
             row.Children.Add(card);
         return row;
@@ -118,21 +112,12 @@ abstract class TopPlayerRenderer
         var height = isFirst ? FirstHeight : OtherHeight;
         var name = StatBlocks.Name(player, Theme.Title3, Alignment.MiddleCenter);
         name.Components.Add(new LayoutElement { MinWidth = NameRoom, PreferredWidth = NameRoom });
-        var card = new SceneObject("TopPlayer")
+        var card = new Column("TopPlayer", Theme.Space.Step, Alignment.MiddleCenter)
         {
-            Components =
-            {
-                face,
-                new LayoutElement
-                {
-                    MinHeight = height,
-                    PreferredHeight = height,
-                    MinWidth = 0,
-                    PreferredWidth = 0,
-                    FlexibleWidth = 1,
-                },
-                new VerticalGroup { Spacing = Theme.Space.Step, Alignment = Alignment.MiddleCenter },
-            },
+            Height = height,
+            Width = 0,
+            Grows = true,
+            Components = { face },
             Children =
             {
                 picture,

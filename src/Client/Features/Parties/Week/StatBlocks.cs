@@ -16,7 +16,7 @@ abstract class StatBlocks
 
     public static SceneObject Row(params ReadOnlySpan<SceneObject> parts)
     {
-        var row = new Row("Numbers", Theme.Space.BetweenTargets, Alignment.UpperLeft) { Group = { ExpandsWidth = true } };
+        var row = new Row("Numbers", Theme.Space.BetweenTargets, Alignment.UpperLeft) { ExpandsWidth = true };
         foreach (var part in parts)
             row.Children.Add(part);
         return row;
@@ -35,8 +35,10 @@ abstract class StatBlocks
             picture.Component.SetUser(player);
             line.Children.Add(picture);
         }
-        return new(name)
+        return new Column(name, alignment: Alignment.MiddleCenter)
         {
+            Padding = new(Theme.Space.Step),
+            ExpandsWidth = true,
             Components =
             {
                 Theme.Row.Image(Theme.Radius.Panel),
@@ -46,12 +48,6 @@ abstract class StatBlocks
                     MinWidth = 0,
                     PreferredWidth = 0,
                     FlexibleWidth = 1,
-                },
-                new VerticalGroup
-                {
-                    Alignment = Alignment.MiddleCenter,
-                    ExpandsWidth = true,
-                    Padding = new(Theme.Space.Step),
                 },
             },
             Children = { line, PopupPanel.Line("Title", "parties.user_stats." + name, Theme.Caption2, Theme.Mist) },
