@@ -41,14 +41,11 @@ sealed class ProfileBio : Component
             AddBioShortcut = shortcut,
             ShortcutText = invitation,
         };
-        var section = new SceneObject("Bio")
+        var section = new Column("Bio", alignment: Alignment.MiddleCenter)
         {
-            ActiveSelf = false,
-            Components =
-            {
-                new VerticalGroup { Padding = new(margin, 0), Alignment = Alignment.MiddleCenter },
-                bio,
-            },
+            Object = { ActiveSelf = false },
+            Padding = new(margin, 0),
+            Components = { bio },
             Children = { bio.Story, shortcut },
         };
         return (section, bio);

@@ -71,19 +71,10 @@ sealed class ProfileHead : KitObject
             // The star lies where reading ends.
             worn.AnchorMin = worn.AnchorMax = new(0.85f, 0.15f);
         Level.Wraps = false;
-        Star = new("Level")
+        Star = new Artwork("Marks/badge-level", StarSize, name: "Level")
         {
-            ActiveSelf = false,
-            Transform =
-            {
-                AnchorMin = new(0.87f, 0.13f),
-                AnchorMax = new(0.87f, 0.13f),
-                Size = new(StarSize),
-            },
-            Components =
-            {
-                new Image { Sprite = Resources.Load<Sprite>("Marks/badge-level"), TakesRays = false },
-            },
+            Object = { ActiveSelf = false },
+            Transform = { AnchorMin = new(0.87f, 0.13f), AnchorMax = new(0.87f, 0.13f) },
             Children = { new Words("Number", Level) },
         };
         Enlarge.Object.Transform.Fill();

@@ -25,15 +25,7 @@ sealed class ProfileSections : KitObject
         );
         if (!isWide)
             return;
-        Children.Add(
-            first = new("First")
-            {
-                Components =
-                {
-                    new VerticalGroup { ExpandsWidth = true, Padding = new(0, RoomBeside, 0, 0) },
-                },
-            }
-        );
+        Children.Add(first = new Column("First") { Padding = new(0, RoomBeside, 0, 0), ExpandsWidth = true });
         Children.Add(
             others = new Row("Others", Theme.Space.BetweenBlocks, Alignment.UpperLeft)
             {
