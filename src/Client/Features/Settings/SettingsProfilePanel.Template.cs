@@ -72,13 +72,10 @@ sealed partial class SettingsProfilePanel
             {
                 Pattern(),
                 picture,
-                new SceneObject("Lines")
+                new Column("Lines", alignment: Alignment.MiddleLeft)
                 {
-                    Components =
-                    {
-                        new VerticalGroup { Alignment = Alignment.MiddleLeft, ExpandsWidth = true },
-                        new LayoutElement { FlexibleWidth = 1 },
-                    },
+                    ExpandsWidth = true,
+                    Grows = true,
                     Children =
                     {
                         Line("Name", name, changeLogin),
@@ -87,16 +84,12 @@ sealed partial class SettingsProfilePanel
                             new Icon("country", Theme.BrassLight, Theme.IconSize.Small),
                             new Words("Name", profile.headerCountry)
                         ),
-                        Line(
-                            "Number",
-                            new SceneObject("Text") { Components = { Theme.Body2.Label(Theme.Mist), profile.playerNumber, new Upright() } },
-                            copy
-                        ),
+                        Line("Number", new Words("Text", Theme.Body2, Theme.Mist, wraps: true) { Component = profile.playerNumber }, copy),
                     },
                 },
             },
         };
-        return new SceneObject("Profile") { Components = { new VerticalGroup { ExpandsWidth = true } }, Children = { card, room } };
+        return new Column("Profile") { ExpandsWidth = true, Children = { card, room } };
     }
 
     static GenericButton Small(string name, string icon) =>
