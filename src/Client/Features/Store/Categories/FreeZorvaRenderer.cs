@@ -48,13 +48,10 @@ sealed class FreeZorvaRenderer : Component, ITemplate
             Children =
             {
                 new Artwork("Store/premium", PictureSize, name: "Crown"),
-                new("Texts")
+                new Column("Texts", Theme.Space.BetweenTargets)
                 {
-                    Components =
-                    {
-                        new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
-                        new LayoutElement { PreferredWidth = TextWidth },
-                    },
+                    ExpandsWidth = true,
+                    Components = { new LayoutElement { PreferredWidth = TextWidth } },
                     Children = { new Words("Message", message), get, remaining },
                 },
             },

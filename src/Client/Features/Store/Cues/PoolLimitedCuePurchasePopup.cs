@@ -20,7 +20,7 @@ sealed class PoolLimitedCuePurchasePopup : Component, ITemplate
     public static SceneObject Build()
     {
         var cue = new CueContent("Cue", hasActions: false);
-        var prices = new Row("Prices", Theme.Space.BetweenTargets, Alignment.UpperLeft) { Group = { ExpandsWidth = true } };
+        var prices = new Row("Prices", Theme.Space.BetweenTargets, Alignment.UpperLeft) { ExpandsWidth = true };
         return new PopupPanel("LimitedCue", "timer", Theme.CanvasWidth - 2 * Theme.Space.BetweenTargets)
         {
             Components =

@@ -43,13 +43,10 @@ sealed class PoolStoreUI : StateWidget, ITemplate
             List = list.Component,
             Tabs = tabs,
         };
-        var balance = new SceneObject("BalancePlace")
+        var balance = new Column("BalancePlace")
         {
-            Components =
-            {
-                new VerticalGroup { ExpandsWidth = true },
-                new LayoutElement { PreferredWidth = BalanceWidth },
-            },
+            ExpandsWidth = true,
+            Components = { new LayoutElement { PreferredWidth = BalanceWidth } },
             Children = { new StoreBalance() },
         };
         var sheet = new PopupSheet("PoolStore", isWide: true) { Components = { store }, Frame = { Back = { store.CloseStore } } };

@@ -46,13 +46,10 @@ sealed partial class OfferUI
             new Image { KeepsProportions = true, TakesRays = false }
         );
         notes.Wraps = false;
-        var things = new SceneObject("Things")
+        var things = new Column("Things", 8)
         {
-            Components =
-            {
-                new VerticalGroup { Spacing = 8, ExpandsWidth = true },
-                new LayoutElement { FlexibleWidth = 1 },
-            },
+            ExpandsWidth = true,
+            Grows = true,
             Children =
             {
                 grid,

@@ -26,7 +26,7 @@ sealed class MyItemUI : Component, IRow<UserItem>
         var actions = new Row("Actions", 8, Alignment.UpperLeft)
         {
             Object = { ActiveSelf = false },
-            Group = { ExpandsWidth = true },
+            ExpandsWidth = true,
             Children = { send, info },
         };
         tile.Components.Add(

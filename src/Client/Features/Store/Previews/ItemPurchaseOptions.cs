@@ -25,13 +25,10 @@ sealed class ItemPurchaseOptions : Component
         {
             buyText = text,
             buyButton = buy,
-            buySection = new("BuySection")
+            buySection = new Column("BuySection", Theme.Space.BetweenTargets)
             {
-                ActiveSelf = false,
-                Components =
-                {
-                    new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
-                },
+                Object = { ActiveSelf = false },
+                ExpandsWidth = true,
                 Children =
                 {
                     new SceneObject("BuyText") { Components = { text } },
@@ -41,17 +38,14 @@ sealed class ItemPurchaseOptions : Component
             bundleSection = new Row("BundleSection", Theme.Space.BetweenTargets, Alignment.UpperLeft)
             {
                 Object = { ActiveSelf = false },
-                Group = { ExpandsWidth = true },
+                ExpandsWidth = true,
             },
         };
-        _ = new SceneObject("Options")
+        _ = new Column("Options")
         {
-            ActiveSelf = false,
-            Components =
-            {
-                options,
-                new VerticalGroup { ExpandsWidth = true },
-            },
+            Object = { ActiveSelf = false },
+            ExpandsWidth = true,
+            Components = { options },
             Children = { options.buySection, options.bundleSection },
         };
         return options;

@@ -29,12 +29,13 @@ sealed class PreviewFontColor : ItemPreview, ITemplate
             Children =
             {
                 picture,
-                new("Bubble")
+                new Column("Bubble")
                 {
+                    Padding = new(Theme.Space.Inside),
+                    ExpandsWidth = true,
                     Components =
                     {
                         new RoundedImage { Color = Theme.Ivory, Radius = Theme.Radius.Button },
-                        new VerticalGroup { Padding = new(Theme.Space.Inside), ExpandsWidth = true },
                         new LayoutElement { PreferredWidth = BubbleWidth },
                     },
                     Children = { new SceneObject("Text") { Components = { text } } },

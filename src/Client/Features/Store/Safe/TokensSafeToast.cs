@@ -84,16 +84,11 @@ sealed class TokensSafeToast : Component, ITemplate
                         new LayoutElement { PreferredWidth = PictureSize, PreferredHeight = PictureSize },
                     },
                 },
-                new("Content")
+                new Column("Content", 6, Alignment.MiddleCenter)
                 {
+                    ExpandsWidth = true,
                     Components =
                     {
-                        new VerticalGroup
-                        {
-                            Alignment = Alignment.MiddleCenter,
-                            Spacing = 6,
-                            ExpandsWidth = true,
-                        },
                         new LayoutElement { PreferredWidth = 0, FlexibleWidth = 1 },
                     },
                     Children = { new Words("Value", value), bar },

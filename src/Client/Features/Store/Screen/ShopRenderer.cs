@@ -9,14 +9,7 @@ sealed class ShopRenderer : Component, ITemplate
     const int Rows = 2;
 
     public static SceneObject Build() =>
-        new("Shop")
-        {
-            Components =
-            {
-                new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
-                new ShopRenderer(),
-            },
-        };
+        new Column("Shop", Theme.Space.BetweenTargets) { ExpandsWidth = true, Components = { new ShopRenderer() } };
 
     public void Render(IReadOnlyList<StoreModels.StoreCategory> categories, Action<string> open)
     {

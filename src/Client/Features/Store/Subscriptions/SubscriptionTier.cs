@@ -105,16 +105,11 @@ sealed class SubscriptionTier : KitObject
             Theme.Headline1.Label(Theme.BrassLight, RunTimeTextFixer.Fix(tier.translated_tier ?? ""))
         );
         name.Wraps = false;
-        var gains = new SceneObject("Gains")
+        var gains = new Column("Gains", 6)
         {
+            ExpandsWidth = true,
             Components =
             {
-                new VerticalGroup
-                {
-                    Spacing = 6,
-                    ExpandsWidth = true,
-                    Alignment = Alignment.UpperLeft,
-                },
                 new LayoutElement { PreferredWidth = 0, FlexibleWidth = 1 },
             },
             Children =
@@ -164,13 +159,9 @@ sealed class SubscriptionTier : KitObject
             picture.Component.SetUser(player, useHighQualityUrl: false, resetAvatar: true);
             name.Component.SetUser(player, ItemsHelpers.DARK_BACKGROUND);
         }
-        var look = new SceneObject("Look")
+        var look = new Column("Look", Theme.Space.BetweenTargets, Alignment.UpperCenter)
         {
-            Components =
-            {
-                new VerticalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.UpperCenter },
-                new LayoutElement { PreferredWidth = ButtonWidth },
-            },
+            Components = { new LayoutElement { PreferredWidth = ButtonWidth } },
             Children =
             {
                 picture,

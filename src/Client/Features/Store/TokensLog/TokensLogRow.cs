@@ -48,11 +48,11 @@ sealed class TokensLogRow : Component, IRow<TokensLog>
             },
             Children =
             {
-                new("Texts")
+                new Column("Texts", 4)
                 {
+                    ExpandsWidth = true,
                     Components =
                     {
-                        new VerticalGroup { Spacing = 4, ExpandsWidth = true },
                         new LayoutElement { PreferredWidth = 0, FlexibleWidth = 1 },
                     },
                     Children = { new Words("ReasonText", reason, atStart: true), new Words("DateText", date, atStart: true) },
