@@ -41,13 +41,7 @@ sealed class VIPRequestRewardPopup : Component, ITemplate
     {
         var (table, lines, phone, request) = (
             VIPTieringProgress.ToCome(),
-            new SceneObject("Colours")
-            {
-                Components =
-                {
-                    new VerticalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleCenter },
-                },
-            },
+            new Column("Colours", Theme.Space.BetweenTargets, Alignment.MiddleCenter),
             new InputField("Phone") { Term = "vip_request.phone", Icon = "phone" },
             new GenericButton("Request") { Surface = Theme.Buttons.Play, Term = "vip_request.request" }
         );

@@ -15,13 +15,7 @@ sealed class VIPRewardsPopup : Component, ITemplate
 
     public static SceneObject Build()
     {
-        var rows = new SceneObject("Rows")
-        {
-            Components =
-            {
-                new VerticalGroup { Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleCenter },
-            },
-        };
+        var rows = new Column("Rows", Theme.Space.BetweenBlocks, Alignment.MiddleCenter);
         return new PopupPanel("VipRewards", "crown")
         {
             Components = { new VIPRewardsPopup { Rows = rows } },
