@@ -38,7 +38,7 @@ sealed class LeaderboardItem : Component, IRow<RankedPlayer>
         top3Rank.Object.SetActive(item.Medal is not null);
         if (item.Medal is { } place)
             top3Rank.Sprite = Resources.Load<Sprite>("Marks/badge-" + medals[place - 1]);
-        scoreText.Text = item.GroupsDigits ? item.Score.Grouped() : item.Score.ToString(CultureInfo.InvariantCulture);
+        scoreText.Text = item.Score.Grouped();
         winRatio.Text = item.WinRatio?.ToString(CultureInfo.InvariantCulture) ?? "";
         winRatio.Object.SetActive(item.WinRatio is not null);
         tellPrize = item.TellPrize;
