@@ -115,14 +115,14 @@ sealed class LeaderboardItem : Component, IRow<RankedPlayer>
                             Transform = { Size = new(RankWidth, MedalHeight) },
                             Components = { medal },
                         },
-                        new SceneObject("Number") { Transform = { Size = new(RankWidth, MedalHeight) }, Components = { rank } },
+                        new Words("Number", rank) { Transform = { Size = new(RankWidth, MedalHeight) } },
                     },
                 }
             );
             Children.Add(picture);
             Children.Add(name);
-            Children.Add(new SceneObject("WinRatio") { ActiveSelf = false, Components = { ratio, new Upright() } });
-            Children.Add(new SceneObject("XP") { Components = { score, new Upright() } });
+            Children.Add(new Words("WinRatio", ratio) { Object = { ActiveSelf = false } });
+            Children.Add(new Words("XP", score));
             Children.Add(prizeRoom);
         }
     }
