@@ -25,4 +25,10 @@ abstract class PartsInLine<TGroup> : RoomyObject
     {
         set => Group.Padding = value;
     }
+
+    /// <summary>Shares spare width among all parts; in a column each is as wide as the column.</summary>
+    public bool ExpandsWidth
+    {
+        set => Group.ExpandsWidth = value;
+    }
 }
