@@ -180,5 +180,5 @@ sealed class RedeemTokens : Component, ITemplate
         };
     }
 
-    public void Show(int tokens) => numberOfTokens.Text = tokens.ToString(System.Globalization.CultureInfo.InvariantCulture);
+    public void Show(int tokens) => numberOfTokens.Text = tokens.Grouped();
 }

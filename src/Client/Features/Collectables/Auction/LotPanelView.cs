@@ -155,7 +155,7 @@ sealed class LotPanelView : Component, ITemplate
 
     void RenderLastBidText(AuctionLot lot)
     {
-        lastBidText.Text = lot.highest_bid.ToString(CultureInfo.InvariantCulture);
+        lastBidText.Text = lot.highest_bid.Grouped();
         if (lot.ImBidder())
             lastBidText.Color = AuctionHelper.GetBidderStateColor(lot.ImWinning());
     }
