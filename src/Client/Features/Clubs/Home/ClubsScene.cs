@@ -51,7 +51,7 @@ sealed class ClubsScene : Component, ITemplate
             IconColor = Theme.Brass,
             Clicked = { ClubsLeaderboardScene.ShowLeaderBoard },
         };
-        var top = new SceneObject("Top") { Components = { new VerticalGroup { ExpandsWidth = true } }, Children = { own, founding } };
+        var top = new Column("Top") { ExpandsWidth = true, Children = { own, founding } };
         var (field, found) = ClubsSearchMode.Build([top, list, filter, rankings, older, signs]);
         var row = new Row("SearchRow", Theme.Space.BetweenTargets, Alignment.UpperLeft)
         {

@@ -45,17 +45,13 @@ sealed partial class GroupPost : IRow<GroupAnnouncement>
             showFullText = showFullText,
         };
         post.commentButton.Interactable = !showFullText;
-        return new("Post")
+        return new Column("Post", Theme.Space.BetweenTargets)
         {
+            Padding = new(Inset),
+            ExpandsWidth = true,
             Components =
             {
                 paper,
-                new VerticalGroup
-                {
-                    Padding = new(Inset),
-                    Spacing = Theme.Space.BetweenTargets,
-                    ExpandsWidth = true,
-                },
                 new ContentFitter { Height = Fit.Preferred },
                 post,
             },
@@ -65,25 +61,11 @@ sealed partial class GroupPost : IRow<GroupAnnouncement>
                     "PostBy",
                     Theme.Space.BetweenTargets,
                     post.avatar,
-                    new SceneObject("Texts")
+                    new Column("Texts", 4)
                     {
-                        Components =
-                        {
-                            new VerticalGroup { Spacing = 4, ExpandsWidth = true },
-                            new LayoutElement { FlexibleWidth = 1 },
-                        },
-                        Children =
-                        {
-                            Line("Author", 12, post.login, rank),
-                            new SceneObject("Date")
-                            {
-                                Components =
-                                {
-                                    post.date,
-                                    new Upright { AtStart = true },
-                                },
-                            },
-                        },
+                        ExpandsWidth = true,
+                        Grows = true,
+                        Children = { Line("Author", 12, post.login, rank), new Words("Date", post.date, atStart: true) },
                     },
                     pinSign
                 ),
@@ -117,14 +99,7 @@ sealed partial class GroupPost : IRow<GroupAnnouncement>
 
     static SceneObject Line(string name, float spacing, params ReadOnlySpan<SceneObject> parts)
     {
-        var line = new SceneObject(name)
-        {
-            Components =
-            {
-                new HorizontalGroup { Spacing = spacing, Alignment = Alignment.MiddleLeft },
-                new ReadingOrder(),
-            },
-        };
+        var line = new Row(name, spacing);
         foreach (var part in parts)
             line.Children.Add(part);
         return line;
