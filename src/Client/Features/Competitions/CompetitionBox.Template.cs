@@ -127,25 +127,7 @@ sealed partial class CompetitionBox
             seats = Line(Theme.Body2_Bold, Theme.Ivory),
             timerText = Line(Theme.Caption1, Theme.Mist),
             timerContainer = Row("Timer", 8, new Icon("timer", Theme.Mist, Theme.IconSize.Small)),
-            ticketCard = new("Ticket")
-            {
-                Components =
-                {
-                    new Image
-                    {
-                        Sprite = Resources.Load<Sprite>("Competitions/ticket"),
-                        KeepsProportions = true,
-                        TakesRays = false,
-                    },
-                    new LayoutElement
-                    {
-                        MinWidth = TicketWidth,
-                        PreferredWidth = TicketWidth,
-                        PreferredHeight = LowerHeight,
-                    },
-                    new Upright(),
-                },
-            },
+            ticketCard = new Artwork("Competitions/ticket", TicketWidth, LowerHeight, name: "Ticket"),
             feeIcon = fee.Image,
             entryFee = Line(Theme.Body2_Bold, Theme.Ivory),
             feeContainer = Row("Fee", 8, fee),
@@ -182,13 +164,13 @@ sealed partial class CompetitionBox
         );
         card.Children.Add(TabBar.Base());
         card.Children.Add(Lower(box));
-        return new("CompetitionBox")
+        return new Column("CompetitionBox")
         {
+            ExpandsWidth = true,
             Components =
             {
                 box,
                 box.entry,
-                new VerticalGroup { ExpandsWidth = true },
                 new ContentFitter { Height = Fit.Preferred },
             },
             Children = { box.heading, box.duvaContainer, box.roomContainer, card },
@@ -197,27 +179,11 @@ sealed partial class CompetitionBox
 
     static SceneObject Upper(CompetitionBox box, SceneObject about)
     {
-        var caption = new SceneObject("Text")
+        var caption = new Words("Text", Line(Theme.Caption1, Theme.Mist)) { Term = "competitions.competition_index.prize" };
+        var prize = new Column("Prize", 4, Alignment.MiddleCenter)
         {
-            Components =
-            {
-                Line(Theme.Caption1, Theme.Mist),
-                new LocalizedText { Term = "competitions.competition_index.prize" },
-                new Upright(),
-            },
-        };
-        var prize = new SceneObject("Prize")
-        {
-            Components =
-            {
-                new VerticalGroup
-                {
-                    Spacing = 4,
-                    Alignment = Alignment.MiddleCenter,
-                    ExpandsWidth = true,
-                },
-                new LayoutElement { FlexibleWidth = 0 },
-            },
+            ExpandsWidth = true,
+            Components = { new LayoutElement { FlexibleWidth = 0 } },
             Children = { box.prizes.Object, Row("Caption", 0, Room(), caption) },
         };
         var row = Row(
@@ -227,23 +193,11 @@ sealed partial class CompetitionBox
             box.systemBadge.Object,
             box.aiAvatar,
             box.gameCard.Object,
-            new SceneObject("Names")
+            new Column("Names", 8, Alignment.MiddleLeft)
             {
-                Components =
-                {
-                    new VerticalGroup
-                    {
-                        Spacing = 8,
-                        ExpandsWidth = true,
-                        Alignment = Alignment.MiddleLeft,
-                    },
-                    new LayoutElement
-                    {
-                        FlexibleWidth = 1,
-                        MinWidth = 0,
-                        PreferredWidth = 0,
-                    },
-                },
+                ExpandsWidth = true,
+                Width = 0,
+                Grows = true,
                 Children = { box.login, about },
             },
             prize
@@ -338,18 +292,11 @@ sealed partial class CompetitionBox
 
     static SceneObject Room() => new("Room") { Components = { new LayoutElement { FlexibleWidth = 1 } } };
 
-    static SceneObject Text(Label label) => new("Text") { Components = { label, new Upright() } };
+    static SceneObject Text(Label label) => new Words("Text", label);
 
     static SceneObject Row(string name, float spacing, params ReadOnlySpan<SceneObject> children)
     {
-        var row = new SceneObject(name)
-        {
-            Components =
-            {
-                new HorizontalGroup { Spacing = spacing, Alignment = Alignment.MiddleLeft },
-                new ReadingOrder(),
-            },
-        };
+        var row = new Row(name, spacing);
         foreach (var child in children)
             row.Children.Add(child);
         return row;

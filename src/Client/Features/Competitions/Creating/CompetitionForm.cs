@@ -54,15 +54,7 @@ sealed class CompetitionForm
     public SceneObject optionsParent { get; } = Column("Options");
 
     public SceneObject startDateOn { get; } =
-        new("FixedTimeRow")
-        {
-            ActiveSelf = false,
-            Components =
-            {
-                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
-                new ReadingOrder(),
-            },
-        };
+        new Row("FixedTimeRow", Theme.Space.BetweenTargets, Alignment.UpperLeft) { Object = { ActiveSelf = false }, ExpandsWidth = true };
 
     /// <summary>Rows that not every form has, by what stands in them.</summary>
     public static void Show(KitObject control, bool isShown) => control.Object.Parent!.SetActive(isShown);
@@ -106,25 +98,14 @@ sealed class CompetitionForm
             OptionRow.Build("VoiceRow", "create_game.voice_chat", voiceChatToggle)
         );
         price.Wraps = false;
-        var costs = new SceneObject("Costs")
+        var costs = new Column("Costs", 2)
         {
-            Components =
-            {
-                new VerticalGroup { Spacing = 2, ExpandsWidth = true },
-                new LayoutElement { FlexibleWidth = 1 },
-            },
+            ExpandsWidth = true,
+            Grows = true,
             Children =
             {
                 new Row("Price", 12) { Children = { new Icon("coin", Theme.Brass), new Words("Amount", price) } },
-                new SceneObject("Seats")
-                {
-                    Components =
-                    {
-                        Theme.Caption1.Label(Theme.Mist),
-                        numberOfSeats,
-                        new Upright { AtStart = true },
-                    },
-                },
+                new Words("Seats", Theme.Caption1, Theme.Mist, atStart: true, wraps: true) { Component = numberOfSeats },
             },
         };
         return new PopupSheet("NewCompetition")
@@ -140,15 +121,7 @@ sealed class CompetitionForm
                     new ScrollingColumn("Form", Theme.Space.Inside) { Blocks = { optionsParent, money, start, rules } },
                 },
             },
-            Footer = new("Buttons")
-            {
-                Components =
-                {
-                    new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleLeft },
-                    new ReadingOrder(),
-                },
-                Children = { costs, createButton },
-            },
+            Footer = new Row("Buttons", Theme.Space.BetweenBlocks) { Children = { costs, createButton } },
         };
     }
 
@@ -158,13 +131,7 @@ sealed class CompetitionForm
 
     static SceneObject Column(string name, params ReadOnlySpan<SceneObject> rows)
     {
-        var column = new SceneObject(name)
-        {
-            Components =
-            {
-                new VerticalGroup { Spacing = Theme.Space.Step, ExpandsWidth = true },
-            },
-        };
+        var column = new Column(name, Theme.Space.Step) { ExpandsWidth = true };
         foreach (var row in rows)
             column.Children.Add(row);
         return column;
