@@ -31,18 +31,13 @@ sealed class DivisionsProfileBox : Component
         button.Components.Add(new LayoutElement { IgnoresLayout = true });
         if (pin is not null)
             button.Component.OnClick(() => pin());
-        var card = new SceneObject("Card")
+        var card = new Column("Card", Theme.Space.BetweenTargets, Alignment.UpperCenter)
         {
+            Padding = new(Theme.Space.BetweenBlocks),
+            ExpandsWidth = true,
             Components =
             {
                 Theme.Row.Image(Theme.Radius.Popup),
-                new VerticalGroup
-                {
-                    Padding = new(Theme.Space.BetweenBlocks),
-                    Spacing = Theme.Space.BetweenTargets,
-                    ExpandsWidth = true,
-                    Alignment = Alignment.UpperCenter,
-                },
                 new DivisionsProfileBox
                 {
                     gameModule = game,
@@ -96,9 +91,8 @@ sealed class DivisionsProfileBox : Component
             },
         };
         row.End.Add(
-            new("Numbers")
+            new Column("Numbers", alignment: Alignment.MiddleCenter)
             {
-                Components = { new VerticalGroup { Alignment = Alignment.MiddleCenter } },
                 Children =
                 {
                     Text(Theme.Title3.Label(Theme.BrassLight, StringHelpers.NumberFormat(title.points ?? 0))),
@@ -114,12 +108,8 @@ sealed class DivisionsProfileBox : Component
         pinButton.Surface = gameModule == activeGameModule ? Theme.Buttons.Play : Theme.Panel;
 
     static SceneObject Now(DivisionTitle title) =>
-        new("Now")
+        new Column("Now", 4, Alignment.MiddleCenter)
         {
-            Components =
-            {
-                new VerticalGroup { Spacing = 4, Alignment = Alignment.MiddleCenter },
-            },
             Children =
             {
                 Icon(title, NowSize),
@@ -140,17 +130,9 @@ sealed class DivisionsProfileBox : Component
             },
         };
 
-    static SceneObject AtStart(Label label) =>
-        new("Text")
-        {
-            Components =
-            {
-                label,
-                new Upright { AtStart = true },
-            },
-        };
+    static SceneObject AtStart(Label label) => new Words("Text", label, atStart: true);
 
-    static SceneObject Text(Label label) => new("Text") { Components = { label, new Upright() } };
+    static SceneObject Text(Label label) => new Words("Text", label);
 
     static SceneObject Icon(DivisionTitle title, float size)
     {
