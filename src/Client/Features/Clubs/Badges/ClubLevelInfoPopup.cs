@@ -56,7 +56,7 @@ sealed class ClubLevelInfoPopup : GenericPopupRenderer, ITemplate
         {
             ExpandsWidth = true,
             Grows = true,
-            Children = { Text("Ratio", popup.ActiveRatioText), bar, popup.Counted },
+            Children = { new Words("Ratio", popup.ActiveRatioText), bar, popup.Counted },
         };
         return new PopupPanel("ClubLevelInfo", "clubs")
         {
@@ -106,8 +106,6 @@ sealed class ClubLevelInfoPopup : GenericPopupRenderer, ITemplate
     static Image Strip(string name) => new() { Sprite = Resources.Load<Sprite>("Clubs/Levels/" + name), TakesRays = false };
 
     static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
-
-    static SceneObject Text(string name, Label label) => new Words(name, label);
 
     static SceneObject Mark(string name, Image image) =>
         new(name)

@@ -96,14 +96,19 @@ sealed partial class ClubInfo
         );
         about.Children.Add(new Words("Private", Theme.Body1, Theme.Mist, wraps: true) { Component = info.privateMsg });
         about.Children.Add(
-            Answers(
-                info.joinButton,
-                info.requestButton,
-                info.cancelButton,
-                info.acceptInvitationButton,
-                info.declineButton,
-                info.joinAsGuestButton
-            )
+            new Row("Answers", Theme.Space.BetweenTargets, Alignment.UpperLeft)
+            {
+                ExpandsWidth = true,
+                Children =
+                {
+                    info.joinButton,
+                    info.requestButton,
+                    info.cancelButton,
+                    info.acceptInvitationButton,
+                    info.declineButton,
+                    info.joinAsGuestButton,
+                },
+            }
         );
         var page = Column("ClubInfo");
         page.Components.Add(info);
@@ -130,14 +135,6 @@ sealed partial class ClubInfo
         foreach (var child in children)
             part.Children.Add(child);
         return part;
-    }
-
-    static SceneObject Answers(params ReadOnlySpan<SceneObject> answers)
-    {
-        var row = new Row("Answers", Theme.Space.BetweenTargets, Alignment.UpperLeft) { ExpandsWidth = true };
-        foreach (var answer in answers)
-            row.Children.Add(answer);
-        return row;
     }
 
     static GenericButton Answer(string name, string term, Surface surface) =>

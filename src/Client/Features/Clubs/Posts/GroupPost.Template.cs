@@ -57,28 +57,36 @@ sealed partial class GroupPost : IRow<GroupAnnouncement>
             },
             Children =
             {
-                Line(
-                    "PostBy",
-                    Theme.Space.BetweenTargets,
-                    post.avatar,
-                    new Column("Texts", 4)
+                new Row("PostBy", Theme.Space.BetweenTargets)
+                {
+                    Children =
                     {
-                        ExpandsWidth = true,
-                        Grows = true,
-                        Children = { Line("Author", 12, post.login, rank), new Words("Date", post.date, atStart: true) },
+                        post.avatar,
+                        new Column("Texts", 4)
+                        {
+                            ExpandsWidth = true,
+                            Grows = true,
+                            Children =
+                            {
+                                new Row("Author", 12) { Children = { post.login, rank } },
+                                new Words("Date", post.date, atStart: true),
+                            },
+                        },
+                        pinSign,
                     },
-                    pinSign
-                ),
+                },
                 new SceneObject("PostTextMessage") { Components = { post.content, new Upright() } },
-                Line(
-                    "PostActions",
-                    8,
-                    post.likeButton,
-                    post.commentButton,
-                    new SceneObject("Room") { Components = { new LayoutElement { FlexibleWidth = 1 } } },
-                    post.pinButton,
-                    post.deleteButton
-                ),
+                new Row("PostActions", 8)
+                {
+                    Children =
+                    {
+                        post.likeButton,
+                        post.commentButton,
+                        new SceneObject("Room") { Components = { new LayoutElement { FlexibleWidth = 1 } } },
+                        post.pinButton,
+                        post.deleteButton,
+                    },
+                },
             },
         };
     }
@@ -96,12 +104,4 @@ sealed partial class GroupPost : IRow<GroupAnnouncement>
             Padding = new(12, 0),
             Spacing = 12,
         };
-
-    static SceneObject Line(string name, float spacing, params ReadOnlySpan<SceneObject> parts)
-    {
-        var line = new Row(name, spacing);
-        foreach (var part in parts)
-            line.Children.Add(part);
-        return line;
-    }
 }
