@@ -84,9 +84,14 @@ sealed class DivisionsProfileBox : Component
             Height = ListRow.TwoLines,
             Texts =
             {
-                AtStart(Theme.Title3.Label(Theme.Ivory, I18n.T(title.title ?? ""))),
-                AtStart(
-                    Theme.Body2.Label(Theme.Mist, term is null ? GamesHelper.GetGameName(title.game_module ?? "", fix: true) : I18n.T(term))
+                new Words("Text", Theme.Title3.Label(Theme.Ivory, I18n.T(title.title ?? "")), atStart: true),
+                new Words(
+                    "Text",
+                    Theme.Body2.Label(
+                        Theme.Mist,
+                        term is null ? GamesHelper.GetGameName(title.game_module ?? "", fix: true) : I18n.T(term)
+                    ),
+                    atStart: true
                 ),
             },
         };
@@ -95,8 +100,8 @@ sealed class DivisionsProfileBox : Component
             {
                 Children =
                 {
-                    Text(Theme.Title3.Label(Theme.BrassLight, StringHelpers.NumberFormat(title.points ?? 0))),
-                    Text(Theme.Caption2.Label(Theme.Mist, title.division_ends_at?.ToString("d", I18n.Numbers) ?? "")),
+                    new Words("Text", Theme.Title3.Label(Theme.BrassLight, StringHelpers.NumberFormat(title.points ?? 0))),
+                    new Words("Text", Theme.Caption2.Label(Theme.Mist, title.division_ends_at?.ToString("d", I18n.Numbers) ?? "")),
                 },
             }
         );
@@ -113,8 +118,9 @@ sealed class DivisionsProfileBox : Component
             Children =
             {
                 Icon(title, NowSize),
-                Text(Theme.Headline2.Label(Theme.BrassLight, I18n.T(title.title ?? ""))),
-                Text(
+                new Words("Text", Theme.Headline2.Label(Theme.BrassLight, I18n.T(title.title ?? ""))),
+                new Words(
+                    "Text",
                     Theme.Body2.Label(
                         Theme.Ivory,
                         I18n.T(
@@ -129,10 +135,6 @@ sealed class DivisionsProfileBox : Component
                 ),
             },
         };
-
-    static SceneObject AtStart(Label label) => new Words("Text", label, atStart: true);
-
-    static SceneObject Text(Label label) => new Words("Text", label);
 
     static SceneObject Icon(DivisionTitle title, float size)
     {
