@@ -48,14 +48,7 @@ sealed class MissionsHomeButton : HomeTile
         foreach (
             var part in (ReadOnlySpan<Component>)
                 [
-                    new RoundedImage
-                    {
-                        Color = Theme.Night,
-                        Radius = Corners.Pill,
-                        OutlineColor = Theme.Line,
-                        OutlineWidth = Theme.Hairline,
-                        TakesRays = false,
-                    },
+                    Theme.Pill.Image(),
                     new LayoutElement { IgnoresLayout = true },
                     new HorizontalGroup { Padding = new(14, 0), Alignment = Alignment.MiddleCenter },
                     new ContentFitter { Width = Fit.Preferred },
