@@ -79,14 +79,14 @@ sealed class ClubOverviewPanel : Component, ITemplate
             var part in new[]
             {
                 InMiddle(panel.clubLogo),
-                Line("Name", panel.clubName),
+                new Words("Name", panel.clubName),
                 strip,
-                Line("Ratio", panel.ActiveRatioText),
-                Line("Update", Theme.Caption1.Label(Theme.Mist), update),
+                new Words("Ratio", panel.ActiveRatioText),
+                new Words("Update", Theme.Caption1, Theme.Mist, wraps: true) { Component = update },
                 InMiddle(
                     ClubFact.Line(
                         Theme.Space.BetweenBlocks,
-                        Line("Members", Theme.Body2.Label(Theme.Mist), members),
+                        new Words("Members", Theme.Body2, Theme.Mist, wraps: true) { Component = members },
                         panel.clubType,
                         new SceneObject("Country")
                         {
@@ -152,12 +152,4 @@ sealed class ClubOverviewPanel : Component, ITemplate
 
     static SceneObject InMiddle(SceneObject part) =>
         new(part.Name + "Row") { Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter } }, Children = { part } };
-
-    static SceneObject Line(string name, Label label, Component? text = null)
-    {
-        var line = new Words(name, label);
-        if (text != null)
-            line.Components.Add(text);
-        return line;
-    }
 }
