@@ -154,8 +154,6 @@ sealed partial class OfferUI
     /// <summary>Where reading begins; what is saved stands opposite.</summary>
     static SceneObject Ribbon()
     {
-        var word = Theme.Caption2.Label(Theme.Ivory);
-        word.Wraps = false;
         return new("NewRibbon")
         {
             ActiveSelf = false,
@@ -178,7 +176,7 @@ sealed partial class OfferUI
                 new HorizontalGroup { Padding = new(14, 0), Alignment = Alignment.MiddleCenter },
                 new ContentFitter { Width = Fit.Preferred },
             },
-            Children = { new Words("Word", word) { Term = "my_items.new" } },
+            Children = { new Words("Word", Theme.Caption2, Theme.Ivory) { Term = "my_items.new" } },
         };
     }
 

@@ -142,7 +142,7 @@ sealed class SubscriptionTier : KitObject
                 Row(
                     "Prize",
                     new Icon("check", Theme.Mint, Theme.IconSize.Small),
-                    Text("Text", Theme.Body2.Label(Theme.Ivory, RunTimeTextFixer.Fix(prize)))
+                    new Words("Text", Theme.Body2, Theme.Ivory) { Written = prize }
                 )
             );
         return gains;
