@@ -45,11 +45,12 @@ public sealed class EntryTests : KeptServerTests
             for (var turn = 0; turn < 2; turn++)
             {
                 await Post(player, founded + "/competition_users", new() { ["payment_method"] = "tokens" });
-                var request = (await Get(player, founded))["join_requests"]!.Single()["id"];
+                // Nobody has to let in himself.
+                var place = (await Get(player, founded))["players"]!.Single()["id"];
                 if (turn == 0)
-                    await player.Send("DELETE", $"/en/{founded}/competition_users/{request}");
+                    await player.Send("DELETE", $"/en/{founded}/competition_users/{place}");
                 else
-                    await Post(player, $"{founded}/competition_users/{request}/handle.json", new() { ["trigger"] = "reject" });
+                    await Post(player, $"{founded}/competition_users/{place}/handle.json", new() { ["trigger"] = "remove" });
                 await Expect(before - Founding);
             }
 

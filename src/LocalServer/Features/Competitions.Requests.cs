@@ -182,7 +182,7 @@ sealed partial class Competitions
             Source = (string?)request.Body["source"],
             SourceId = (long?)request.Body["source_id"],
         };
-        if (plan.IsOpen)
+        if (plan.IsOpen || competition.IsOrganizer(player))
             Accept(competition, entrant);
         else
             Request(competition, entrant);
