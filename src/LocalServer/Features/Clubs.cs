@@ -319,6 +319,17 @@ sealed partial class Clubs : Feature
         club.Deleted = State.Time.GetUtcNow();
         foreach (var member in members)
             State.Players.Tell(member, "mergeUser", new JObject { ["group"] = null });
+        foreach (var member in members.Where(member => member != request.Player!.Id))
+            State
+                .Features.Get<Notifications>()
+                .Send(
+                    member,
+                    request.Player!,
+                    "club",
+                    $"حُذف ناديك «{club.Name}»",
+                    $"Your club {club.Name} has been deleted",
+                    "quorzel://clubs"
+                );
         return Done;
     }
 
