@@ -100,6 +100,8 @@ sealed partial class Competitions
             return null;
         }
         plan = plan with { Party = party, Club = party is null ? club : null };
+        if (plan.Club is { } holder)
+            State.Features.Get<Clubs>().KeepChoices(holder, player, wanted);
         return
         [
             .. Enumerable
