@@ -110,6 +110,8 @@ sealed partial class Table
     /// <summary>Seats a player, on the first free seat when none is named.</summary>
     public bool Sit(Account player, int? wanted = null)
     {
+        if (sentAway.Contains(player))
+            return false;
         if (IsAppointed)
             wanted = setup.Places!.ToList().IndexOf(player);
         var free = Enumerable
