@@ -13,7 +13,7 @@ public sealed class ClubRunningTests : IAsyncLifetime
     static Group Club => UniduxWrapper.State.GetState<ClubsState>().currentGroup!;
 
     public async Task InitializeAsync() =>
-        server = await LocalServerHost.StartAsync(new() { AnswerDelay = TimeSpan.Zero, Hurry = 1_000_000 });
+        server = await LocalServerHost.StartAsync(new() { AnswerDelay = TimeSpan.Zero, Time = new SteppedTime() });
 
     public async Task DisposeAsync()
     {

@@ -26,7 +26,7 @@ public sealed class ClubVoiceTests
             new()
             {
                 AnswerDelay = TimeSpan.Zero,
-                Hurry = 1_000_000,
+                Time = new SteppedTime(),
                 Settings = { ["use_new_routes_management"] = isNewer },
             }
         );
@@ -87,7 +87,7 @@ public sealed class ClubVoiceTests
             new()
             {
                 AnswerDelay = TimeSpan.Zero,
-                Hurry = 1_000_000,
+                Time = new SteppedTime(),
                 Settings = { ["club_voice_chat_outside_club"] = false },
             }
         );
@@ -102,7 +102,7 @@ public sealed class ClubVoiceTests
     [Fact]
     public async Task A_bubble_leads_to_the_room_that_is_heard()
     {
-        await using var server = await LocalServerHost.StartAsync(new() { AnswerDelay = TimeSpan.Zero, Hurry = 1_000_000 });
+        await using var server = await LocalServerHost.StartAsync(new() { AnswerDelay = TimeSpan.Zero, Time = new SteppedTime() });
         using var host = new PlayingHost(server, new MemoryDisk(), language: "English");
         using var other = new TestClient(server.Address);
         OpenRoom(host, other);
