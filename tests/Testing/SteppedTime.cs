@@ -13,7 +13,7 @@ public sealed class SteppedTime : TimeProvider
     /// <summary>It passes only once a test says so.</summary>
     public bool IsHeld { get; init; }
 
-    /// <summary>How many times faster than a client's frames it passes: for games that nobody has to keep up with.</summary>
+    /// <summary>How many times faster it passes than for whoever lets it: where nobody has to keep up.</summary>
     public double Speed { get; init; } = 1;
 
     public TimeSpan Passed => new(Volatile.Read(ref now));

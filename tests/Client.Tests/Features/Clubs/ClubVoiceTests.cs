@@ -76,7 +76,7 @@ public sealed class ClubVoiceTests
         bool Watched(Func<bool> holds)
         {
             wasUnseen |= VoiceChat.IsMicrophoneOpen && !IsBarSeen && !IsBubbleSeen;
-            return Paced(holds);
+            return holds();
         }
     }
 
@@ -114,21 +114,13 @@ public sealed class ClubVoiceTests
         Assert.False(IsBubbleSeen);
     }
 
-    static bool Paced(Func<bool> holds)
-    {
-#pragma warning disable RS0030 // The voice service takes real time to answer, and is waited for by the game's clock.
-        Thread.Sleep(TimeSpan.FromMilliseconds(4));
-#pragma warning restore RS0030
-        return holds();
-    }
-
     /// <summary>In a club that the player has just founded.</summary>
     static void OpenRoom(PlayingHost host, TestClient other)
     {
         host.ComeHome();
         Found(host, other);
         ClubsActions.CreateVoice();
-        host.Until(() => Paced(VoiceChat.IsPlayerInsideVoiceChannel), "the room", 20);
+        host.Until(VoiceChat.IsPlayerInsideVoiceChannel, "the room", 20);
     }
 
     static void Found(PlayingHost host, TestClient other)

@@ -12,7 +12,14 @@ public sealed class ClubsHomeTests
     [Fact]
     public async Task Each_row_says_whether_one_can_join_ask_or_neither()
     {
-        await using var server = await LocalServerHost.StartAsync(new() { AnswerDelay = TimeSpan.Zero, Time = new SteppedTime() });
+        await using var server = await LocalServerHost.StartAsync(
+            new()
+            {
+                AnswerDelay = TimeSpan.Zero,
+                Time = new SteppedTime(),
+                Hurry = PatientClub,
+            }
+        );
         using var host = new PlayingHost(server, new MemoryDisk());
         host.ComeHome();
         host.Click("Clubs");
