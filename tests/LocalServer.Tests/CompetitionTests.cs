@@ -13,9 +13,15 @@ public sealed class CompetitionTests : KeptServerTests
         Prize = 1000,
         Price = Prize + 4 * 300;
 
-    /// <summary>Time flies, so that waits of a minute are over in a second.</summary>
     // A new level, which would bring tokens, is far.
-    LocalServerOptions Fast => Options with { Level = 40, Time = new FastTime(50), OpponentPause = TimeSpan.Zero, Seed = 3 };
+    LocalServerOptions Fast =>
+        Options with
+        {
+            Level = 40,
+            Time = new SteppedTime { Speed = 100 },
+            OpponentPause = TimeSpan.Zero,
+            Seed = 3,
+        };
 
     /// <summary>About anything, once the last game is over.</summary>
     LocalServerOptions EverybodyMayComplain => Fast with { Settings = new() { ["new_complain_system_enabled"] = false } };
