@@ -248,8 +248,8 @@ sealed partial class Competitions
                     player,
                     $"quorzel://games/{table.Id}",
                     "competitions",
-                    "طاولتك في المسابقة جاهزة. انقر لتجلس إليها.",
-                    "Your competition table is ready. Click to sit down."
+                    "طاولتك في المسابقة جاهزة. انقر لتذهب إليها وتجلس في مقعدك.",
+                    "Your competition table is ready. Click to go there and take your seat."
                 );
         ((CompetitionTable)table.Setup.Occasion!).Starts = State.Time.GetUtcNow() + minute + (looking.Count > 0 ? left : TimeSpan.Zero);
         if (looking.Count > 0)

@@ -90,8 +90,11 @@ sealed partial class Table
         Free(seat);
 
         // Who is sent away must see that the seat is no longer his.
-        if (player is not null && known.Remove(seat, out var before))
+        if (player is null)
+            return true;
+        if (known.Remove(seat, out var before))
             Send([player.Id], Batch.Between(before, View(Viewer.Watching), game, ofFeatures));
+        server.Players.Tell(player.Id, "currentGame", 0, new JObject());
         return true;
     }
 
