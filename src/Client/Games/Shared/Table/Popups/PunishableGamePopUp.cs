@@ -51,6 +51,7 @@ public sealed partial class PunishableGamePopUp : StateWidget
         if (GamesHelper.AmIFinished())
             staying.Term = "ingame.popups.stay_to_watch";
         fiveHundred.SetActive(term == "" && penalty > 0);
+        translations.Count = null;
         if (
             term == ""
             && penalty <= 0
@@ -67,7 +68,7 @@ public sealed partial class PunishableGamePopUp : StateWidget
         {
             var points = penalty.ToString(CultureInfo.InvariantCulture);
             xpTextContainer.Text = $"-{points} XP";
-            translations.SetParameter("PENALTY", points);
+            translations.SetParameter("PENALTY", penalty);
             term = "ingame.leave_punishable_game";
         }
         translations.Term =
