@@ -105,6 +105,9 @@ public abstract class Graphic : Component
     /// <summary>It paints shapes, whose edges Skia softens, and not only pictures or text.</summary>
     protected internal virtual bool HasSoftEdges => false;
 
+    /// <summary>It paints so little that a ready picture of it would take as long.</summary>
+    internal virtual bool IsQuick => FillsFrame && !HasMaterial;
+
     /// <summary>Keeps what is drawn from now on inside the shape that this paints; false where only pixels could tell it.</summary>
     internal virtual bool TryClip(SKCanvas canvas, in PaintContext context) => false;
 

@@ -70,6 +70,8 @@ public sealed class RoundedImage : Image
 
     internal override bool IsOpaque => radius == default && IsWhole && Color.Alpha == byte.MaxValue;
 
+    internal override bool IsQuick => Sprite is null && gradient is null && shadow is null && FillAmount >= 1 && !HasMaterial;
+
     /// <summary>The shape is filled with colours that let nothing through.</summary>
     bool IsWhole => Sprite is null && !isHollow && FillAmount >= 1 && (gradient is null || gradient.IsOpaque);
 
