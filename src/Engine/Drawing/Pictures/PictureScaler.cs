@@ -8,14 +8,6 @@ static class PictureScaler
     static readonly SKSamplingOptions halving = new(SKFilterMode.Linear);
     static readonly SKSamplingOptions fine = new(SKCubicResampler.Mitchell);
 
-    /// <summary>A copy that the window's surface takes without converting each pixel.</summary>
-    public static SKImage ToScreenFormat(SKImage image)
-    {
-        using var surface = new PixelSurface(image.Width, image.Height);
-        surface.Canvas.DrawImage(image, 0, 0, SKSamplingOptions.Default);
-        return surface.ToImage();
-    }
-
     /// <summary>Onto an empty canvas: to replace what is there takes five times as long as to lay it over.</summary>
     public static void Paint(SKCanvas canvas, SKImage image, SKRectI part, SKSizeI size)
     {
