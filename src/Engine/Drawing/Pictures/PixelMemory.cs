@@ -21,11 +21,11 @@ static unsafe partial class PixelMemory
     static long spareBytes;
 
     /// <summary>All clear. Pieces may be larger than asked for, by the size that is given back with them.</summary>
-    public static nint Take(ref long size, bool isBrief)
+    public static nint Take(ref long size)
     {
         if (size < Large)
             return (nint)NativeMemory.AllocZeroed((nuint)size);
-        if (TakeSpare(size, isBrief ? long.MaxValue : size + size / 4) is { Place: not 0 } found)
+        if (TakeSpare(size) is { Place: not 0 } found)
         {
             NativeMemory.Clear((void*)found.Place, (nuint)size);
             size = found.Size;
@@ -65,15 +65,15 @@ static unsafe partial class PixelMemory
         }
     }
 
-    /// <summary>The smallest that is large enough.</summary>
-    static (nint Place, long Size) TakeSpare(long size, long most)
+    /// <summary>The smallest that is large enough, unless much of it would lie idle.</summary>
+    static (nint Place, long Size) TakeSpare(long size)
     {
         lock (gate)
         {
             var best = -1;
             for (var i = 0; i < spare.Count; i++)
             {
-                if (spare[i].Size >= size && spare[i].Size <= most && (best < 0 || spare[i].Size < spare[best].Size))
+                if (spare[i].Size >= size && spare[i].Size <= size + size / 4 && (best < 0 || spare[i].Size < spare[best].Size))
                     best = i;
             }
             if (best < 0)

@@ -12,14 +12,11 @@ sealed unsafe class PixelSurface : IDisposable
     readonly long size;
     nint place;
 
-    /// <param name="width">In pixels.</param>
-    /// <param name="height">In pixels.</param>
-    /// <param name="isBrief">The picture is let go of at once.</param>
-    public PixelSurface(int width, int height, bool isBrief = false)
+    public PixelSurface(int width, int height)
     {
         info = new SKImageInfo(width, height, SKImageInfo.PlatformColorType, SKAlphaType.Premul);
         size = info.BytesSize64;
-        place = PixelMemory.Take(ref size, isBrief);
+        place = PixelMemory.Take(ref size);
         surface = SKSurface.Create(info, place, info.RowBytes)
             ?? throw new InvalidOperationException($"No memory for a picture of {width} × {height}");
     }

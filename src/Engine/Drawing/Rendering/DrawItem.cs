@@ -21,7 +21,7 @@ sealed class DrawItem(Graphic graphic) : SortUnit
     long contentVersion;
     bool isKnown;
     PaintContext context;
-    (SKImage Image, SKPointI Place, bool IsWhole)? kept;
+    ShapePicture? kept;
     Way? way;
     bool isOnItsWay;
     (SKColor Color, int Picture) painted;
@@ -144,19 +144,9 @@ sealed class DrawItem(Graphic graphic) : SortUnit
             painted = now;
             return;
         }
-        var picture = kept ?? Keep();
+        kept ??= Keep();
         canvas.ResetMatrix();
-        canvas.DrawImage(
-            picture.Image,
-            picture.Place.X,
-            picture.Place.Y,
-            SKSamplingOptions.Default,
-            Tint.For(context.Fade(SKColors.White))
-        );
-        if (IsQuick)
-            picture.Image.Dispose();
-        else
-            kept = picture;
+        kept.Lay(canvas, 0, 0, Tint.For(context.Fade(SKColors.White)));
     }
 
     static void Paint(SKCanvas canvas, Graphic graphic, in PaintContext context, SKRectI bounds)
@@ -174,25 +164,13 @@ sealed class DrawItem(Graphic graphic) : SortUnit
             canvas.Restore();
     }
 
-    /// <summary>To lay down a picture of it takes as long.</summary>
-    bool IsQuick => graphic.IsQuick && graphic.StateTint is { Red: 1, Green: 1, Blue: 1 };
-
     static long Area(SKRectI area) => (long)area.Width * area.Height;
 
-    SKImage Keep(SKRectI part, in PaintContext context, bool isBrief = false)
-    {
-        using var surface = new PixelSurface(part.Width, part.Height, isBrief);
-        var moved = context with { Alpha = 1, ToPixels = context.ToPixels * Matrix3x2.CreateTranslation(-part.Left, -part.Top) };
-        Paint(surface.Canvas, graphic, moved, new SKRectI(0, 0, part.Width, part.Height));
-        return surface.ToImage();
-    }
-
-    (SKImage Image, SKPointI Place, bool IsWhole) Keep()
+    ShapePicture Keep()
     {
         var whole = Around();
         var isWhole = Area(whole) <= Area(Bounds) * (1 + LittleMore);
-        var part = isWhole ? whole : Bounds;
-        return (Keep(part, context, isBrief: IsQuick), part.Location, isWhole);
+        return new(graphic, context, isWhole ? whole : Bounds, isWhole, Paint);
     }
 
     /// <summary>What lay there comes along.</summary>
@@ -200,10 +178,8 @@ sealed class DrawItem(Graphic graphic) : SortUnit
     {
         ForgetWay();
         way = new Way(from);
-        if (kept is not { IsWhole: true } picture)
-            return;
-        (way.Image, way.Place) = (picture.Image, picture.Place);
-        kept = null;
+        if (kept is { IsWhole: true })
+            (way.Picture, kept) = (kept, null);
     }
 
     /// <summary>What slides or scrolls looks the same all the way, and only lies on other pixels.</summary>
@@ -212,26 +188,27 @@ sealed class DrawItem(Graphic graphic) : SortUnit
         way ??= new Way(Settled());
         var (start, now) = (way.Start.ToPixels, context.ToPixels);
         var (x, y) = (Pixels.Round(now.M31 - start.M31), Pixels.Round(now.M32 - start.M32));
-        if (way.Image is null && ((way.IsPainted && !IsQuick) || (context.Alpha < 1 && !graphic.FillsFrame)))
+        // What fades does so as a whole.
+        if (way.Picture is null && !graphic.FillsFrame && (way.IsPainted || context.Alpha < 1))
         {
             var whole = Around(way.Start);
             if (Area(whole) <= LargestTravelling)
-                (way.Image, way.Place) = (Keep(whole, way.Start), whole.Location);
+                way.Picture = new(graphic, way.Start, whole, isWhole: true, Paint);
         }
         way.IsPainted = true;
-        if (way.Image is null)
+        if (way.Picture is null)
         {
             var here = start * Matrix3x2.CreateTranslation(x, y);
             Paint(canvas, graphic, way.Start with { Alpha = context.Alpha, ToPixels = here }, Bounds);
             return;
         }
         canvas.ResetMatrix();
-        canvas.DrawImage(way.Image, way.Place.X + x, way.Place.Y + y, SKSamplingOptions.Default, Tint.For(context.Fade(SKColors.White)));
+        way.Picture.Lay(canvas, x, y, Tint.For(context.Fade(SKColors.White)));
     }
 
     /// <summary>As it would look if it stayed here.</summary>
     PaintContext Settled() =>
-        Pixels.IsSquare(context.ToPixels, context.Size)
+        context.HasSteadyScale && Pixels.IsSquare(context.ToPixels, context.Size)
             ? context with
             {
                 IsResting = true,
@@ -254,13 +231,13 @@ sealed class DrawItem(Graphic graphic) : SortUnit
 
     void ForgetWay()
     {
-        way?.Image?.Dispose();
+        way?.Picture?.Dispose();
         way = null;
     }
 
     void Forget()
     {
-        kept?.Image.Dispose();
+        kept?.Dispose();
         kept = null;
     }
 
@@ -274,7 +251,7 @@ sealed class DrawItem(Graphic graphic) : SortUnit
         return new PaintContext(frame.Size, alpha, scale)
         {
             IsResting = !moved,
-            HasSteadyScale = !moved || graphic.Drifts || MathF.Abs(scale - context.Scale) < scale * 1e-4f,
+            HasSteadyScale = !moved || graphic.Drifts || MathF.Abs(scale - context.Scale) < scale * 1e-5f,
             IsSwift =
                 moved
                 && Vector2.Distance(Vector2.Transform(frame.Size / 2, matrix), Vector2.Transform(context.Size / 2, context.ToPixels))
@@ -306,8 +283,7 @@ sealed class DrawItem(Graphic graphic) : SortUnit
     sealed class Way(PaintContext start)
     {
         public readonly PaintContext Start = start;
-        public SKImage? Image;
-        public SKPointI Place;
+        public ShapePicture? Picture;
         public bool IsPainted;
     }
 }

@@ -15,7 +15,7 @@ sealed class Renderer : IDisposable
     readonly Damage damage = new();
     View view;
     bool isForgotten = true;
-    int stillFrames;
+    int stillFrames = Rests;
     SKColor background = SKColors.Black;
 
     public SKColor Background
