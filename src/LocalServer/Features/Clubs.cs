@@ -304,7 +304,7 @@ sealed partial class Clubs : Feature
         ApiAnswer.Refused(
             422,
             request.Say(
-                $"اسم النادي حتى {LongestName} حرفًا، ووصفه حتى {LongestDescription}، وقوانينه حتى {LongestRules}.",
+                $"اسم النادي حتى {LongestName} حرفًا، ووصفه حتى {LongestDescription}، وقواعده حتى {LongestRules}.",
                 $"A club's name has up to {LongestName} letters, its description up to {LongestDescription}, and its rules up to {LongestRules}."
             )
         );

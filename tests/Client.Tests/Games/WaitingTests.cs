@@ -57,7 +57,7 @@ public sealed class WaitingTests : TableStage
             )
         );
 
-        static string Seen(Label value) => value.Object.IsActive ? value.Text : "";
+        static string Seen(TextLabel value) => value.Object.IsActive ? value.Text : "";
         static string Mark(RoundedImage option) => option.Object.GetInChildren<LocalizedText>()!.Term;
     }
 

@@ -14,7 +14,7 @@ public sealed partial class GamesStoreRenderer : ITemplate
         var favouritesHeader = new SectionHeader("FavouritesHeader")
         {
             Term = "games.favourites",
-            End = { new SceneObject("Starred") { Components = { Theme.Body2.Label(Theme.Mist), count, new Upright() } } },
+            End = { new Words("Starred", Theme.Body2, Theme.Mist, wraps: true) { Component = count } },
         };
         var favouritesPart = Part("Favourites", 0, favouritesHeader, favourites);
         var (newGames, newGamesPanel) = NewGames();
@@ -136,13 +136,7 @@ public sealed partial class GamesStoreRenderer : ITemplate
 
     static SceneObject Part(string name, float spacing, params ReadOnlySpan<SceneObject> children)
     {
-        var part = new SceneObject(name)
-        {
-            Components =
-            {
-                new VerticalGroup { Spacing = spacing, ExpandsWidth = true },
-            },
-        };
+        var part = new Column(name, spacing) { ExpandsWidth = true };
         foreach (var child in children)
             part.Children.Add(child);
         return part;

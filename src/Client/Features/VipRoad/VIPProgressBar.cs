@@ -32,18 +32,14 @@ sealed class VIPProgressBar : SettingReducerRenderer
             Height = Theme.ButtonHeight.Medium,
             Term = "vip_request.request",
         };
-        return new("VipBar")
+        return new Column("VipBar", Theme.Space.BetweenTargets)
         {
-            ActiveSelf = false,
+            Object = { ActiveSelf = false },
+            Padding = new(Theme.Space.Inside),
+            ExpandsWidth = true,
             Components =
             {
                 Theme.Panel.Image(Theme.Radius.Panel),
-                new VerticalGroup
-                {
-                    Padding = new(Theme.Space.Inside),
-                    Spacing = Theme.Space.BetweenTargets,
-                    ExpandsWidth = true,
-                },
                 new VIPProgressBar
                 {
                     vipBarImage = bar.Component.fill!.Get<Image>()!,
@@ -82,13 +78,5 @@ sealed class VIPProgressBar : SettingReducerRenderer
     }
 
     static SceneObject Line(TypeStyle type, SkiaSharp.SKColor color, LocalizedText text) =>
-        new("Line")
-        {
-            Components =
-            {
-                type.Label(color),
-                text,
-                new Upright { AtStart = true },
-            },
-        };
+        new Words("Line", type, color, atStart: true, wraps: true) { Component = text };
 }

@@ -45,7 +45,7 @@ sealed partial class LeekhaPassCardsPopUp : ITemplate
             Surface = Theme.Buttons.Green,
             Type = Theme.ButtonM,
             Term = "leekha.pass",
-            Children = { new SceneObject("Count") { Components = { count } } },
+            Children = { new Words("Count", count) },
         };
         var hand = new SceneObject("Hand") { Components = { new LayoutElement { IgnoresLayout = true } } };
         var (left, right) = (Arrow(0), Arrow(1));
@@ -63,8 +63,9 @@ sealed partial class LeekhaPassCardsPopUp : ITemplate
                 rightArrow = right,
             },
             row,
-            new SceneObject("Receiver")
+            new Row("Receiver", 16, Alignment.MiddleCenter)
             {
+                Padding = new(Theme.Space.Inside, 20),
                 Components =
                 {
                     new RoundedImage
@@ -73,19 +74,12 @@ sealed partial class LeekhaPassCardsPopUp : ITemplate
                         Radius = Theme.Radius.Button,
                         TakesRays = false,
                     },
-                    new HorizontalGroup
-                    {
-                        Alignment = Alignment.MiddleCenter,
-                        Spacing = 16,
-                        Padding = new(Theme.Space.Inside, 20),
-                    },
-                    new ReadingOrder(),
                 },
                 Children =
                 {
                     PopupPanel.Line("To", "leekha.pass.to", Theme.Body2, Theme.Mist),
                     new Icon("arrow-right", Theme.Brass, Theme.IconSize.Small),
-                    new SceneObject("Name") { Components = { receiver } },
+                    new Words("Name", receiver),
                 },
             },
             pass,

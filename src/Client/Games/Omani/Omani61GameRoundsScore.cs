@@ -40,14 +40,7 @@ sealed class Omani61GameRoundsScore : StateWidget
                     finalScore = goal,
                 },
             },
-            Children =
-            {
-                scores[0],
-                scores[1],
-                new SceneObject("Goal") { Components = { goal } },
-                scores[2],
-                scores[3],
-            },
+            Children = { scores[0], scores[1], new Words("Goal", goal), scores[2], scores[3] },
         };
     }
 
@@ -102,7 +95,7 @@ sealed class Omani61GameRoundsScore : StateWidget
             Children =
             {
                 PopupPanel.Line("Side", "ingame.score." + side, Theme.Body2, Theme.Mist),
-                new SceneObject("Points") { Components = { Theme.Headline1.Label(Theme.BrassLight) } },
+                new Words("Points", Theme.Headline1, Theme.BrassLight),
                 sign,
             },
         };

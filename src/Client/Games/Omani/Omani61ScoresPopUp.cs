@@ -91,14 +91,7 @@ sealed class Omani61ScoresPopUp : Component, ITemplate
 
     static SceneObject Row(LocalizedText name, Image[] markers)
     {
-        var row = new SceneObject("Markers")
-        {
-            Components =
-            {
-                new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = 16 },
-                new ReadingOrder(),
-            },
-        };
+        var row = new Row("Markers", 16, Alignment.MiddleCenter);
         for (var i = 0; i < markers.Length; i++)
             row.Children.Add(
                 new SceneObject(string.Create(CultureInfo.InvariantCulture, $"Marker{i}"))

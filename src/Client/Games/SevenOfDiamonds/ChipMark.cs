@@ -26,7 +26,7 @@ sealed class ChipMark : KitObject
         Components.Add(new HorizontalGroup { Alignment = Alignment.MiddleCenter, Padding = new(16, 0) });
         Components.Add(new ContentFitter { Width = Fit.Preferred });
         Components.Add(new LayoutElement { MinHeight = Height });
-        Children.Add(new SceneObject("Text") { Components = { text } });
+        Children.Add(new Words("Text", text));
         Object.ActiveSelf = false;
     }
 

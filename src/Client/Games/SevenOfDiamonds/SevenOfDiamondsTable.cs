@@ -64,11 +64,7 @@ abstract class SevenOfDiamondsTable : ITemplate
         {
             Children =
             {
-                new SceneObject("Rank")
-                {
-                    Transform = { AnchoredPosition = new(0, SuitSize / 2) },
-                    Components = { Theme.Headline1.Label(Theme.BrassLight, "7") },
-                },
+                new Words("Rank", Theme.Headline1.Label(Theme.BrassLight, "7")) { Transform = { AnchoredPosition = new(0, SuitSize / 2) } },
                 new SceneObject("Suit")
                 {
                     Transform = { AnchoredPosition = new(0, -SuitSize / 2), Size = new(SuitSize) },

@@ -44,18 +44,15 @@ sealed class KingdomUI : StateWidget
             Transform = { AnchoredPosition = TableLayout.Current.Sign, Size = new(Width, Height) },
             Children =
             {
-                new SceneObject("Lines")
+                new Column("Lines", alignment: Alignment.MiddleCenter)
                 {
-                    Components =
-                    {
-                        new VerticalGroup { Alignment = Alignment.MiddleCenter, ExpandsWidth = true },
-                    },
+                    Group = { ExpandsWidth = true },
                     Children =
                     {
                         picture,
-                        new SceneObject("KingdomText") { Components = { text } },
+                        new Words("KingdomText", text),
                         new SceneObject("Price") { Components = { priceText, price } },
-                        new SceneObject("KingdomOwner") { Components = { owner } },
+                        new Words("KingdomOwner", owner),
                     },
                 },
             },

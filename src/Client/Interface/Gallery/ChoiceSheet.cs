@@ -56,7 +56,7 @@ sealed class ChoiceSheet : ITemplate
 
     static SceneObject Column(params ReadOnlySpan<SceneObject> items)
     {
-        var column = new SceneObject("Column") { Components = { new VerticalGroup { ExpandsWidth = true } } };
+        var column = new Column("Column") { ExpandsWidth = true };
         foreach (var item in items)
             column.Children.Add(item);
         return column;

@@ -117,13 +117,7 @@ sealed class UploadAvatarPopUp : Component, ITemplate
 
     static SceneObject Part(string name, params ReadOnlySpan<SceneObject> children)
     {
-        var part = new SceneObject(name)
-        {
-            Components =
-            {
-                new VerticalGroup { Spacing = Theme.Space.Inside, ExpandsWidth = true },
-            },
-        };
+        var part = new Column(name, Theme.Space.Inside) { ExpandsWidth = true };
         foreach (var child in children)
             part.Children.Add(child);
         return part;

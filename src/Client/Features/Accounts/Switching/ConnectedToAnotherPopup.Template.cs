@@ -58,42 +58,25 @@ sealed partial class ConnectedToAnotherPopup : ITemplate
             {
                 new("Header") { Components = { Theme.Headline1.Label(Theme.BrassLight), header } },
                 new("Connected") { Components = { Theme.Body1.Label(Theme.Ivory), message } },
-                new("Account")
+                new Row("Account", Theme.Space.Inside)
                 {
+                    Padding = new(Theme.Space.Inside),
                     Components =
                     {
                         new RoundedImage { Color = Theme.Reef, Radius = Theme.Radius.Panel },
-                        new HorizontalGroup
-                        {
-                            Padding = new(Theme.Space.Inside),
-                            Spacing = Theme.Space.Inside,
-                            Alignment = Alignment.MiddleLeft,
-                        },
-                        new ReadingOrder(),
                     },
                     Children =
                     {
                         picture,
-                        new("Lines")
+                        new Column("Lines", Theme.Space.BetweenTargets)
                         {
-                            Components =
-                            {
-                                new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
-                                new LayoutElement { FlexibleWidth = 1 },
-                            },
+                            ExpandsWidth = true,
+                            Grows = true,
                             Children =
                             {
                                 Row(
                                     "Name",
-                                    new("Login")
-                                    {
-                                        Components =
-                                        {
-                                            login,
-                                            new Upright { AtStart = true },
-                                            new LayoutElement { FlexibleWidth = 1 },
-                                        },
-                                    },
+                                    new Words("Login", login, atStart: true) { Grows = true },
                                     new("Progress") { Components = { progress } }
                                 ),
                                 Row("Level", Number("Current", level), bar, Number("Next", next)),
@@ -120,14 +103,7 @@ sealed partial class ConnectedToAnotherPopup : ITemplate
 
     static SceneObject Row(string name, params ReadOnlySpan<SceneObject> parts)
     {
-        var row = new SceneObject(name)
-        {
-            Components =
-            {
-                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft },
-                new ReadingOrder(),
-            },
-        };
+        var row = new Row(name, Theme.Space.BetweenTargets);
         foreach (var part in parts)
             row.Children.Add(part);
         return row;

@@ -76,14 +76,7 @@ sealed class ArenaJoinConfirmationPopup : PopupRenderer<ArenaJoinConfirmationPop
 
     static SceneObject Row(params ReadOnlySpan<SceneObject> items)
     {
-        var row = new SceneObject("Row")
-        {
-            Components =
-            {
-                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleCenter },
-                new ReadingOrder(),
-            },
-        };
+        var row = new Row("Row", Theme.Space.BetweenTargets, Alignment.MiddleCenter);
         foreach (var item in items)
             row.Children.Add(item);
         return row;

@@ -221,7 +221,7 @@ sealed class SocialViewHeaderUI : Component
         if (chatType != ChatHelper.CLUB_CHAT || OurSceneManager.GetActiveScene().Contains("InGame", StringComparison.Ordinal))
             SocialViewManager.ShowConversationPopup(channelID);
         else
-            OurSceneManager.GoToScene("InClub", () => InClubScene.ins?.OpenSubSceneByName(""));
+            Routes.OpenThen("InClub", ClubsEventsManager.GetEvent(ClubsEventsManager.EventName.OpenHome).Raise);
     }
 
     static SceneObject Picture(SocialViewHeaderUI header)

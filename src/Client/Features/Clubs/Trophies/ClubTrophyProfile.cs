@@ -122,11 +122,7 @@ sealed class ClubTrophyProfile : Component
         trophyId = trophyAcquiredId;
         avatar.Sprite = sprite;
         trophyName.Text = RunTimeTextFixer.Fix(trophy.name);
-        pointsText.Text = I18n.T(
-            "inclub.trophies.for_points",
-            "POINTS",
-            trophy.required_trophy_points.ToString(CultureInfo.InvariantCulture)
-        );
+        pointsText.Text = I18n.T("inclub.trophies.for_points", "POINTS", trophy.required_trophy_points.Grouped());
         dateText.Text = trophy.acquired_at.ToString("dd/MM/yyyy", CultureInfo.InvariantCulture);
         feature.SetActive(
             SignedIn.User is { } player && ClubsHelper.IsCreator(UniduxWrapper.State.GetState<ClubsState>().currentGroup, player)

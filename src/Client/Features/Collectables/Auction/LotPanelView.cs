@@ -43,21 +43,12 @@ sealed class LotPanelView : Component, ITemplate
     {
         var lot = new LotPanelView();
         lot.timer = new() { endsAtText = lot.timerText };
-        lot.stateCircle = new("State")
+        lot.stateCircle = new Row("State", 10, Alignment.MiddleCenter)
         {
-            ActiveSelf = false,
-            Components =
-            {
-                lot.stateGradient,
-                new HorizontalGroup
-                {
-                    Padding = new(20, 0),
-                    Spacing = 10,
-                    Alignment = Alignment.MiddleCenter,
-                },
-                new ReadingOrder(),
-                new LayoutElement { MinHeight = PillHeight, PreferredHeight = PillHeight },
-            },
+            Object = { ActiveSelf = false },
+            Padding = new(20, 0),
+            Height = PillHeight,
+            Components = { lot.stateGradient },
             Children =
             {
                 new("Dot")
@@ -85,18 +76,14 @@ sealed class LotPanelView : Component, ITemplate
             Components = { lot.avatarPanel },
             Children = { new PlayerPicture(PictureSize), new PlayerName(Theme.Title3) },
         };
-        return new("Lot")
+        return new Column("Lot", Theme.Space.BetweenBlocks)
         {
             Transform = { Size = new(Theme.CanvasWidth - 2 * Theme.Space.ScreenMargin, 0) },
+            Padding = new(Theme.Space.Inside),
+            ExpandsWidth = true,
             Components =
             {
                 Theme.Row.Image(Theme.Radius.Panel),
-                new VerticalGroup
-                {
-                    Padding = new(Theme.Space.Inside),
-                    Spacing = Theme.Space.BetweenBlocks,
-                    ExpandsWidth = true,
-                },
                 new ContentFitter { Height = Fit.Preferred },
                 lot,
             },
@@ -108,7 +95,7 @@ sealed class LotPanelView : Component, ITemplate
                     Room(),
                     lot.stateCircle,
                     new Icon("timer", Theme.Brass, Theme.IconSize.Small),
-                    new SceneObject("Left") { Components = { lot.timerText, lot.timer, new Upright() } }
+                    new Words("Left", lot.timerText) { Components = { lot.timer } }
                 ),
                 lot.cards,
                 Line(
@@ -159,7 +146,7 @@ sealed class LotPanelView : Component, ITemplate
 
     void RenderLastBidText(AuctionLot lot)
     {
-        lastBidText.Text = lot.highest_bid.ToString(CultureInfo.InvariantCulture);
+        lastBidText.Text = lot.highest_bid.Grouped();
         if (lot.ImBidder())
             lastBidText.Color = AuctionHelper.GetBidderStateColor(lot.ImWinning());
     }
@@ -184,20 +171,13 @@ sealed class LotPanelView : Component, ITemplate
         }
     }
 
-    static SceneObject Text(string name, Label label) => new(name) { Components = { label, new Upright() } };
+    static SceneObject Text(string name, Label label) => new Words(name, label);
 
     static SceneObject Room() => new("Room") { Components = { new LayoutElement { FlexibleWidth = 1 } } };
 
     static SceneObject Line(string name, params ReadOnlySpan<SceneObject> parts)
     {
-        var line = new SceneObject(name)
-        {
-            Components =
-            {
-                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft },
-                new ReadingOrder(),
-            },
-        };
+        var line = new Row(name, Theme.Space.BetweenTargets);
         foreach (var part in parts)
             line.Children.Add(part);
         return line;

@@ -45,13 +45,10 @@ sealed class ItemDetailsPopupController : PopupRenderer<ItemCollectionPopupParam
             exclusiveItemBadge = PopupPanel.Line("Exclusive", "collectables.state.season_exclusive", Theme.Body2_Bold, Theme.Brass),
         };
         popup.shardsBar.Components.Add(popup.requirements);
-        popup.content = new("Content")
+        popup.content = new Column("Content", UprightCanvas.Between(18, 30))
         {
-            ActiveSelf = false,
-            Components =
-            {
-                new VerticalGroup { Spacing = UprightCanvas.Between(18, 30), ExpandsWidth = true },
-            },
+            Object = { ActiveSelf = false },
+            ExpandsWidth = true,
             Children =
             {
                 popup.stage,
@@ -273,5 +270,5 @@ sealed class ItemDetailsShardsBarRenderer : KitObject
         return press;
     }
 
-    static SceneObject Text(string name, Label label) => new(name) { Components = { label, new Upright() } };
+    static SceneObject Text(string name, Label label) => new Words(name, label);
 }

@@ -105,7 +105,7 @@ public sealed partial class NewGameBar
         };
     }
 
-    static SceneObject Line(string name, Label label, LocalizedText text) => new(name) { Components = { label, text, new Upright() } };
+    static SceneObject Line(string name, Label label, LocalizedText text) => new Words(name, label) { Component = text };
 
     /// <summary>Long names are written smaller.</summary>
     static Label NameLabel()

@@ -53,16 +53,12 @@ sealed class FeatureTile : PressableObject
 
     static SceneObject View(string name, Icon icon, Label label, LocalizedText text)
     {
-        var view = new SceneObject(name)
+        var view = new Column(name, Gap, Alignment.MiddleCenter)
         {
-            Components =
-            {
-                new VerticalGroup { Alignment = Alignment.MiddleCenter, Spacing = Gap },
-            },
             Children =
             {
                 icon,
-                new SceneObject("Label") { Components = { label, text, new Upright() } },
+                new Words("Label", label) { Component = text },
             },
         };
         view.Transform.Fill();

@@ -75,18 +75,12 @@ sealed class PointsPanel : SummaryPanel
         );
         xp.Transform.Fill();
         booster.Transform.Fill();
-        return new("Points")
+        return new Row("Points", Theme.Space.BetweenBlocks)
         {
+            Padding = new(Theme.Space.BetweenBlocks, 8),
             Components =
             {
                 Theme.Row.Image(Theme.Radius.Panel),
-                new HorizontalGroup
-                {
-                    Padding = new(Theme.Space.BetweenBlocks, 8),
-                    Spacing = Theme.Space.BetweenBlocks,
-                    Alignment = Alignment.MiddleLeft,
-                },
-                new ReadingOrder(),
                 new ExpsLevelRenderer
                 {
                     boosterIcon = booster,
@@ -113,13 +107,10 @@ sealed class PointsPanel : SummaryPanel
                     },
                     Children = { xp, booster },
                 },
-                new SceneObject("Texts")
+                new Column("Texts", 4)
                 {
-                    Components =
-                    {
-                        new VerticalGroup { Spacing = 4, ExpandsWidth = true },
-                        new LayoutElement { FlexibleWidth = 1 },
-                    },
+                    ExpandsWidth = true,
+                    Grows = true,
                     Children = { Row(new Words("Gained", gained), badges, new Words("Amount", amount)), Row(level, bar, next) },
                 },
             },
@@ -137,14 +128,7 @@ sealed class PointsPanel : SummaryPanel
 
     static SceneObject Row(params ReadOnlySpan<SceneObject> parts)
     {
-        var row = new SceneObject("Row")
-        {
-            Components =
-            {
-                new HorizontalGroup { Spacing = 8, Alignment = Alignment.MiddleLeft },
-                new ReadingOrder(),
-            },
-        };
+        var row = new Row("Row", 8);
         foreach (var part in parts)
             row.Children.Add(part);
         return row;
@@ -154,21 +138,7 @@ sealed class PointsPanel : SummaryPanel
     {
         var number = new Words("Number", Theme.Caption2.Label(Theme.BrassLight));
         number.Transform.Fill();
-        return new("Star")
-        {
-            Components =
-            {
-                new Image { Sprite = Resources.Load<Sprite>("Marks/badge-level"), TakesRays = false },
-                new LayoutElement
-                {
-                    MinWidth = StarSize,
-                    MinHeight = StarSize,
-                    PreferredWidth = StarSize,
-                    PreferredHeight = StarSize,
-                },
-            },
-            Children = { number },
-        };
+        return new Artwork("Marks/badge-level", StarSize, name: "Star") { Children = { number } };
     }
 }
 

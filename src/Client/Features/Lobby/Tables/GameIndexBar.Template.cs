@@ -89,7 +89,7 @@ public sealed partial class GameIndexBar
                 Theme.Space.BetweenBlocks,
                 players,
                 new SceneObject("Room") { Components = { new LayoutElement { FlexibleWidth = 1 } } },
-                new SceneObject("State") { Components = { Theme.Body2_Bold.Label(Theme.BrassLight), state, new Upright() } },
+                new Words("State", Theme.Body2_Bold, Theme.BrassLight, wraps: true) { Component = state },
                 voice
             )
         );
@@ -110,20 +110,7 @@ public sealed partial class GameIndexBar
         // Who sits there is seen, and the whole row leads to the table.
         player.Object.Get<Button>()!.Enabled = false;
         player.Rim.TakesRays = false;
-        return new SceneObject($"Player{number}")
-        {
-            Components =
-            {
-                new Image { Sprite = Resources.Load<Sprite>("Marks/free-seat"), TakesRays = false },
-                new LayoutElement
-                {
-                    MinWidth = Seat,
-                    PreferredWidth = Seat,
-                    PreferredHeight = Seat,
-                },
-            },
-            Children = { player },
-        };
+        return new Artwork("Marks/free-seat", Seat, name: $"Player{number}") { Children = { player } };
     }
 
     static Icon Flag(string icon) => new(icon, Theme.Mist, FlagSize, icon);
@@ -137,14 +124,7 @@ public sealed partial class GameIndexBar
 
     static SceneObject Row(string name, float spacing, params ReadOnlySpan<SceneObject> items)
     {
-        var row = new SceneObject(name)
-        {
-            Components =
-            {
-                new HorizontalGroup { Spacing = spacing, Alignment = Alignment.MiddleLeft },
-                new ReadingOrder(),
-            },
-        };
+        var row = new Row(name, spacing);
         foreach (var item in items)
             row.Children.Add(item);
         return row;

@@ -147,14 +147,5 @@ sealed class ItemTile : KitObject
         return mark;
     }
 
-    static SceneObject Line(string name, Label label, float height) =>
-        new(name)
-        {
-            Components =
-            {
-                label,
-                new Upright(),
-                new LayoutElement { MinHeight = height, PreferredHeight = height },
-            },
-        };
+    static SceneObject Line(string name, Label label, float height) => new Words(name, label) { Height = height };
 }

@@ -118,13 +118,10 @@ public sealed partial class EditProfilePage : ITemplate
         };
         save.Clicked.Add(() => page.SaveChanges().Forget());
         discard.Clicked.Add(page.ExitEditMode);
-        var root = new SceneObject("EditProfilePage")
+        var root = new Column("EditProfilePage")
         {
-            Components =
-            {
-                page,
-                new VerticalGroup { ExpandsWidth = true },
-            },
+            ExpandsWidth = true,
+            Components = { page },
             Children =
             {
                 new("Form")
@@ -151,13 +148,7 @@ public sealed partial class EditProfilePage : ITemplate
 
     static SceneObject Column(string name, float spacing, params ReadOnlySpan<SceneObject> parts)
     {
-        var column = new SceneObject(name)
-        {
-            Components =
-            {
-                new VerticalGroup { Spacing = spacing, ExpandsWidth = true },
-            },
-        };
+        var column = new Column(name, spacing) { ExpandsWidth = true };
         foreach (var part in parts)
             column.Children.Add(part);
         return column;
@@ -180,9 +171,9 @@ public sealed partial class EditProfilePage : ITemplate
         };
         if (news != null)
             heading.Children.Add(
-                new("Availability") { ActiveSelf = false, Components = { Theme.Body2.Label(Theme.Mint), news, new Upright() } }
+                new Words("Availability", Theme.Body2, Theme.Mint, wraps: true) { Object = { ActiveSelf = false }, Component = news }
             );
-        heading.Children.Add(new("Count") { Components = { count, new Upright() } });
+        heading.Children.Add(new Words("Count", count));
         return heading;
     }
 

@@ -47,7 +47,7 @@ sealed partial class TokensSafePopup : ITemplate
             "TimeLeft",
             Alignment.MiddleCenter,
             Text("Word", Theme.Body2.Label(Theme.Mist), "tokens_safe.opens_in"),
-            new("Time") { Components = { time, new Upright() } }
+            new Words("Time", time)
         );
         wait.ActiveSelf = false;
         var popup = new TokensSafePopup
@@ -88,26 +88,14 @@ sealed partial class TokensSafePopup : ITemplate
                     Components = { new LayoutElement { PreferredHeight = PictureHeight } },
                     Children = { new Filling("Picture", safe) },
                 },
-                Row(
-                    "Tokens",
-                    Alignment.MiddleCenter,
-                    new SceneObject("Coin")
-                    {
-                        Components =
-                        {
-                            new Image { Sprite = Resources.Load<Sprite>("Store/token"), TakesRays = false },
-                            new LayoutElement { PreferredWidth = CoinSize, PreferredHeight = CoinSize },
-                        },
-                    },
-                    new("Amount") { Components = { tokens, new Upright() } }
-                ),
+                Row("Tokens", Alignment.MiddleCenter, new Artwork("Store/token", CoinSize, name: "Coin"), new Words("Amount", tokens)),
                 bar,
                 Row(
                     "Limits",
                     Alignment.MiddleLeft,
-                    new("OpensAt") { Components = { least, new Upright() } },
+                    new Words("OpensAt", least),
                     new("Room") { Components = { new LayoutElement { FlexibleWidth = 1 } } },
-                    new("FullAt") { Components = { most, new Upright() } }
+                    new Words("FullAt", most)
                 ),
                 wait,
                 popup.purchaseButton,
@@ -118,27 +106,11 @@ sealed partial class TokensSafePopup : ITemplate
         return panel;
     }
 
-    static SceneObject Text(string name, Label label, string term) =>
-        new(name)
-        {
-            Components =
-            {
-                label,
-                new LocalizedText { Term = term },
-                new Upright(),
-            },
-        };
+    static SceneObject Text(string name, Label label, string term) => new Words(name, label) { Term = term };
 
     static SceneObject Row(string name, Alignment alignment, params ReadOnlySpan<SceneObject> parts)
     {
-        var row = new SceneObject(name)
-        {
-            Components =
-            {
-                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = alignment },
-                new ReadingOrder(),
-            },
-        };
+        var row = new Row(name, Theme.Space.BetweenTargets, alignment);
         foreach (var part in parts)
             row.Children.Add(part);
         return row;

@@ -17,13 +17,11 @@ sealed partial class StoreGridController : ITemplate
         );
         var vip = VIPTiering.VIPProgressBar.Build();
         vip.ActiveSelf = true;
-        var vipPlace = new SceneObject("VipPlace")
+        var vipPlace = new Column("VipPlace")
         {
-            ActiveSelf = false,
-            Components =
-            {
-                new VerticalGroup { Padding = new(0, 0, 0, Theme.Space.BetweenBlocks), ExpandsWidth = true },
-            },
+            Object = { ActiveSelf = false },
+            Padding = new(0, 0, 0, Theme.Space.BetweenBlocks),
+            ExpandsWidth = true,
             Children = { vip },
         };
         var tokensSection = Part("TokensSection", 0, new SectionHeader("TokensHeader") { Term = "store.tokens" }, vipPlace, tokens);
@@ -68,13 +66,7 @@ sealed partial class StoreGridController : ITemplate
 
     static SceneObject Part(string name, float spacing, params ReadOnlySpan<SceneObject> children)
     {
-        var part = new SceneObject(name)
-        {
-            Components =
-            {
-                new VerticalGroup { Spacing = spacing, ExpandsWidth = true },
-            },
-        };
+        var part = new Column(name, spacing) { ExpandsWidth = true };
         foreach (var child in children)
             part.Children.Add(child);
         return part;

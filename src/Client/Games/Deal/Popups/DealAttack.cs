@@ -14,8 +14,8 @@ sealed class DealAttack : KitObject
     readonly DealPlayerLine player = new();
     readonly Image card = new() { KeepsProportions = true, TakesRays = false };
     readonly LocalizedText wish = new();
-    readonly SceneObject taken = Row("Taken"),
-        given = Row("Given");
+    readonly SceneObject taken = new Row("Taken", 8, Alignment.MiddleCenter),
+        given = new Row("Given", 8, Alignment.MiddleCenter);
 
     public DealAttack()
         : base("Attack")
@@ -23,11 +23,10 @@ sealed class DealAttack : KitObject
         Components.Add(new VerticalGroup { Alignment = Alignment.MiddleCenter, Spacing = Theme.Space.BetweenTargets });
         Children.Add(player);
         Children.Add(
-            new SceneObject("Wish")
+            new Words("Wish", Theme.Body2, Theme.Ivory, wraps: true)
             {
                 Components =
                 {
-                    Theme.Body2.Label(Theme.Ivory),
                     wish,
                     new LayoutElement { PreferredWidth = Sentence },
                 },
@@ -50,14 +49,7 @@ sealed class DealAttack : KitObject
                             },
                         },
                     },
-                    new SceneObject("Goods")
-                    {
-                        Components =
-                        {
-                            new VerticalGroup { Alignment = Alignment.MiddleCenter, Spacing = Theme.Space.BetweenTargets },
-                        },
-                        Children = { taken, given },
-                    },
+                    new Column("Goods", Theme.Space.BetweenTargets, Alignment.MiddleCenter) { Children = { taken, given } },
                 },
             }
         );
@@ -84,16 +76,6 @@ sealed class DealAttack : KitObject
         Fill(given, action["my_property"], !isMine, null);
         Layouts.Mark(Transform);
     }
-
-    static SceneObject Row(string name) =>
-        new(name)
-        {
-            Components =
-            {
-                new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = 8 },
-                new ReadingOrder(),
-            },
-        };
 
     /// <summary>A property or a set, with an arrow away from the player or to him.</summary>
     static void Fill(SceneObject row, JToken? property, bool isLost, DealSet? set)

@@ -70,11 +70,10 @@ sealed partial class DealPaymentPopUp : ITemplate
                     },
                 },
                 popup.player,
-                new SceneObject("Chosen")
+                new Words("Chosen", Theme.Headline2, Theme.BrassLight)
                 {
                     Components =
                     {
-                        Theme.Headline2.Label(Theme.BrassLight),
                         popup.totalChosenText,
                         new LayoutElement { MinWidth = 180 },
                     },

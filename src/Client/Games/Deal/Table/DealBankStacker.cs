@@ -33,8 +33,9 @@ sealed class DealBankStacker : DealStore
         var place = DealLayout.Bank;
         var (text, icon) = (Theme.Headline2.Label(Theme.BrassLight), Purse());
         var button = new Button();
-        view = new SceneObject("Bank0")
+        view = new Row("Bank0", 16, Alignment.MiddleCenter)
         {
+            Padding = new(16, 8),
             Components =
             {
                 new RoundedImage
@@ -45,30 +46,15 @@ sealed class DealBankStacker : DealStore
                     OutlineWidth = Theme.Hairline,
                 },
                 button,
-                new HorizontalGroup
-                {
-                    Alignment = Alignment.MiddleCenter,
-                    Padding = new(16, 8),
-                    Spacing = 16,
-                },
-                new ReadingOrder(),
             },
             Children =
             {
-                new SceneObject("Text")
+                new Column("Text", alignment: Alignment.MiddleCenter)
                 {
-                    Components = { new VerticalGroup { Alignment = Alignment.MiddleCenter } },
                     Children =
                     {
-                        new SceneObject("Name")
-                        {
-                            Components =
-                            {
-                                Theme.Caption1.Label(Theme.Mist),
-                                new LocalizedText { Term = "deal.bank" },
-                            },
-                        },
-                        new SceneObject("Sum") { Components = { text } },
+                        new Words("Name", Theme.Caption1, Theme.Mist) { Term = "deal.bank" },
+                        new Words("Sum", text),
                     },
                 },
                 new SceneObject("Purse")
@@ -99,23 +85,17 @@ sealed class DealBankStacker : DealStore
         var (text, icon) = (Theme.ButtonS.Label(Theme.BrassLight), Purse());
         text.Wraps = false;
         var button = new Button();
-        view = new SceneObject($"Bank{screenSeat}")
+        view = new Row($"Bank{screenSeat}", 6, Alignment.MiddleCenter)
         {
+            Padding = new(4, 0),
             Components =
             {
                 new RoundedImage { Color = Theme.Reef, Radius = Corners.Pill },
                 button,
-                new HorizontalGroup
-                {
-                    Alignment = Alignment.MiddleCenter,
-                    Padding = new(4, 0),
-                    Spacing = 6,
-                },
-                new ReadingOrder(),
             },
             Children =
             {
-                new SceneObject("Sum") { Components = { text } },
+                new Words("Sum", text),
                 new SceneObject("Purse")
                 {
                     Components =

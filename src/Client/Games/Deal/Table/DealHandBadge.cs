@@ -49,20 +49,14 @@ sealed class DealHandBadge : StateWidget
         );
         Image[] icons = [new() { KeepsProportions = true, TakesRays = false }, new() { KeepsProportions = true, TakesRays = false }];
         text.Wraps = false;
-        var badge = new SceneObject("Badge")
+        var badge = new Row("Badge", 8, Alignment.MiddleCenter)
         {
-            ActiveSelf = false,
+            Object = { ActiveSelf = false },
             Transform = { Size = new(0, Height) },
+            Padding = new(14, 4),
             Components =
             {
                 face,
-                new HorizontalGroup
-                {
-                    Alignment = Alignment.MiddleCenter,
-                    Padding = new(14, 4),
-                    Spacing = 8,
-                },
-                new ReadingOrder(),
                 new ContentFitter { Width = Fit.Preferred },
             },
         };
@@ -77,7 +71,7 @@ sealed class DealHandBadge : StateWidget
                     },
                 }
             );
-        badge.Children.Add(new SceneObject("Text") { Components = { text } });
+        badge.Children.Add(new Words("Text", text));
         return new SceneObject("HandInfo")
         {
             Components =

@@ -21,15 +21,16 @@ sealed class DealNotice : Component
             text = new(),
             picture = new() { KeepsProportions = true, TakesRays = false },
         };
-        return new SceneObject("Notice")
+        return new Row("Notice", 16, Alignment.MiddleCenter)
         {
-            ActiveSelf = false,
+            Object = { ActiveSelf = false },
             Transform =
             {
                 Pivot = new(0.5f, 0),
                 AnchoredPosition = DealLayout.Told,
                 Size = new Vector2(Width, 0),
             },
+            Padding = new(20, 16),
             Components =
             {
                 new RoundedImage
@@ -39,13 +40,6 @@ sealed class DealNotice : Component
                     Shadow = Theme.Rest,
                     TakesRays = false,
                 },
-                new HorizontalGroup
-                {
-                    Alignment = Alignment.MiddleCenter,
-                    Padding = new(20, 16),
-                    Spacing = 16,
-                },
-                new ReadingOrder(),
                 new ContentFitter { Height = Fit.Preferred },
                 notice,
             },

@@ -265,14 +265,10 @@ abstract class DealTable : ITemplate
             }
         );
         banner.Children.Add(
-            takeBack = new SceneObject("TakeBack")
+            takeBack = new Words("TakeBack", Theme.Caption1, Theme.Ivory, wraps: true)
             {
                 Transform = { AnchoredPosition = isShort ? new(beside, -10) : new(0, -64), Size = new(isShort ? 330 : 430, 90) },
-                Components =
-                {
-                    Theme.Caption1.Label(Theme.Ivory),
-                    new LocalizedText { Term = "deal.take_back" },
-                },
+                Term = "deal.take_back",
             }
         );
         return banner;

@@ -69,16 +69,7 @@ sealed class DealToolTip : Component
             cards.Children.Add(cell);
         }
         hint.Object.SetActive(mayRecolour && set.Properties.Exists(face => face.IsWild));
-        rents.Children.Add(
-            new SceneObject("Name")
-            {
-                Components =
-                {
-                    Theme.Caption1.Label(Theme.Mist),
-                    new LocalizedText { Term = "deal.card.rent" },
-                },
-            }
-        );
+        rents.Children.Add(new Words("Name", Theme.Caption1, Theme.Mist) { Term = "deal.card.rent" });
         rents.Children.Add(new DealRentLadder(set.Color));
         Object.SetActive(true);
         Place(tile.Transform);

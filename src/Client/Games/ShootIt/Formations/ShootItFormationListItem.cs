@@ -63,10 +63,7 @@ sealed class ShootItFormationListItem : Component
         name.Wraps = false;
         var below = -Height / 2 + 42;
         choose.Children.Add(
-            Free(
-                new SceneObject("Name") { Transform = { Size = new(Width - 2 * Theme.Space.Inside, 56) }, Components = { name } },
-                new(0, below)
-            )
+            Free(new Words("Name", name) { Transform = { Size = new(Width - 2 * Theme.Space.Inside, 56) } }, new(0, below))
         );
         choose.Children.Add(
             Free(

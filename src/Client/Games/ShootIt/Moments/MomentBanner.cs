@@ -51,12 +51,7 @@ sealed class MomentBanner : Component
                 new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = FromText },
                 new MomentBanner { bannerText = text },
             },
-            Children =
-            {
-                Mark(),
-                new SceneObject("Text") { Components = { text } },
-                Mark(),
-            },
+            Children = { Mark(), new Words("Text", text), Mark() },
         };
     }
 

@@ -38,10 +38,7 @@ static class RaceStrip
                 {
                     Transform = { AnchoredPosition = new(place * TableLayout.AfterReading, 0), Size = new(width, 80) },
                     Components = { frame, countdown },
-                    Children =
-                    {
-                        new SceneObject("Text") { Transform = { Size = new(width - 6, 70) }, Components = { time } },
-                    },
+                    Children = { new Words("Text", time) { Transform = { Size = new(width - 6, 70) } } },
                 },
                 new SceneObject("Crown")
                 {

@@ -40,14 +40,7 @@ public sealed class StartGamePopupSinglePlayer : Component, ITemplate
         );
         panel.Children.Add(new SceneObject("Mission") { Components = { Theme.Headline2.Label(Theme.BrassLight), mission } });
         panel.Children.Add(
-            new Row("Stats", Theme.Space.BetweenBlocks, Alignment.MiddleCenter)
-            {
-                Children =
-                {
-                    icon,
-                    new SceneObject("Number") { Components = { stats } },
-                },
-            }
+            new Row("Stats", Theme.Space.BetweenBlocks, Alignment.MiddleCenter) { Children = { icon, new Words("Number", stats) } }
         );
         panel.Children.Add(new SceneObject("Rules") { Components = { Theme.Body2.Label(Theme.Mist), rules } });
         panel.Children.Add(start);

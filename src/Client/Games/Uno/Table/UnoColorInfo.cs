@@ -23,13 +23,11 @@ sealed class UnoColorInfo : StateWidget
             new LocalizedText(),
             Theme.Title2.Label(Theme.Ivory)
         );
-        return new SceneObject("Color")
+        return new Row("Color", Theme.Space.BetweenBlocks, Alignment.MiddleCenter)
         {
             Components =
             {
                 Theme.Panel.Image(Theme.Radius.Panel),
-                new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = Theme.Space.BetweenBlocks },
-                new ReadingOrder(),
                 new UnoColorInfo
                 {
                     Disc = disc,
@@ -39,14 +37,10 @@ sealed class UnoColorInfo : StateWidget
             },
             Children =
             {
-                new SceneObject("Label")
+                new Words("Label", Theme.Body2, Theme.Mist, wraps: true)
                 {
-                    ActiveSelf = !TableLayout.Current.IsWide,
-                    Components =
-                    {
-                        Theme.Body2.Label(Theme.Mist),
-                        new LocalizedText { Term = "ingame.uno.color" },
-                    },
+                    Object = { ActiveSelf = !TableLayout.Current.IsWide },
+                    Term = "ingame.uno.color",
                 },
                 new SceneObject("Disc")
                 {

@@ -81,10 +81,7 @@ sealed partial class UnoSeat
                         plus,
                         new Image { Sprite = Resources.Load<Sprite>("Sprites/Uno/plus"), TakesRays = false },
                     },
-                    Children =
-                    {
-                        new SceneObject("Text") { Transform = { Size = new(PlusSize) }, Components = { text } },
-                    },
+                    Children = { new Words("Text", text) { Transform = { Size = new(PlusSize) } } },
                 },
                 badge,
                 call,
@@ -108,10 +105,11 @@ sealed partial class UnoSeat
     {
         var text = Theme.Title1.Label(Theme.Ink);
         text.Wraps = false;
-        return new SceneObject("Call")
+        return new Row("Call", 12, Alignment.MiddleCenter)
         {
-            ActiveSelf = false,
+            Object = { ActiveSelf = false },
             Transform = { AnchoredPosition = place.Side == TableSide.Far ? new(place.Radius + 130, 24) : new(0, place.Radius + 76) },
+            Padding = new(Theme.Space.BetweenBlocks, 8),
             Components =
             {
                 new RoundedImage
@@ -121,13 +119,6 @@ sealed partial class UnoSeat
                     Shadow = Theme.Rest,
                     TakesRays = false,
                 },
-                new HorizontalGroup
-                {
-                    Alignment = Alignment.MiddleCenter,
-                    Padding = new(Theme.Space.BetweenBlocks, 8),
-                    Spacing = 12,
-                },
-                new ReadingOrder(),
                 new ContentFitter { Width = Fit.Preferred, Height = Fit.Preferred },
             },
             Children =
@@ -140,14 +131,7 @@ sealed partial class UnoSeat
                         new LayoutElement { MinWidth = CallHeight - 16, MinHeight = CallHeight - 16 },
                     },
                 },
-                new SceneObject("Text")
-                {
-                    Components =
-                    {
-                        text,
-                        new LocalizedText { Term = "ingame.uno.uno_call" },
-                    },
-                },
+                new Words("Text", text) { Term = "ingame.uno.uno_call" },
             },
         };
     }

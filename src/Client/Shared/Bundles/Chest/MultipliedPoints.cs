@@ -148,7 +148,7 @@ sealed class MultiplierBadge : Component
                         },
                     },
                 },
-                new SceneObject("Percentage") { Components = { percentage } },
+                new Words("Percentage", percentage),
             },
         };
     }

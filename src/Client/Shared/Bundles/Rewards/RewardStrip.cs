@@ -13,14 +13,12 @@ sealed class RewardStrip : Component
     object? shown;
 
     public static SceneObject Build() =>
-        new("Rewards")
+        new Row("Rewards", 8)
         {
             Components =
             {
                 new Image { Color = SkiaSharp.SKColors.Transparent },
                 new Button { Tints = Tints.None },
-                new HorizontalGroup { Spacing = 8, Alignment = Alignment.MiddleLeft },
-                new ReadingOrder(),
                 new LayoutElement { MinHeight = PictureSize },
                 new RewardStrip(),
             },
@@ -72,7 +70,7 @@ sealed class RewardStrip : Component
                 },
             }
         );
-        Object.Children.Add(new("Amount") { Components = { number, new Upright() } });
+        Object.Children.Add(new Words("Amount", number));
         return picture;
     }
 }

@@ -35,13 +35,7 @@ public sealed class GoDownPopUp : StateWidget, ITemplate
     public static SceneObject Build()
     {
         var popup = new GoDownPopUp { sumText = new() };
-        popup.slots = new SceneObject("Melds")
-        {
-            Components =
-            {
-                new VerticalGroup { Alignment = Alignment.UpperCenter, Spacing = Theme.Space.BetweenTargets },
-            },
-        };
+        popup.slots = new Column("Melds", Theme.Space.BetweenTargets, Alignment.UpperCenter);
         popup.goDownButton = new GenericButton("GoDown")
         {
             Surface = Theme.Buttons.Green,

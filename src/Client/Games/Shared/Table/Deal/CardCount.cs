@@ -38,7 +38,7 @@ sealed class CardCount : KitObject
         Components.Add(new HorizontalGroup { Alignment = Alignment.MiddleCenter, Padding = new(8, 0) });
         Components.Add(new ContentFitter { Width = Fit.Preferred });
         Components.Add(new LayoutElement { MinWidth = Height });
-        Children.Add(new SceneObject("Text") { Components = { text } });
+        Children.Add(new Words("Text", text));
     }
 
     public string Text

@@ -166,6 +166,6 @@ sealed partial class EndingBody : Component
     {
         var label = Theme.Body2.Label(Theme.Ivory, text);
         (label.Wraps, label.LargestSize, label.SmallestSize) = (false, Theme.Body2.Size, 26);
-        return new("Reason") { Transform = { AnchoredPosition = new(0, -fromTop), Size = new(480, 48) }, Components = { label } };
+        return new Words("Reason", label) { Transform = { AnchoredPosition = new(0, -fromTop), Size = new(480, 48) } };
     }
 }

@@ -79,14 +79,6 @@ sealed class EndingHeading : KitObject
     {
         var label = new TypeStyle(LabelSize, Bold: true).Label(color);
         (label.Wraps, label.LargestSize, label.SmallestSize) = (false, LabelSize, SmallestLabel);
-        return new("Result")
-        {
-            Transform = { AnchoredPosition = place, Size = new(width, 96) },
-            Components =
-            {
-                label,
-                new LocalizedText { Term = term },
-            },
-        };
+        return new Words("Result", label) { Transform = { AnchoredPosition = place, Size = new(width, 96) }, Term = term };
     }
 }

@@ -102,9 +102,10 @@ sealed class StagePlayers : KitObject
 
     /// <summary>The mark of the winners, for their own frame.</summary>
     public static SceneObject Mark(string term, float x, float fromTop) =>
-        new("Winners")
+        new Row("Winners", 12, Alignment.MiddleCenter)
         {
             Transform = { AnchoredPosition = At(x, fromTop), Size = new(0, 58) },
+            Padding = new(22, 0),
             Components =
             {
                 new RoundedImage
@@ -115,13 +116,6 @@ sealed class StagePlayers : KitObject
                     OutlineWidth = 3,
                     TakesRays = false,
                 },
-                new HorizontalGroup
-                {
-                    Alignment = Alignment.MiddleCenter,
-                    Padding = new(22, 0),
-                    Spacing = 12,
-                },
-                new ReadingOrder(),
                 new ContentFitter { Width = Fit.Preferred },
             },
             Children =
@@ -167,7 +161,7 @@ sealed class StagePlayers : KitObject
     {
         var label = new TypeStyle(size, Bold: true).Label(color, score);
         label.Wraps = false;
-        return new("ScoreText") { Transform = { AnchoredPosition = place, Size = new(300, size) }, Components = { label } };
+        return new Words("ScoreText", label) { Transform = { AnchoredPosition = place, Size = new(300, size) } };
     }
 
     public static bool IsMe(int seat) => GameStore.IAmPlaying() && seat == GameStore.GetMyIndex();
@@ -224,7 +218,7 @@ sealed class StagePlayers : KitObject
             isMine ? Theme.BrassLight : Theme.Ivory,
             place.ToString(CultureInfo.InvariantCulture)
         );
-        var label = new SceneObject("Number") { Components = { number } };
+        var label = new Words("Number", number);
         label.Transform.Fill();
         return new("Place")
         {
