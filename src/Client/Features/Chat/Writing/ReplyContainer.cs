@@ -78,7 +78,7 @@ sealed class ReplyContainer : Component
     public static string MessageToReplyToContent(ChatMessage message) =>
         message.bubble_data switch
         {
-            null => message.Content() ?? "",
+            null => QuickChatCode.ToText(message.Content() ?? ""),
             { term: { Length: > 0 } term } => I18n.T(term, applyRTL: false),
             { game_data: { } game } => Named(game.game_module, "games.game"),
             { competition_data: { } competition } => Named(competition.game_module, "competition"),

@@ -12,7 +12,6 @@ sealed class CompetitionForm
     public Stepper compsCount { get; } = new("Count") { Min = 1 };
     public Segments numberOfRounds { get; } = Choices("Players", "4", "8", "16", "32");
     public Segments numberOfPlayers { get; } = Choices("PerTable", "2", "4", "6");
-    public Segments finalScore { get; } = Choices("Score", OptionsState.FinalScores[..3]);
     public Segments timer { get; } = Choices("Speed", [.. OptionsState.PlayTimeoutOptions.Select(seconds => $"{seconds}")]);
     public ValueSlider gameTurnTimer { get; } =
         new("TurnTime")
@@ -67,7 +66,6 @@ sealed class CompetitionForm
         optionsParent.Children.Add(
             OptionRow.Build("PerTableRow", "in_competition.popups.competition_info.players_per_game", numberOfPlayers)
         );
-        optionsParent.Children.Add(OptionRow.Build("ScoreRow", "create_game.final_score", finalScore));
         optionsParent.Children.Add(OptionRow.Build("SpeedRow", "competitions.create.speed", timer));
         optionsParent.Children.Add(OptionRow.Build("TurnTimeRow", "competitions.create.speed", gameTurnTimer));
         startDateOn.Children.Add(startDateDropdown);

@@ -57,7 +57,7 @@ sealed class CompetitionSigns : Component
     public bool Show(Competition competition, bool withTexts = true)
     {
         var (isQuick, isClosed) = (
-            CompetitionsHelper.IsQuickCompetition(competition) && !CompetitionsHelper.IsPoolGame(competition),
+            CompetitionsHelper.IsQuickCompetition(competition) && CompetitionsHelper.HasRounds(competition),
             competition.close_doubled_cards == true
         );
         bool[] shown = [isQuick, isClosed, competition.with_ai_partnering == true, competition.join_code_competition];
@@ -65,11 +65,10 @@ sealed class CompetitionSigns : Component
             signs[i].SetActive(shown[i]);
         oneRoundText.SetActive(withTexts && isQuick && !isClosed);
         closedDoublingText.SetActive(withTexts && isClosed && !isQuick);
-        var calling = CompetitionsHelper.IsPoolGame(competition) ? competition.pool_options : null;
-        poolState.SetActive(calling is not null);
-        if (calling is not null)
+        poolState.SetActive(competition.pool_options is not null);
+        if (competition.pool_options is { } calling)
             ShowCalling(calling).Forget();
-        return calling is not null || shown.Contains(true);
+        return competition.pool_options is not null || shown.Contains(true);
     }
 
     async Task ShowCalling(PoolOptions calling)
