@@ -1,7 +1,6 @@
 using Newtonsoft.Json.Linq;
 using Quorzel.Interface;
 using Quorzel.Shared.UI.Popups.Core;
-using SkiaSharp;
 
 [assembly: Template<Quorzel.MatchmakingScreen>("Games/MatchMakingScreen")]
 
