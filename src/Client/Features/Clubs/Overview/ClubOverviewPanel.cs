@@ -88,19 +88,7 @@ sealed class ClubOverviewPanel : Component, ITemplate
                         Theme.Space.BetweenBlocks,
                         new Words("Members", Theme.Body2, Theme.Mist, wraps: true) { Component = members },
                         panel.clubType,
-                        new SceneObject("Country")
-                        {
-                            Components =
-                            {
-                                panel.clubCountry,
-                                new LayoutElement
-                                {
-                                    MinWidth = 56,
-                                    PreferredWidth = 56,
-                                    PreferredHeight = 56,
-                                },
-                            },
-                        }
+                        new Artwork("Country", panel.clubCountry, 56)
                     )
                 ),
                 new SceneObject("Description") { Components = { panel.clubDescription, new Upright() } },
