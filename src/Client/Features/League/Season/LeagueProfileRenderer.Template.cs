@@ -119,15 +119,7 @@ sealed partial class LeagueProfileRenderer : ITemplate
                     Grows = true,
                     Children = { name, new Words("TierName", tierText, atStart: true) },
                 },
-                new SceneObject("Tier")
-                {
-                    Components =
-                    {
-                        tier,
-                        new Upright(),
-                        new LayoutElement { PreferredWidth = TierSize, PreferredHeight = TierSize },
-                    },
-                },
+                new Artwork("Tier", tier, TierSize),
             },
         };
     }
