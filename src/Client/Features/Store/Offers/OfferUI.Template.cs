@@ -102,16 +102,7 @@ sealed partial class OfferUI
         if (isLarge)
         {
             picture.Sprite = Resources.Load<Sprite>("Store/offer-large");
-            card.Children.Add(
-                new("Picture")
-                {
-                    Components =
-                    {
-                        picture,
-                        new LayoutElement { PreferredWidth = PictureWidth, PreferredHeight = OfferGridItem.Height + PriceHeight },
-                    },
-                }
-            );
+            card.Children.Add(new Artwork("Picture", picture, PictureWidth, OfferGridItem.Height + PriceHeight));
         }
         else
         {

@@ -114,18 +114,7 @@ sealed class SubscriptionTier : KitObject
             },
             Children =
             {
-                Row(
-                    "Title",
-                    new("Icon")
-                    {
-                        Components =
-                        {
-                            icon,
-                            new LayoutElement { PreferredWidth = IconSize, PreferredHeight = IconSize },
-                        },
-                    },
-                    Text("Name", name)
-                ),
+                Row("Title", new Artwork("Icon", icon, IconSize), Text("Name", name)),
                 Row(
                     "DailyTokens",
                     new Icon("coin", Theme.Brass),
