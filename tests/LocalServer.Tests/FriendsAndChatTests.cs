@@ -114,7 +114,7 @@ public sealed class FriendsAndChatTests : KeptServerTests
     [Fact]
     public async Task The_assistant_writes_to_whoever_is_new()
     {
-        await using var server = await LocalServerHost.StartAsync(new() { AnswerDelay = TimeSpan.Zero, Hurry = 1000 });
+        await using var server = await LocalServerHost.StartAsync(Options with { Time = new SteppedTime { Speed = 300 } });
         using var one = await Enter(server, "one");
         await one.Call("symposium", "init_symposium");
         foreach (var kind in (string[])["banner", "CTA", "reward_bundle"])

@@ -55,6 +55,8 @@ sealed partial class Competitions
             else
                 Organize(competition);
         });
+        // Whoever was to come next no longer does.
+        filling.Remove(competition);
         Fill(competition);
     }
 

@@ -28,6 +28,7 @@ sealed partial class Table
         seats = [.. Enumerable.Range(0, game.Seats).Select(_ => new Seat())];
         plans = new int[seats.Length + 1];
         game.PlayerAt = seat => seats[seat].Player;
+        game.Host = () => Creator;
         game.BoldnessOf = seat => setup.Boldness is { } boldness && seat < boldness.Count ? boldness[seat] : 0;
         recording = new Recording(server.Time);
     }

@@ -140,7 +140,7 @@ public sealed class ManagementTests : TwoPlayers
         await Other.Open(Player.GameId);
         await Player.Do("start");
         await Other.Until(() => (string?)Other.State["state"] == "exchanging");
-        await Task.Delay(TimeSpan.FromSeconds(50), Time);
+        Time.Pass(TimeSpan.FromSeconds(50));
 
         var cards = Other.Hand["stacks"]!["stack_p_1"]!["contains_new"]!.Take(3).Select(card => (string?)card["val"]);
         await Other.Do(new JObject { ["action"] = "exchange", ["cards"] = string.Join(',', cards) });

@@ -158,7 +158,7 @@ public sealed class FullTableTests : TwoPlayers
 /// <summary>Nobody is waited for, so time may fly all the faster.</summary>
 public sealed class WatchedGamesTests : TwoPlayers
 {
-    private protected override LocalServerOptions Options => base.Options with { Time = new FastTime(300) };
+    private protected override SteppedTime Time { get; } = new() { Speed = 300 };
 
     [Fact]
     public async Task Residents_keep_company_where_nobody_plays()

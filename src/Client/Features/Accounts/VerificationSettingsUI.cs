@@ -46,7 +46,11 @@ sealed class VerificationSettingsUI : Component
         return new Column("Verification")
         {
             ExpandsWidth = true,
-            Components = { new VerificationSettingsUI { emoteSection = emote } },
+            Components =
+            {
+                new LayoutElement(),
+                new VerificationSettingsUI { emoteSection = emote },
+            },
             Children = { banner },
         };
     }

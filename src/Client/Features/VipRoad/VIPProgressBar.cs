@@ -51,10 +51,10 @@ sealed class VIPProgressBar : SettingReducerRenderer
             },
             Children =
             {
-                Line(Theme.Title2, Theme.BrassLight, goal),
-                Line(Theme.Body1, Theme.Ivory, points),
+                new Words("Line", Theme.Title2, Theme.BrassLight, atStart: true, wraps: true) { Component = goal },
+                new Words("Line", Theme.Body1, Theme.Ivory, atStart: true, wraps: true) { Component = points },
                 bar,
-                Line(Theme.Caption1, Theme.Mist, worth),
+                new Words("Line", Theme.Caption1, Theme.Mist, atStart: true, wraps: true) { Component = worth },
                 redeem,
             },
         };
@@ -76,7 +76,4 @@ sealed class VIPProgressBar : SettingReducerRenderer
         vipBarImage.FillTo(Math.Clamp((float)have / needed, 0, 1), 0.25);
         redeemButton.interactable = have >= needed;
     }
-
-    static SceneObject Line(TypeStyle type, SkiaSharp.SKColor color, LocalizedText text) =>
-        new Words("Line", type, color, atStart: true, wraps: true) { Component = text };
 }

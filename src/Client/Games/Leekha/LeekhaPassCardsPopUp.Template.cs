@@ -24,19 +24,12 @@ sealed partial class LeekhaPassCardsPopUp : ITemplate
             },
         };
         for (var i = 0; i < Passed; i++)
-        {
             row.Children.Add(
-                places[i] = new SceneObject("Place")
+                places[i] = new Artwork("Marks/card-place", PlaceWidth, CardButton.HeightOf(PlaceWidth))
                 {
-                    Transform = { Size = new(PlaceWidth, CardButton.HeightOf(PlaceWidth)) },
-                    Components =
-                    {
-                        new Image { Sprite = Resources.Load<Sprite>("Marks/card-place"), TakesRays = false },
-                        new LayoutElement { PreferredWidth = PlaceWidth, PreferredHeight = CardButton.HeightOf(PlaceWidth) },
-                    },
+                    Image = { KeepsProportions = false },
                 }
             );
-        }
         var receiver = Theme.Body2_Bold.Label(Theme.Ivory);
         receiver.Wraps = false;
         var count = Theme.ButtonM.Label(Theme.Ivory);

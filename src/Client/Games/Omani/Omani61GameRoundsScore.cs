@@ -74,22 +74,7 @@ sealed class Omani61GameRoundsScore : StateWidget
     {
         var sign = new SceneObject("Counters") { Components = { new HorizontalGroup { Spacing = 2 } } };
         foreach (var suit in colour == 0 ? ["hearts", "diamonds"] : (string[])["spades", "clubs"])
-            sign.Children.Add(
-                new SceneObject(suit)
-                {
-                    Components =
-                    {
-                        new Image
-                        {
-                            Sprite = Resources.Load<Sprite>("Suits/" + suit),
-                            Color = colour == 0 ? Theme.Coral : Theme.Mist,
-                            KeepsProportions = true,
-                            TakesRays = false,
-                        },
-                        new LayoutElement { PreferredWidth = SignSize, PreferredHeight = SignSize },
-                    },
-                }
-            );
+            sign.Children.Add(new Artwork("Suits/" + suit, SignSize) { Image = { Color = colour == 0 ? Theme.Coral : Theme.Mist } });
         return new Row(side, 16, Alignment.MiddleCenter)
         {
             Children =

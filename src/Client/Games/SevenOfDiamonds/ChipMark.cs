@@ -13,16 +13,7 @@ sealed class ChipMark : KitObject
         var text = Theme.ButtonS.Label(Theme.BrassLight);
         text.Wraps = false;
         Transform.Size = new(0, Height);
-        Components.Add(
-            new RoundedImage
-            {
-                Color = Theme.Night,
-                Radius = Corners.Pill,
-                OutlineColor = Theme.Brass,
-                OutlineWidth = 3,
-                TakesRays = false,
-            }
-        );
+        Components.Add(Theme.ChosenPill.Image(takesRays: false));
         Components.Add(new HorizontalGroup { Alignment = Alignment.MiddleCenter, Padding = new(16, 0) });
         Components.Add(new ContentFitter { Width = Fit.Preferred });
         Components.Add(new LayoutElement { MinHeight = Height });

@@ -9,7 +9,8 @@ public sealed class ClubActivityTests : IAsyncLifetime
     LocalServerHost server = null!;
     PlayingHost host = null!;
 
-    public async Task InitializeAsync() => server = await LocalServerHost.StartAsync(new() { AnswerDelay = TimeSpan.Zero });
+    public async Task InitializeAsync() =>
+        server = await LocalServerHost.StartAsync(new() { AnswerDelay = TimeSpan.Zero, Time = new SteppedTime() });
 
     public async Task DisposeAsync()
     {

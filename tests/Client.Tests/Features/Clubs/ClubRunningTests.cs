@@ -15,7 +15,7 @@ public sealed class ClubRunningTests : IAsyncLifetime
     static TextField Line => InClubScene.ins!.chat.Input.Component.nativeInput;
 
     public async Task InitializeAsync() =>
-        server = await LocalServerHost.StartAsync(new() { AnswerDelay = TimeSpan.Zero, Hurry = 1_000_000 });
+        server = await LocalServerHost.StartAsync(new() { AnswerDelay = TimeSpan.Zero, Time = new SteppedTime() });
 
     public async Task DisposeAsync()
     {

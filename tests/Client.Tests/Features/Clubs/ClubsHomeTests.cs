@@ -12,7 +12,14 @@ public sealed class ClubsHomeTests
     [Fact]
     public async Task Each_row_says_whether_one_can_join_ask_or_neither()
     {
-        await using var server = await LocalServerHost.StartAsync(new() { AnswerDelay = TimeSpan.Zero, Hurry = PatientClub });
+        await using var server = await LocalServerHost.StartAsync(
+            new()
+            {
+                AnswerDelay = TimeSpan.Zero,
+                Time = new SteppedTime(),
+                Hurry = PatientClub,
+            }
+        );
         using var host = new PlayingHost(server, new MemoryDisk());
         host.ComeHome();
         host.Click("Clubs");
@@ -60,7 +67,7 @@ public sealed class ClubsHomeTests
     [Fact]
     public async Task What_an_update_has_brought_is_told_once()
     {
-        await using var server = await LocalServerHost.StartAsync(new() { AnswerDelay = TimeSpan.Zero });
+        await using var server = await LocalServerHost.StartAsync(new() { AnswerDelay = TimeSpan.Zero, Time = new SteppedTime() });
         using var host = new PlayingHost(server, new MemoryDisk());
         host.ComeHome();
         StorageHelper.WriteStorage(StorageHelper.WhatsNew, "an earlier one");

@@ -74,12 +74,18 @@ sealed partial class ConnectedToAnotherPopup : ITemplate
                             Grows = true,
                             Children =
                             {
-                                Row(
-                                    "Name",
-                                    new Words("Login", login, atStart: true) { Grows = true },
-                                    new("Progress") { Components = { progress } }
-                                ),
-                                Row("Level", Number("Current", level), bar, Number("Next", next)),
+                                new Row("Name", Theme.Space.BetweenTargets)
+                                {
+                                    Children =
+                                    {
+                                        new Words("Login", login, atStart: true) { Grows = true },
+                                        new("Progress") { Components = { progress } },
+                                    },
+                                },
+                                new Row("Level", Theme.Space.BetweenTargets)
+                                {
+                                    Children = { Number("Current", level), bar, Number("Next", next) },
+                                },
                             },
                         },
                     },
@@ -100,12 +106,4 @@ sealed partial class ConnectedToAnotherPopup : ITemplate
                 new LayoutElement { MinWidth = LevelWidth },
             },
         };
-
-    static SceneObject Row(string name, params ReadOnlySpan<SceneObject> parts)
-    {
-        var row = new Row(name, Theme.Space.BetweenTargets);
-        foreach (var part in parts)
-            row.Children.Add(part);
-        return row;
-    }
 }

@@ -31,12 +31,12 @@ sealed class ClubActivitesTab : Component, ITemplate
             Term = "inclub.activities.new",
             Height = Theme.ButtonHeight.Large,
         };
-        return new("Activities")
+        return new Column("Activities", Theme.Space.BetweenBlocks)
         {
+            ExpandsWidth = true,
             Components =
             {
                 new ClubActivitesTab { list = view.Component, createNew = create },
-                new VerticalGroup { Spacing = Theme.Space.BetweenBlocks, ExpandsWidth = true },
                 new LayoutElement { FlexibleHeight = 1 },
             },
             Children = { view, create },

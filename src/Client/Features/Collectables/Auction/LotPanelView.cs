@@ -65,12 +65,15 @@ sealed class LotPanelView : Component, ITemplate
                         },
                     },
                 },
-                Text("Text", lot.stateText),
+                new Words("Text", lot.stateText),
             },
         };
-        lot.idAndShareButtonSection = Line("Details", Text("Number", lot.lotID), Room(), lot.shareButton);
+        lot.idAndShareButtonSection = new Row("Details", Theme.Space.BetweenTargets)
+        {
+            Children = { new Words("Number", lot.lotID), Room(), lot.shareButton },
+        };
         lot.idAndShareButtonSection.ActiveSelf = false;
-        lot.cards = Line("Cards");
+        lot.cards = new Row("Cards", Theme.Space.BetweenTargets);
         var seller = new Row("Seller", Theme.Space.BetweenTargets)
         {
             Components = { lot.avatarPanel },
@@ -89,21 +92,27 @@ sealed class LotPanelView : Component, ITemplate
             },
             Children =
             {
-                Line(
-                    "Above",
-                    seller,
-                    Room(),
-                    lot.stateCircle,
-                    new Icon("timer", Theme.Brass, Theme.IconSize.Small),
-                    new Words("Left", lot.timerText) { Components = { lot.timer } }
-                ),
+                new Row("Above", Theme.Space.BetweenTargets)
+                {
+                    Children =
+                    {
+                        seller,
+                        Room(),
+                        lot.stateCircle,
+                        new Icon("timer", Theme.Brass, Theme.IconSize.Small),
+                        new Words("Left", lot.timerText) { Components = { lot.timer } },
+                    },
+                },
                 lot.cards,
-                Line(
-                    "Below",
-                    new Words("Label", Theme.Body1, Theme.Mist, wraps: true) { Term = "collectables.auction.lot.last_bid" },
-                    Room(),
-                    Text("LastBid", lot.lastBidText)
-                ),
+                new Row("Below", Theme.Space.BetweenTargets)
+                {
+                    Children =
+                    {
+                        new Words("Label", Theme.Body1, Theme.Mist, wraps: true) { Term = "collectables.auction.lot.last_bid" },
+                        Room(),
+                        new Words("LastBid", lot.lastBidText),
+                    },
+                },
                 lot.idAndShareButtonSection,
             },
         };
@@ -171,15 +180,5 @@ sealed class LotPanelView : Component, ITemplate
         }
     }
 
-    static SceneObject Text(string name, Label label) => new Words(name, label);
-
     static SceneObject Room() => new("Room") { Components = { new LayoutElement { FlexibleWidth = 1 } } };
-
-    static SceneObject Line(string name, params ReadOnlySpan<SceneObject> parts)
-    {
-        var line = new Row(name, Theme.Space.BetweenTargets);
-        foreach (var part in parts)
-            line.Children.Add(part);
-        return line;
-    }
 }

@@ -45,11 +45,11 @@ sealed class ActionsSection : KitObject
     {
         silverPrice = new Row("Silver", 10, Alignment.MiddleCenter)
         {
-            Children = { Picture("Items/silverTokens"), Text(silverTokensAmountText), new Icon("plus", Theme.Ink, 30) },
+            Children = { Picture("Items/silverTokens"), new Words("Amount", silverTokensAmountText), new Icon("plus", Theme.Ink, 30) },
         };
         advanceButton.Children.Add(silverPrice);
         advanceButton.Children.Add(new Icon("packs", Theme.Ink, SmallIcon, "CardsIcon"));
-        advanceButton.Children.Add(Text(collectablesAmountText));
+        advanceButton.Children.Add(new Words("Amount", collectablesAmountText));
         useButton.Object.ActiveSelf = false;
         label = new Words("Label", itemState) { Components = { new LayoutElement { MinHeight = Theme.ButtonHeight.Small } } };
         Components.Add(new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true });
@@ -250,8 +250,6 @@ sealed class ActionsSection : KitObject
     }
 
     public void SayWhatIsMissing() => ToastMessage.ShowText(I18n.T("collectables.item_collection_popup_toast", 20, applyRTL: true));
-
-    static SceneObject Text(Label label) => new Words("Amount", label);
 
     static SceneObject Picture(string name) => new Artwork(name, SmallIcon, name: "Picture");
 }

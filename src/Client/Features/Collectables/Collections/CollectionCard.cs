@@ -59,7 +59,7 @@ sealed class CollectionCard : PressableObject
         back.Transform.Fill();
         picture.Transform.Fill(Inset);
         stage = new("Stage") { Children = { back, picture } };
-        progress = new Row("Progress", Inset) { Components = { LineRoom() }, Children = { barLock, bar, Text("Count", count) } };
+        progress = new Row("Progress", Inset) { Components = { LineRoom() }, Children = { barLock, bar, new Words("Count", count) } };
         var face = Theme.Buttons.Green.Image(Theme.Radius.Button);
         face.TakesRays = false;
         actionPill = new Row("Action", Inset, Alignment.MiddleCenter)
@@ -67,7 +67,7 @@ sealed class CollectionCard : PressableObject
             Object = { ActiveSelf = false },
             Height = Theme.ButtonHeight.Small,
             Components = { face },
-            Children = { sign, Text("Label", action) },
+            Children = { sign, new Words("Label", action) },
         };
         completed = new Words("Completed", complete, atStart: true)
         {
@@ -128,7 +128,12 @@ sealed class CollectionCard : PressableObject
         foreach (var part in first)
             line.Children.Add(part);
         line.Children.Add(
-            Column("Texts", new() { PreferredWidth = 0, FlexibleWidth = 1 }, AtStart("Name", Title), AtStart("Rarity", rarity))
+            Column(
+                "Texts",
+                new() { PreferredWidth = 0, FlexibleWidth = 1 },
+                new Words("Name", Title, atStart: true),
+                new Words("Rarity", rarity, atStart: true)
+            )
         );
         line.Children.Add(
             Column(
@@ -139,7 +144,7 @@ sealed class CollectionCard : PressableObject
                     PreferredWidth = EndWidth,
                     FlexibleWidth = 0,
                 },
-                AtStart("Level", Level),
+                new Words("Level", Level, atStart: true),
                 progress,
                 actionPill,
                 completed
@@ -162,16 +167,16 @@ sealed class CollectionCard : PressableObject
         );
         card.Components.Add(code(card));
         card.Children.Add(card.stage);
-        card.Children.Add(Text("Name", card.Title));
+        card.Children.Add(new Words("Name", card.Title));
         card.Children.Add(
             new Row("Line")
             {
                 Padding = new(Inset, 0),
                 Children =
                 {
-                    Text("Rarity", card.rarity),
+                    new Words("Rarity", card.rarity),
                     new("Room") { Components = { new LayoutElement { FlexibleWidth = 1 } } },
-                    Text("Level", card.Level),
+                    new Words("Level", card.Level),
                 },
             }
         );
@@ -226,10 +231,6 @@ sealed class CollectionCard : PressableObject
     }
 
     static LayoutElement LineRoom() => new() { MinHeight = LineHeight, PreferredHeight = LineHeight };
-
-    static SceneObject Text(string name, Label label) => new Words(name, label);
-
-    static SceneObject AtStart(string name, Label label) => new Words(name, label, atStart: true);
 
     static SceneObject Column(string name, LayoutElement room, params ReadOnlySpan<SceneObject> lines)
     {

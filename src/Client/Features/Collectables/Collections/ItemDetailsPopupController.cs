@@ -223,7 +223,7 @@ sealed class ItemDetailsShardsBarRenderer : KitObject
             }
         );
         Children.Add(bar);
-        Children.Add(Text("Count", shardsCounter));
+        Children.Add(new Words("Count", shardsCounter));
         Children.Add(
             new("Silver")
             {
@@ -239,7 +239,7 @@ sealed class ItemDetailsShardsBarRenderer : KitObject
                 },
             }
         );
-        Children.Add(Text("Price", silverTokensText));
+        Children.Add(new Words("Price", silverTokensText));
     }
 
     public void Render(Level level)
@@ -269,6 +269,4 @@ sealed class ItemDetailsShardsBarRenderer : KitObject
         press.Transform.Fill();
         return press;
     }
-
-    static SceneObject Text(string name, Label label) => new Words(name, label);
 }

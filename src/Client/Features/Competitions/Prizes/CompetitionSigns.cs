@@ -35,7 +35,7 @@ sealed class CompetitionSigns : Component
             new Icon("partner", Theme.Brass, IconSize),
             new Icon("code", Theme.Brass, IconSize),
         ];
-        return new("Signs")
+        return new Row("Signs", 12, alignment)
         {
             Components =
             {
@@ -48,8 +48,6 @@ sealed class CompetitionSigns : Component
                     poolIcon = pool.Image,
                     poolText = poolName,
                 },
-                new HorizontalGroup { Spacing = 12, Alignment = alignment },
-                new ReadingOrder(),
             },
             Children = { signs[0], quick, signs[1], closed, signs[2], signs[3], state },
         };
@@ -86,14 +84,6 @@ sealed class CompetitionSigns : Component
     {
         var label = Theme.Caption1.Label(Theme.Mist);
         label.Wraps = false;
-        return new("Text")
-        {
-            Components =
-            {
-                label,
-                new LocalizedText { Term = term },
-                new Upright(),
-            },
-        };
+        return new Words("Text", label) { Term = term };
     }
 }

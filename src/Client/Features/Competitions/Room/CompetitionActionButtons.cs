@@ -45,15 +45,7 @@ sealed class CompetitionActionButtons : Component
                 Padding = new(12, 0),
             }
         );
-        var row = new SceneObject("Actions")
-        {
-            Components =
-            {
-                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
-                new ReadingOrder(),
-                new LayoutElement { FlexibleWidth = 1 },
-            },
-        };
+        var row = new Row("Actions", Theme.Space.BetweenTargets, Alignment.UpperLeft) { ExpandsWidth = true, Grows = true };
         foreach (var (name, _, term) in all)
         {
             var button = buttons[name];

@@ -15,7 +15,7 @@ sealed class CompetitionInfoRenderer : Component, ITemplate
 
     public static SceneObject Build()
     {
-        var lines = new SceneObject("Lines") { Components = { new VerticalGroup { ExpandsWidth = true } } };
+        var lines = new Column("Lines") { ExpandsWidth = true };
         return new PopupPanel("CompetitionInfo", "info")
         {
             Components = { new CompetitionInfoRenderer { lines = lines } },

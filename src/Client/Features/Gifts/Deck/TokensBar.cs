@@ -19,14 +19,7 @@ sealed class TokensBar : Component
             Height = Height,
             Components =
             {
-                new RoundedImage
-                {
-                    Color = Theme.Night,
-                    Radius = Corners.Pill,
-                    OutlineColor = Theme.Line,
-                    OutlineWidth = Theme.Hairline,
-                    TakesRays = false,
-                },
+                Theme.Pill.Image(),
                 new TokensBar { amount = amount },
             },
             Children = { new Icon("coin", Theme.Brass, Theme.IconSize.Medium), new Words("Amount", amount) },

@@ -57,14 +57,7 @@ sealed class GiftRoadMiniUI : Component
         {
             Components =
             {
-                new RoundedImage
-                {
-                    Color = Theme.Night,
-                    Radius = Corners.Pill,
-                    OutlineColor = Theme.Line,
-                    OutlineWidth = Theme.Hairline,
-                    TakesRays = false,
-                },
+                Theme.Pill.Image(),
                 new TransparencyGroup(),
                 new LayoutElement { MinHeight = BarHeight, PreferredHeight = BarHeight },
             },

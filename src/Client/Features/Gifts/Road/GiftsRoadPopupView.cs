@@ -57,14 +57,7 @@ sealed class GiftsRoadPopupView : Component
         {
             Components =
             {
-                new RoundedImage
-                {
-                    Color = Theme.Night,
-                    Radius = Corners.Pill,
-                    OutlineColor = Theme.Line,
-                    OutlineWidth = Theme.Hairline,
-                    TakesRays = false,
-                },
+                Theme.Pill.Image(),
                 new LayoutElement
                 {
                     MinWidth = BarWidth,

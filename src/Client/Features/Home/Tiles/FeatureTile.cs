@@ -74,17 +74,7 @@ sealed class FeatureTile : PressableObject
                 AnchorMax = LockAt,
                 Size = new(LockSize),
             },
-            Components =
-            {
-                new RoundedImage
-                {
-                    Color = Theme.Night,
-                    Radius = Corners.Pill,
-                    OutlineColor = Theme.Line,
-                    OutlineWidth = Theme.Hairline,
-                    TakesRays = false,
-                },
-            },
+            Components = { Theme.Pill.Image() },
             Children = { new Icon("lock", Theme.Brass, LockIcon) },
         };
 }

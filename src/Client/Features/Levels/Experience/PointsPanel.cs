@@ -111,7 +111,11 @@ sealed class PointsPanel : SummaryPanel
                 {
                     ExpandsWidth = true,
                     Grows = true,
-                    Children = { Row(new Words("Gained", gained), badges, new Words("Amount", amount)), Row(level, bar, next) },
+                    Children =
+                    {
+                        new Row("Row", 8) { Children = { new Words("Gained", gained), badges, new Words("Amount", amount) } },
+                        new Row("Row", 8) { Children = { level, bar, next } },
+                    },
                 },
             },
         };
@@ -126,17 +130,9 @@ sealed class PointsPanel : SummaryPanel
         multipliers.Count(gained, points, factors, write: static number => I18n.T("xps.gained", "AMOUNT", number.Grouped()));
     }
 
-    static SceneObject Row(params ReadOnlySpan<SceneObject> parts)
-    {
-        var row = new Row("Row", 8);
-        foreach (var part in parts)
-            row.Children.Add(part);
-        return row;
-    }
-
     static SceneObject Star()
     {
-        var number = new Words("Number", Theme.Caption2.Label(Theme.BrassLight));
+        var number = new Words("Number", Theme.Caption2, Theme.BrassLight, wraps: true);
         number.Transform.Fill();
         return new Artwork("Marks/badge-level", StarSize, name: "Star") { Children = { number } };
     }

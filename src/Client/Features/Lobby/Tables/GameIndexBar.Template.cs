@@ -50,18 +50,20 @@ public sealed partial class GameIndexBar
             },
             Children = { filled },
         };
-        var rules = Row(
-            "Rules",
-            Theme.Space.BetweenTargets,
-            Row("Speed", 4, Flag("timer"), speed.Object),
-            Row("Level", 4, Flag("star"), level.Object),
-            unkickable,
-            punishable,
-            qoyod,
-            chat,
-            noChat
-        );
-        var players = Row("Players", Theme.Space.BetweenTargets);
+        var rules = new Row("Rules", Theme.Space.BetweenTargets)
+        {
+            Children =
+            {
+                new Row("Speed", 4) { Children = { Flag("timer"), speed.Object } },
+                new Row("Level", 4) { Children = { Flag("star"), level.Object } },
+                unkickable,
+                punishable,
+                qoyod,
+                chat,
+                noChat,
+            },
+        };
+        var players = new Row("Players", Theme.Space.BetweenTargets);
         for (var i = 0; i < MostSeats; i++)
             players.Children.Add(Place(i, new PlayerPicture(Seat)));
 
@@ -84,23 +86,27 @@ public sealed partial class GameIndexBar
         row.Clicked.Add(bar.GoToGame);
         row.Components.Add(bar);
         row.Children.Add(
-            Row(
-                "Above",
-                Theme.Space.BetweenBlocks,
-                players,
-                new SceneObject("Room") { Components = { new LayoutElement { FlexibleWidth = 1 } } },
-                new Words("State", Theme.Body2_Bold, Theme.BrassLight, wraps: true) { Component = state },
-                voice
-            )
+            new Row("Above", Theme.Space.BetweenBlocks)
+            {
+                Children =
+                {
+                    players,
+                    new SceneObject("Room") { Components = { new LayoutElement { FlexibleWidth = 1 } } },
+                    new Words("State", Theme.Body2_Bold, Theme.BrassLight, wraps: true) { Component = state },
+                    voice,
+                },
+            }
         );
         row.Children.Add(
-            Row(
-                "Below",
-                Theme.Space.BetweenBlocks,
-                rules,
-                new SceneObject("Room") { Components = { new LayoutElement { FlexibleWidth = 1 } } },
-                progress
-            )
+            new Row("Below", Theme.Space.BetweenBlocks)
+            {
+                Children =
+                {
+                    rules,
+                    new SceneObject("Room") { Components = { new LayoutElement { FlexibleWidth = 1 } } },
+                    progress,
+                },
+            }
         );
         return row;
     }
@@ -120,14 +126,6 @@ public sealed partial class GameIndexBar
         var label = Theme.Body2_Bold.Label(Theme.Ivory);
         _ = new Words("Number", label);
         return label;
-    }
-
-    static SceneObject Row(string name, float spacing, params ReadOnlySpan<SceneObject> items)
-    {
-        var row = new Row(name, spacing);
-        foreach (var item in items)
-            row.Children.Add(item);
-        return row;
     }
 
     sealed class GameRowFace : PressableObject

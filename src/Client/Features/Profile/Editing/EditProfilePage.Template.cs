@@ -61,31 +61,49 @@ public sealed partial class EditProfilePage : ITemplate
             new DesignButton("Save") { Term = "user_profile.save_changes", Icon = ButtonIcon.Check },
             new DesignButton("Discard") { Term = "user_profile.discard_changes", Style = ButtonStyle.Outline }
         );
-        var content = Column(
-            "Content",
-            Theme.Space.BetweenBlocks,
-            Column("NameBlock", 0, Heading("user_profile.editing.player_name", availability, nameCount), name),
-            Column("BioBlock", 0, Heading("user_profile.editing.bio", null, bioCount), bio)
-        );
+        var content = new Column("Content", Theme.Space.BetweenBlocks)
+        {
+            Padding = new(Theme.Space.ScreenMargin, Theme.Space.ScreenMargin, 0, Theme.Space.ScreenMargin),
+            ExpandsWidth = true,
+            Children =
+            {
+                new Column("NameBlock")
+                {
+                    ExpandsWidth = true,
+                    Children = { Heading("user_profile.editing.player_name", availability, nameCount), name },
+                },
+                new Column("BioBlock") { ExpandsWidth = true, Children = { Heading("user_profile.editing.bio", null, bioCount), bio } },
+            },
+        };
         if (PlayerProfileHelper.IsEditProfileEnabled())
             content.Children.Add(
-                Column("Layout", 0, new SectionHeader("LayoutTitle") { Term = "user_profile.editing.profile_layout" }, order)
+                new Column("Layout")
+                {
+                    ExpandsWidth = true,
+                    Children =
+                    {
+                        new SectionHeader("LayoutTitle") { Term = "user_profile.editing.profile_layout" },
+                        order,
+                    },
+                }
             );
         else
             content.Children.Add(new("Layout") { ActiveSelf = false, Children = { order } });
         content.Children.Add(
-            Column(
-                "Privacy",
-                Theme.Space.BetweenTargets,
-                new SectionHeader("PrivacyTitle") { Term = "user_profile.editing.privacy_settings" },
-                Row("shelf", "user_profile.show_collectables_section", collectables, PlayerProfileHelper.IsEditProfileEnabled()),
-                Row("chat", "user_profile.show_bio", story),
-                Row("player", "user_profile.allow_enlarge_avatar", picture)
-            )
+            new Column("Privacy", Theme.Space.BetweenTargets)
+            {
+                ExpandsWidth = true,
+                Children =
+                {
+                    new SectionHeader("PrivacyTitle") { Term = "user_profile.editing.privacy_settings" },
+                    Row("shelf", "user_profile.show_collectables_section", collectables, PlayerProfileHelper.IsEditProfileEnabled()),
+                    Row("chat", "user_profile.show_bio", story),
+                    Row("player", "user_profile.allow_enlarge_avatar", picture),
+                },
+            }
         );
         content.Components.Add(new ContentFitter { Height = Fit.Preferred });
         (content.Transform.AnchorMin, content.Transform.AnchorMax, content.Transform.Pivot) = (new(0, 1), new(1, 1), new(0.5f, 1));
-        content.Get<VerticalGroup>()!.Padding = new(Theme.Space.ScreenMargin, Theme.Space.ScreenMargin, 0, Theme.Space.ScreenMargin);
 
         var scroll = new ScrollView { Content = content.Transform, Horizontal = false };
         var footer = Footer(save, discard);
@@ -145,14 +163,6 @@ public sealed partial class EditProfilePage : ITemplate
 
     ReorderableListItem Section(string name) =>
         reorderableList.Object.GetAllInChildren<ReorderableListItem>().Single(item => item.identifier == name);
-
-    static SceneObject Column(string name, float spacing, params ReadOnlySpan<SceneObject> parts)
-    {
-        var column = new Column(name, spacing) { ExpandsWidth = true };
-        foreach (var part in parts)
-            column.Children.Add(part);
-        return column;
-    }
 
     /// <summary>What a field is for, and how full it is.</summary>
     static SceneObject Heading(string term, LocalizedText? news, Label count)

@@ -88,14 +88,7 @@ sealed class ReferralProgressionMilestone : Milestone<ReferralProgressionUser>
                 {
                     Components =
                     {
-                        new RoundedImage
-                        {
-                            Color = Theme.Night,
-                            Radius = Corners.Pill,
-                            OutlineColor = Theme.Line,
-                            OutlineWidth = Theme.Hairline,
-                            TakesRays = false,
-                        },
+                        Theme.Pill.Image(),
                         new LayoutElement { MinHeight = 28, PreferredHeight = 28 },
                     },
                     Children = { way },

@@ -36,14 +36,14 @@ sealed partial class ReferralProgressionPopupRenderer : ITemplate
             "Stats",
             Theme.Row,
             new Icon("friends", Theme.Brass, Theme.IconSize.Large),
-            Line(Theme.Title1, Theme.BrassLight, invited),
-            Line(Theme.Body1, Theme.Ivory, reached)
+            new Words("Line", Theme.Title1, Theme.BrassLight, atStart: true, wraps: true) { Component = invited },
+            new Words("Line", Theme.Body1, Theme.Ivory, atStart: true, wraps: true) { Component = reached }
         );
         var complete = Standing(
             "Complete",
             Theme.ChosenRow,
             new Icon("check", Theme.Mint, Theme.IconSize.Large),
-            Line(Theme.Title2, Theme.Ivory, all)
+            new Words("Line", Theme.Title2, Theme.Ivory, atStart: true, wraps: true) { Component = all }
         );
         var (info, swiper, view, tooltip) = (
             new IconButton("Info", "info"),
@@ -137,7 +137,4 @@ sealed partial class ReferralProgressionPopupRenderer : ITemplate
             Children = { icon, texts },
         };
     }
-
-    static SceneObject Line(TypeStyle type, SkiaSharp.SKColor color, LocalizedText text) =>
-        new Words("Line", type, color, atStart: true, wraps: true) { Component = text };
 }

@@ -43,13 +43,15 @@ sealed partial class TokensSafePopup : ITemplate
             },
         };
         bar.Children.Add(mark);
-        var wait = Row(
-            "TimeLeft",
-            Alignment.MiddleCenter,
-            Text("Word", Theme.Body2.Label(Theme.Mist), "tokens_safe.opens_in"),
-            new Words("Time", time)
-        );
-        wait.ActiveSelf = false;
+        var wait = new Row("TimeLeft", Theme.Space.BetweenTargets, Alignment.MiddleCenter)
+        {
+            Object = { ActiveSelf = false },
+            Children =
+            {
+                new Words("Word", Theme.Body2, Theme.Mist, wraps: true) { Term = "tokens_safe.opens_in" },
+                new Words("Time", time),
+            },
+        };
         var popup = new TokensSafePopup
         {
             tokensSafe = safe,
@@ -61,7 +63,10 @@ sealed partial class TokensSafePopup : ITemplate
             timeLeft = wait,
             purchaseButton = new("OpenSafe") { Surface = Theme.Buttons.Play, Term = "tokens_safe.open" },
             countdown = new() { endsAtText = time },
-            purchaseToast = Row("NewBalance", Alignment.MiddleCenter, new Icon("coin", Theme.Brass), new Words("Amount", balance)),
+            purchaseToast = new Row("NewBalance", Theme.Space.BetweenTargets, Alignment.MiddleCenter)
+            {
+                Children = { new Icon("coin", Theme.Brass), new Words("Amount", balance) },
+            },
             purchaseToastTokensText = balance,
         };
         popup.purchaseToast.ActiveSelf = false;
@@ -88,15 +93,20 @@ sealed partial class TokensSafePopup : ITemplate
                     Components = { new LayoutElement { PreferredHeight = PictureHeight } },
                     Children = { new Filling("Picture", safe) },
                 },
-                Row("Tokens", Alignment.MiddleCenter, new Artwork("Store/token", CoinSize, name: "Coin"), new Words("Amount", tokens)),
+                new Row("Tokens", Theme.Space.BetweenTargets, Alignment.MiddleCenter)
+                {
+                    Children = { new Artwork("Store/token", CoinSize, name: "Coin"), new Words("Amount", tokens) },
+                },
                 bar,
-                Row(
-                    "Limits",
-                    Alignment.MiddleLeft,
-                    new Words("OpensAt", least),
-                    new("Room") { Components = { new LayoutElement { FlexibleWidth = 1 } } },
-                    new Words("FullAt", most)
-                ),
+                new Row("Limits", Theme.Space.BetweenTargets)
+                {
+                    Children =
+                    {
+                        new Words("OpensAt", least),
+                        new("Room") { Components = { new LayoutElement { FlexibleWidth = 1 } } },
+                        new Words("FullAt", most),
+                    },
+                },
                 wait,
                 popup.purchaseButton,
             },
@@ -104,16 +114,6 @@ sealed partial class TokensSafePopup : ITemplate
         panel.Group.Spacing = Theme.Space.BetweenBlocks;
         panel.Corner.Children.Add(info);
         return panel;
-    }
-
-    static SceneObject Text(string name, Label label, string term) => new Words(name, label) { Term = term };
-
-    static SceneObject Row(string name, Alignment alignment, params ReadOnlySpan<SceneObject> parts)
-    {
-        var row = new Row(name, Theme.Space.BetweenTargets, alignment);
-        foreach (var part in parts)
-            row.Children.Add(part);
-        return row;
     }
 }
 

@@ -24,18 +24,30 @@ sealed partial class StoreGridController : ITemplate
             ExpandsWidth = true,
             Children = { vip },
         };
-        var tokensSection = Part("TokensSection", 0, new SectionHeader("TokensHeader") { Term = "store.tokens" }, vipPlace, tokens);
-        tokensSection.ActiveSelf = false;
-        var content = Part(
-            "Content",
-            Theme.Space.BetweenBlocks,
-            new("LoadingPlace") { Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter } }, Children = { loading } },
-            offers,
-            RewardedAdsBannerController.Build(),
-            subscriptions,
-            shop,
-            tokensSection
-        );
+        var tokensSection = new Column("TokensSection")
+        {
+            Object = { ActiveSelf = false },
+            ExpandsWidth = true,
+            Children =
+            {
+                new SectionHeader("TokensHeader") { Term = "store.tokens" },
+                vipPlace,
+                tokens,
+            },
+        };
+        var content = new Column("Content", Theme.Space.BetweenBlocks)
+        {
+            ExpandsWidth = true,
+            Children =
+            {
+                new("LoadingPlace") { Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter } }, Children = { loading } },
+                offers,
+                RewardedAdsBannerController.Build(),
+                subscriptions,
+                shop,
+                tokensSection,
+            },
+        };
         (content.Transform.AnchorMin, content.Transform.AnchorMax, content.Transform.Pivot) = (new(0, 1), new(1, 1), new(0.5f, 1));
         content.Components.Add(new ContentFitter { Height = Fit.Preferred });
         var scroll = new ScrollView { Content = content.Transform, Horizontal = false };
@@ -62,13 +74,5 @@ sealed partial class StoreGridController : ITemplate
             },
             Children = { content },
         };
-    }
-
-    static SceneObject Part(string name, float spacing, params ReadOnlySpan<SceneObject> children)
-    {
-        var part = new Column(name, spacing) { ExpandsWidth = true };
-        foreach (var child in children)
-            part.Children.Add(child);
-        return part;
     }
 }

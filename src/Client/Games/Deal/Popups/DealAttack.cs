@@ -12,7 +12,7 @@ sealed class DealAttack : KitObject
         ArrowSize = 48;
 
     readonly DealPlayerLine player = new();
-    readonly Image card = new() { KeepsProportions = true, TakesRays = false };
+    readonly Artwork card = new(null, CardHeight * CardDesign.Current.Size.X / CardDesign.Current.Size.Y, CardHeight);
     readonly LocalizedText wish = new();
     readonly SceneObject taken = new Row("Taken", 8, Alignment.MiddleCenter),
         given = new Row("Given", 8, Alignment.MiddleCenter);
@@ -37,18 +37,7 @@ sealed class DealAttack : KitObject
             {
                 Children =
                 {
-                    new SceneObject("Card")
-                    {
-                        Components =
-                        {
-                            card,
-                            new LayoutElement
-                            {
-                                MinWidth = CardHeight * CardDesign.Current.Size.X / CardDesign.Current.Size.Y,
-                                MinHeight = CardHeight,
-                            },
-                        },
-                    },
+                    card,
                     new Column("Goods", Theme.Space.BetweenTargets, Alignment.MiddleCenter) { Children = { taken, given } },
                 },
             }
@@ -66,7 +55,7 @@ sealed class DealAttack : KitObject
                 : action["original_action"].ToText() is "sly_deal_plus" or "steal_joker" ? "sly_deal"
                 : action["original_action"].ToText()
             );
-        card.Sprite = Resources.Load<Sprite>(CardDesign.Current.Face((int)(stop ?? action["original_card"])!, isClassic: false));
+        card.Image.Sprite = Resources.Load<Sprite>(CardDesign.Current.Face((int)(stop ?? action["original_card"])!, isClassic: false));
         var isMine = (int?)action["chosen_player"] == GameStore.GetMyIndex();
         var set =
             action["original_action"].ToText() == "deal_breaker"

@@ -10,6 +10,7 @@ sealed class DealBankStacker : DealStore
     const float IconSize = 64,
         SmallIcon = 32,
         Swollen = 1.25f;
+    const string Purse = "Sprites/Deal/bank";
     const float BesidePlate = 164,
         BesideLongPlate = 200,
         BelowMiddle = 108;
@@ -31,7 +32,7 @@ sealed class DealBankStacker : DealStore
     public static SceneObject BuildOwn(out SceneObject view)
     {
         var place = DealLayout.Bank;
-        var (text, icon) = (Theme.Headline2.Label(Theme.BrassLight), Purse());
+        var (text, icon) = (Theme.Headline2.Label(Theme.BrassLight), new Artwork(Purse, IconSize));
         var button = new Button();
         view = new Row("Bank0", 16, Alignment.MiddleCenter)
         {
@@ -57,14 +58,7 @@ sealed class DealBankStacker : DealStore
                         new Words("Sum", text),
                     },
                 },
-                new SceneObject("Purse")
-                {
-                    Components =
-                    {
-                        icon,
-                        new LayoutElement { MinWidth = IconSize, MinHeight = IconSize },
-                    },
-                },
+                icon,
             },
         };
         place.ApplyTo(view.Transform);
@@ -72,7 +66,7 @@ sealed class DealBankStacker : DealStore
         {
             playerID = 0,
             moneyText = text,
-            Icon = icon,
+            Icon = icon.Image,
             View = view,
         };
         button.Clicked.AddListener(bank.OpenBankPopUp);
@@ -82,7 +76,7 @@ sealed class DealBankStacker : DealStore
     /// <summary>On the plate of another player.</summary>
     public static SceneObject BuildAt(int screenSeat, out SceneObject view)
     {
-        var (text, icon) = (Theme.ButtonS.Label(Theme.BrassLight), Purse());
+        var (text, icon) = (Theme.ButtonS.Label(Theme.BrassLight), new Artwork(Purse, SmallIcon));
         text.Wraps = false;
         var button = new Button();
         view = new Row($"Bank{screenSeat}", 6, Alignment.MiddleCenter)
@@ -93,18 +87,7 @@ sealed class DealBankStacker : DealStore
                 new RoundedImage { Color = Theme.Reef, Radius = Corners.Pill },
                 button,
             },
-            Children =
-            {
-                new Words("Sum", text),
-                new SceneObject("Purse")
-                {
-                    Components =
-                    {
-                        icon,
-                        new LayoutElement { MinWidth = SmallIcon, MinHeight = SmallIcon },
-                    },
-                },
-            },
+            Children = { new Words("Sum", text), icon },
         };
         var seat = TableLayout.Current.Seats[screenSeat];
         // The plates at the sides are shorter.
@@ -117,7 +100,7 @@ sealed class DealBankStacker : DealStore
         {
             playerID = screenSeat,
             moneyText = text,
-            Icon = icon,
+            Icon = icon.Image,
             View = view,
         };
         button.Clicked.AddListener(bank.OpenBankPopUp);
@@ -141,12 +124,4 @@ sealed class DealBankStacker : DealStore
         Tweens.Kill(Icon.Transform);
         Tweens.Sequence().Append(Icon.Transform.ScaleTo(Swollen, Swells)).Append(Icon.Transform.ScaleTo(1, Swells));
     }
-
-    static Image Purse() =>
-        new()
-        {
-            Sprite = Resources.Load<Sprite>("Sprites/Deal/bank"),
-            KeepsProportions = true,
-            TakesRays = false,
-        };
 }

@@ -47,7 +47,7 @@ sealed class DealHandBadge : StateWidget
             },
             Theme.ButtonS.Label(Theme.Ivory)
         );
-        Image[] icons = [new() { KeepsProportions = true, TakesRays = false }, new() { KeepsProportions = true, TakesRays = false }];
+        Artwork[] icons = [new(null, IconSize), new(null, IconSize)];
         text.Wraps = false;
         var badge = new Row("Badge", 8, Alignment.MiddleCenter)
         {
@@ -61,16 +61,7 @@ sealed class DealHandBadge : StateWidget
             },
         };
         foreach (var icon in icons)
-            badge.Children.Add(
-                new SceneObject("Icon")
-                {
-                    Components =
-                    {
-                        icon,
-                        new LayoutElement { MinWidth = IconSize, MinHeight = IconSize },
-                    },
-                }
-            );
+            badge.Children.Add(icon);
         badge.Children.Add(new Words("Text", text));
         return new SceneObject("HandInfo")
         {
@@ -81,7 +72,7 @@ sealed class DealHandBadge : StateWidget
                     index = screenSeat,
                     badge = badge,
                     handInfoImage = face,
-                    icons = icons,
+                    icons = [.. icons.Select(icon => icon.Image)],
                     text = text,
                 },
             },

@@ -18,8 +18,8 @@ sealed class DealNotice : Component
     {
         notice = new()
         {
-            text = new(),
-            picture = new() { KeepsProportions = true, TakesRays = false },
+            text = new Words("Text", Theme.Caption1, Theme.Ivory, wraps: true) { Grows = true }.Component,
+            picture = new Artwork(null, Picture).Image,
         };
         return new Row("Notice", 16, Alignment.MiddleCenter)
         {
@@ -43,26 +43,7 @@ sealed class DealNotice : Component
                 new ContentFitter { Height = Fit.Preferred },
                 notice,
             },
-            Children =
-            {
-                new SceneObject("Card")
-                {
-                    Components =
-                    {
-                        notice.picture,
-                        new LayoutElement { MinWidth = Picture, MinHeight = Picture },
-                    },
-                },
-                new SceneObject("Text")
-                {
-                    Components =
-                    {
-                        Theme.Caption1.Label(Theme.Ivory),
-                        notice.text,
-                        new LayoutElement { FlexibleWidth = 1 },
-                    },
-                },
-            },
+            Children = { notice.picture.Object, notice.text.Object },
         };
     }
 

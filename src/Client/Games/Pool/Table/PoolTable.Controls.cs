@@ -356,17 +356,7 @@ abstract partial class PoolTable
             {
                 ActiveSelf = false,
                 Transform = { AnchoredPosition = new(x, 364), Size = new(140, 60) },
-                Components =
-                {
-                    new RoundedImage
-                    {
-                        Color = Theme.Night,
-                        Radius = Corners.Pill,
-                        OutlineColor = Theme.Line,
-                        OutlineWidth = Theme.Hairline,
-                        TakesRays = false,
-                    },
-                },
+                Components = { Theme.Pill.Image(takesRays: false) },
                 Children = { new Words("Time", text) { Transform = { Size = new(140, 60) } } },
             };
         SceneObject[] containers = [Clock(mine, -927), Clock(theirs, 927)];

@@ -111,18 +111,7 @@ abstract class MinesweeperTable : ITemplate
         {
             Transform = { AnchoredPosition = new(336 * after, Switch), Size = new(328, 104) },
             Components = { Theme.Panel.Image(Theme.Radius.Button) },
-            Children =
-            {
-                new SceneObject("Flag")
-                {
-                    Components =
-                    {
-                        new Image { Sprite = Resources.Load<Sprite>("Minesweeper/flag"), TakesRays = false },
-                        new LayoutElement { PreferredWidth = 80, PreferredHeight = 80 },
-                    },
-                },
-                new Words("Number", flags),
-            },
+            Children = { new Artwork("Minesweeper/flag", 80), new Words("Number", flags) },
         };
         controller.playerArea.Children.Add(mode);
         controller.playerArea.Children.Add(left);

@@ -11,14 +11,7 @@ static class RaceStrip
     {
         var time = Theme.Title1.Label(Theme.Ivory);
         time.Wraps = false;
-        var frame = new RoundedImage
-        {
-            Color = Theme.Night,
-            Radius = Corners.Pill,
-            OutlineColor = Theme.Line,
-            OutlineWidth = Theme.Hairline,
-            TakesRays = false,
-        };
+        var frame = Theme.Pill.Image(takesRays: false);
         var countdown = new TimeCountdown
         {
             countdown = time,

@@ -18,11 +18,7 @@ sealed class UnoColorInfo : StateWidget
     public static SceneObject Build()
     {
         var disc = new RoundedImage { Radius = Corners.Pill, TakesRays = false };
-        var (sign, color, text) = (
-            new Image { KeepsProportions = true, TakesRays = false },
-            new LocalizedText(),
-            Theme.Title2.Label(Theme.Ivory)
-        );
+        var (sign, color) = (new Artwork(null, SignSize), new Words("Name", Theme.Title2, Theme.Ivory, wraps: true));
         return new Row("Color", Theme.Space.BetweenBlocks, Alignment.MiddleCenter)
         {
             Components =
@@ -31,8 +27,8 @@ sealed class UnoColorInfo : StateWidget
                 new UnoColorInfo
                 {
                     Disc = disc,
-                    Sign = sign,
-                    Color = color,
+                    Sign = sign.Image,
+                    Color = color.Component,
                 },
             },
             Children =
@@ -49,12 +45,9 @@ sealed class UnoColorInfo : StateWidget
                         disc,
                         new LayoutElement { MinWidth = DiscSize, MinHeight = DiscSize },
                     },
-                    Children =
-                    {
-                        new SceneObject("Sign") { Transform = { Size = new(SignSize) }, Components = { sign } },
-                    },
+                    Children = { sign },
                 },
-                new SceneObject("Name") { Components = { text, color } },
+                color,
             },
         };
     }

@@ -73,14 +73,9 @@ sealed partial class UnoSeat
             {
                 new SceneObject("Sparks") { Components = { sparks } },
                 new SceneObject("Mark") { Transform = { Size = new(2 * place.Radius + BelowPicture) }, Components = { mark } },
-                new SceneObject("Plus")
+                new Artwork("Sprites/Uno/plus", PlusSize)
                 {
-                    Transform = { Size = new(PlusSize) },
-                    Components =
-                    {
-                        plus,
-                        new Image { Sprite = Resources.Load<Sprite>("Sprites/Uno/plus"), TakesRays = false },
-                    },
+                    Components = { plus },
                     Children = { new Words("Text", text) { Transform = { Size = new(PlusSize) } } },
                 },
                 badge,
@@ -90,14 +85,10 @@ sealed partial class UnoSeat
     }
 
     static SceneObject BadgeAt(float radius) =>
-        new("Badge")
+        new Artwork("Sprites/Uno/last-card", BadgeSize)
         {
-            ActiveSelf = false,
-            Transform = { AnchoredPosition = new(radius * 0.8f, radius * 0.8f), Size = new(BadgeSize) },
-            Components =
-            {
-                new Image { Sprite = Resources.Load<Sprite>("Sprites/Uno/last-card"), TakesRays = false },
-            },
+            Object = { ActiveSelf = false },
+            Transform = { AnchoredPosition = new(radius * 0.8f, radius * 0.8f) },
         };
 
     /// <summary>Beside the picture at the far end, where there is no room above it.</summary>
@@ -123,14 +114,7 @@ sealed partial class UnoSeat
             },
             Children =
             {
-                new SceneObject("Picture")
-                {
-                    Components =
-                    {
-                        new Image { Sprite = Resources.Load<Sprite>("Sprites/Uno/last-card"), TakesRays = false },
-                        new LayoutElement { MinWidth = CallHeight - 16, MinHeight = CallHeight - 16 },
-                    },
-                },
+                new Artwork("Sprites/Uno/last-card", CallHeight - 16),
                 new Words("Text", text) { Term = "ingame.uno.uno_call" },
             },
         };

@@ -45,32 +45,12 @@ sealed class RewardStrip : Component
 
     Image Add(int amount, Sprite? sprite)
     {
-        var picture = new Image
+        var picture = new Artwork(null, PictureSize)
         {
-            Sprite = sprite,
-            Color = sprite == null ? SkiaSharp.SKColors.Transparent : SkiaSharp.SKColors.White,
-            KeepsProportions = true,
-            TakesRays = false,
+            Image = { Sprite = sprite, Color = sprite == null ? SkiaSharp.SKColors.Transparent : SkiaSharp.SKColors.White },
         };
-        var number = Theme.Title3.Label(Theme.BrassLight, amount.Grouped());
-        number.Wraps = false;
-        Object.Children.Add(
-            new("Picture")
-            {
-                Components =
-                {
-                    picture,
-                    new Upright(),
-                    new LayoutElement
-                    {
-                        MinWidth = PictureSize,
-                        PreferredWidth = PictureSize,
-                        PreferredHeight = PictureSize,
-                    },
-                },
-            }
-        );
-        Object.Children.Add(new Words("Amount", number));
-        return picture;
+        Object.Children.Add(picture);
+        Object.Children.Add(new Words("Amount", Theme.Title3, Theme.BrassLight) { Label = { Text = amount.Grouped() } });
+        return picture.Image;
     }
 }

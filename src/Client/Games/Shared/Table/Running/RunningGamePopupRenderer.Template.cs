@@ -32,7 +32,7 @@ public sealed partial class RunningGamePopupRenderer : ITemplate
             Children = { Sized("Glow", Ring, glow), Sized("Time", Ring, ring) },
         };
         var turn = TurnLabel();
-        var name = new LocalizedText { Term = "games.game" };
+        var name = new Words("Name", Theme.Title2, Theme.Ivory, atStart: true, wraps: true) { Term = "games.game" };
         var bar = Bar(Sized("Player", Ring), name);
         bar.Children[0].Children.Add(timer);
         bar.Children[0].Children.Add(picture);
@@ -70,7 +70,7 @@ public sealed partial class RunningGamePopupRenderer : ITemplate
                 {
                     popup = popup,
                     gradientBackground = shade,
-                    gameNameLocalize = name,
+                    gameNameLocalize = name.Component,
                     popupButton = bar.Get<Button>()!,
                     avatar = picture.Component,
                     stateController = states,
@@ -80,9 +80,8 @@ public sealed partial class RunningGamePopupRenderer : ITemplate
         };
     }
 
-    static SceneObject Bar(SceneObject player, LocalizedText name)
+    static SceneObject Bar(SceneObject player, Words name)
     {
-        var start = I18n.IsCurrentLangRTL() ? TextAlignment.MiddleRight : TextAlignment.MiddleLeft;
         var bar = new Row("BackToTable", Theme.Space.BetweenBlocks)
         {
             Padding = new(10, Theme.Space.InsideWide, 10, 10),
@@ -96,8 +95,8 @@ public sealed partial class RunningGamePopupRenderer : ITemplate
                     Grows = true,
                     Children =
                     {
-                        new SceneObject("Name") { Components = { Theme.Title2.Label(Theme.Ivory, alignment: start), name } },
-                        new Words("Hint", Theme.Caption2.Label(Theme.Mist, alignment: start)) { Term = "running_game.back" },
+                        name,
+                        new Words("Hint", Theme.Caption2, Theme.Mist, atStart: true, wraps: true) { Term = "running_game.back" },
                     },
                 },
                 new Icon("arrow-right", Theme.Brass),

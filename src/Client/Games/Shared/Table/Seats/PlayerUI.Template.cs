@@ -184,17 +184,7 @@ public sealed partial class PlayerUI
                 new Button(),
                 new SitHereUI(),
             },
-            Children =
-            {
-                new SceneObject("Mark")
-                {
-                    Transform = { Size = new(2 * radius) },
-                    Components =
-                    {
-                        new Image { Sprite = Resources.Load<Sprite>("Marks/free-seat"), TakesRays = false },
-                    },
-                },
-            },
+            Children = { new Artwork("Marks/free-seat", 2 * radius) },
         };
 
     /// <summary>The player's own leads back to the game.</summary>

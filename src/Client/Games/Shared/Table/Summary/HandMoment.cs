@@ -39,14 +39,7 @@ sealed class HandMoment : Component, ITemplate
             Padding = new(26, 0),
             Components =
             {
-                new RoundedImage
-                {
-                    Color = Theme.Night,
-                    Radius = Corners.Pill,
-                    OutlineColor = Theme.Brass,
-                    OutlineWidth = 3,
-                    TakesRays = false,
-                },
+                Theme.ChosenPill.Image(takesRays: false),
                 new ContentFitter { Width = Fit.Preferred },
             },
             Children = { mark, PopupPanel.Line("Text", "ingame.hand.contract", Theme.Body2_Bold, Theme.Ivory) },

@@ -108,14 +108,7 @@ sealed class StagePlayers : KitObject
             Padding = new(22, 0),
             Components =
             {
-                new RoundedImage
-                {
-                    Color = Theme.Night,
-                    Radius = Corners.Pill,
-                    OutlineColor = Theme.Brass,
-                    OutlineWidth = 3,
-                    TakesRays = false,
-                },
+                Theme.ChosenPill.Image(takesRays: false),
                 new ContentFitter { Width = Fit.Preferred },
             },
             Children =
@@ -220,15 +213,7 @@ sealed class StagePlayers : KitObject
         );
         var label = new Words("Number", number);
         label.Transform.Fill();
-        return new("Place")
-        {
-            Transform = { AnchoredPosition = At(x, fromTop), Size = new(isMine ? 84 : 66) },
-            Components =
-            {
-                new Image { Sprite = Resources.Load<Sprite>("Endings/place"), TakesRays = false },
-            },
-            Children = { label },
-        };
+        return new Artwork("Endings/place", isMine ? 84 : 66) { Transform = { AnchoredPosition = At(x, fromTop) }, Children = { label } };
     }
 
     static Vector2 At(float x, float fromTop) => new(x * TableLayout.AfterReading, -fromTop);
