@@ -41,6 +41,10 @@ public sealed class ClubActivityTests : IAsyncLifetime
         host.Seconds(0.5);
         host.Click("NewActivity");
         host.Seconds(1);
+        Assert.False(
+            Scenes.FindFirst<CreateNewClubActivity>()!.competition.Interactable,
+            "Competitions are held by those who lead the club"
+        );
         host.Click("NewTable");
         host.Seconds(1);
         host.Click("Create");

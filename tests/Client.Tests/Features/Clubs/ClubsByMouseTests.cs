@@ -47,6 +47,12 @@ public sealed class ClubsByMouseTests : IAsyncLifetime
         var club = Club!.id;
         host.Seconds(UntilApproved);
 
+        CompetitionsHelper.ShowNewCompsCreationPopup("club");
+        host.Seconds(1);
+        Assert.True(Scenes.FindFirst<CreateClubCompetitionRenderer>()!.form.chatShare.Component.isOn, "Members hear of competitions");
+        PopupsScheduler.DismissAll();
+        host.Seconds(1);
+
         var found = JArray.Parse(host.Await(other.Send("GET", Api + "clubs/search", new() { ["name"] = "river" }), "the search", 30).Text);
         Assert.Equal(club, (long)found[0]["id"]!);
         Wait(other.Post($"{Api}clubs/{club}/group_join_requests"));
