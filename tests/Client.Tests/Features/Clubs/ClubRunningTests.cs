@@ -12,8 +12,7 @@ public sealed class ClubRunningTests : IAsyncLifetime
 
     static Group Club => UniduxWrapper.State.GetState<ClubsState>().currentGroup!;
 
-    public async Task InitializeAsync() =>
-        server = await LocalServerHost.StartAsync(new() { AnswerDelay = TimeSpan.Zero, Time = new SteppedTime() });
+    public async Task InitializeAsync() => server = await LocalServerHost.StartAsync(FastServer.Usual);
 
     public async Task DisposeAsync()
     {

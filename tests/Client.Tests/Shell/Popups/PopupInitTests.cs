@@ -65,14 +65,7 @@ public sealed class WaitingPopupTests
     public async Task What_waited_at_a_table_comes_once_the_player_is_home()
     {
         var disk = new MemoryDisk();
-        await using var server = await LocalServerHost.StartAsync(
-            new()
-            {
-                Seed = 1,
-                AnswerDelay = TimeSpan.Zero,
-                Time = new SteppedTime(),
-            }
-        );
+        await using var server = await LocalServerHost.StartAsync(FastServer.Usual);
         using (var host = new PlayingHost(server, disk))
         {
             host.Frames(2);
