@@ -88,9 +88,10 @@ public sealed class CompetitionTests : KeptServerTests
         competition[list]!.Single(entry => (long)entry["user"]!["id"]! == player);
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public async Task An_organizer_chooses_his_players_hears_complaints_and_gives_the_winner_of_the_last_table_the_prize(bool complains)
+    [InlineData("no_complaints")]
+    [InlineData("no_objections")]
+    [InlineData("object")]
+    public async Task An_organizer_chooses_his_players_hears_complaints_and_gives_the_winner_of_the_last_table_the_prize(string answer)
     {
         await using var server = await LocalServerHost.StartAsync(EverybodyMayComplain);
         server.Control.PlaysForPlayers = true;
@@ -147,7 +148,7 @@ public sealed class CompetitionTests : KeptServerTests
         }
         Assert.Equal("on_hold", (string?)end["state"]);
         Assert.True(end["competition_games"]!.Take(2).All(game => game["history"]!.Any() && game["result"]!.Count() == 1));
-        if (complains)
+        if (answer != "no_complaints")
         {
             var other = end["players"]!.First(entry => (long)entry["user"]!["id"]! != 1002)["user"]!["id"];
             await Ask(
@@ -173,13 +174,7 @@ public sealed class CompetitionTests : KeptServerTests
             while (!$"{await player.Receive("push_message")}".Contains("يومين. السبب: شكوى كاذبة", StringComparison.Ordinal)) { }
             await Join(player, made, status: HttpStatusCode.UnprocessableEntity);
         }
-        await Ask(
-            player,
-            "POST",
-            path + (complains ? "competition_users/no_objections" : "competition_users/no_complaints"),
-            null,
-            HttpStatusCode.Created
-        );
+        await Ask(player, "POST", path + "competition_users/" + answer, null, HttpStatusCode.Created);
         var over = await Until(player, now => (int)now["round"]! == -1);
         Assert.Equal(playersBefore - Fee + ((long)over["result"]!.Single()! == 1002 ? Prize : 0), await Tokens(player));
         var recording = ((JObject)over["competition_games"]![0]!["history"]!).Properties().First().Name;
@@ -248,7 +243,7 @@ public sealed class CompetitionTests : KeptServerTests
     }
 
     [Fact]
-    public async Task The_queue_leads_into_a_quick_competition_and_a_complaint_holds_up_its_prize()
+    public async Task The_queue_leads_into_a_quick_competition_where_nobody_judges_complaints()
     {
         await using var server = await LocalServerHost.StartAsync(EverybodyMayComplain);
         server.Control.PlaysForPlayers = true;
@@ -291,18 +286,9 @@ public sealed class CompetitionTests : KeptServerTests
             },
             HttpStatusCode.Created
         );
-        await Until(player, now => (string?)now["state"] == "dispute");
-        await Ask(
-            player,
-            "POST",
-            path + "object",
-            new() { ["objection"] = new JObject { ["description"] = "He did" } },
-            HttpStatusCode.Created
-        );
-        Assert.Contains((await Until(player, now => (string?)now["state"] == "frozen"))["competition_logs"]!, line =>
-            (string?)line["content"] == "CompetitionComplaint"
-        );
-        await Until(player, now => (string?)now["state"] == "finished");
+        var over = await Until(player, now => (string?)now["state"] != "on_hold");
+        Assert.Equal("finished", (string?)over["state"]);
+        Assert.Contains(over["competition_logs"]!, line => (string?)line["content"] == "CompetitionComplaint");
     }
 
     [Fact]

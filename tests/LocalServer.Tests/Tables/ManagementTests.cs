@@ -89,6 +89,10 @@ public sealed class ManagementTests : TwoPlayers
         await Player.Do(new JObject { ["action"] = "kick", ["index"] = 1 });
         await Other.Until(() => Other.Seat < 0);
         await Player.Until(() => Player.State["players_info"]![1] is JObject computer && computer["id"] is null);
+
+        // He doesn't come back at once.
+        await OtherConnection.Call("engine", "join_game", Player.GameId, "", 1, null, new JObject());
+        await OtherConnection.Receive("error");
     }
 
     [Fact]

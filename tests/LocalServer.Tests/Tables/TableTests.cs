@@ -116,6 +116,8 @@ public sealed class TableTests : TwoPlayers
         Assert.Equal(["error", "0", "JoinError", $"{Player.GameId}"], (await Connection.Receive("error")).Select(part => (string?)part));
 
         await Player.Do("leave");
+        await Connection.Call("engine", "current_game", 0);
+        Assert.Equal(0, (long)(await Connection.Receive("currentGame"))[1]!);
         await Player.Enter();
         await Connection.Call("engine", "get_gs_json", 1, new JObject());
         Assert.Equal("NotFound", (string?)(await Connection.Receive("error"))[2]);

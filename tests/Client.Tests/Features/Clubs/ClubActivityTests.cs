@@ -35,6 +35,8 @@ public sealed class ClubActivityTests : IAsyncLifetime
         host.Until(() => Rows().Length == 4, "each competition once");
         Assert.Equal([false, true, true], Rows().Take(3).Select(row => row.systemCompHighlight.IsActive));
 
+        host.Until(() => Rows().Length == 2, "what is on by now", 30);
+
         host.Seconds(0.5);
         host.Click("NewActivity");
         host.Seconds(1);

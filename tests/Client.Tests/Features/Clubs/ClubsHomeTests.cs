@@ -49,6 +49,12 @@ public sealed class ClubsHomeTests
         host.Seconds(1);
         host.Click(asked.cancelButton.Object);
         host.Until(() => asked.requestButton.Object.IsActive, "that it can be asked again");
+
+        host.Click(Array.Find(Rows(), row => row.joinButton.Object.IsActive)!.joinButton.Object);
+        host.Until(
+            () => PopupsScheduler.ContainsPopup("joining_club") && InClubScene.ins is { Object.IsActive: true, home.IsActive: true },
+            "the welcome inside"
+        );
     }
 
     [Fact]
