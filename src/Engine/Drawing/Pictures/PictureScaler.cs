@@ -24,8 +24,22 @@ static class PictureScaler
             smaller?.Dispose();
             image = smaller = surface.ToImage();
         }
-        var sampling = image.Width == size.Width && image.Height == size.Height ? SKSamplingOptions.Default : fine;
-        canvas.DrawImage(image, new SKRect(0, 0, size.Width, size.Height), sampling);
+        if (image.Width == size.Width && image.Height == size.Height)
+            canvas.DrawImage(image, 0, 0, SKSamplingOptions.Default);
+        else
+            PaintFine(canvas, image, size);
         smaller?.Dispose();
+    }
+
+    static void PaintFine(SKCanvas canvas, SKImage image, SKSizeI size)
+    {
+        using var surface = new PixelSurface(size.Width, size.Height);
+        if (!FineScaling.TryPaint(image, surface))
+        {
+            canvas.DrawImage(image, new SKRect(0, 0, size.Width, size.Height), fine);
+            return;
+        }
+        using var scaled = surface.ToImage();
+        canvas.DrawImage(scaled, 0, 0, SKSamplingOptions.Default);
     }
 }
