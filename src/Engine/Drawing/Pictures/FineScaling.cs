@@ -15,29 +15,38 @@ static unsafe class FineScaling
         public fixed float Weights[Taps];
     }
 
+    /// <summary>Rows that are laid down together.</summary>
+    const int Strip = 32;
+
     /// <summary>False for pixels of another kind.</summary>
-    public static bool TryPaint(SKImage image, PixelSurface into)
+    public static bool TryPaint(SKCanvas canvas, SKImage image, SKSizeI size)
     {
         using var source = image.PeekPixels();
         if (source is null || source.ColorType != SKImageInfo.PlatformColorType || source.AlphaType == SKAlphaType.Unpremul)
             return false;
-        var (across, down) = (Blends(source.Width, into.Width), Blends(source.Height, into.Height));
+        var (across, down) = (Blends(source.Width, size.Width), Blends(source.Height, size.Height));
         // Each row is scaled once, and waits until the last that needs it is done.
-        var rows = new Vector128<float>[Taps * into.Width];
+        var rows = new Vector128<float>[Taps * size.Width];
         var held = stackalloc int[Taps] { -1, -1, -1, -1 };
-        var target = into.Writable;
-        for (var y = 0; y < into.Height; y++)
+        for (var top = 0; top < size.Height; top += Strip)
         {
-            ref var blend = ref down[y];
-            for (var tap = 0; tap < Taps; tap++)
+            using var strip = new PixelSurface(size.Width, Math.Min(Strip, size.Height - top));
+            for (var y = 0; y < strip.Height; y++)
             {
-                var row = blend.From[tap];
-                if (held[row % Taps] == row)
-                    continue;
-                held[row % Taps] = row;
-                ScaleRow((byte*)source.GetPixels() + (long)row * source.RowBytes, across, rows.AsSpan(row % Taps * into.Width, into.Width));
+                ref var blend = ref down[top + y];
+                for (var tap = 0; tap < Taps; tap++)
+                {
+                    var (row, place) = (blend.From[tap], blend.From[tap] % Taps);
+                    if (held[place] == row)
+                        continue;
+                    held[place] = row;
+                    var pixels = (byte*)source.GetPixels() + (long)row * source.RowBytes;
+                    ScaleRow(pixels, across, rows.AsSpan(place * size.Width, size.Width));
+                }
+                Mix(rows, blend, strip.Writable.Slice(y * size.Width, size.Width));
             }
-            Mix(rows, blend, target.Slice(y * into.Width, into.Width));
+            using var scaled = strip.ToImage();
+            canvas.DrawImage(scaled, 0, top, SKSamplingOptions.Default);
         }
         return true;
     }

@@ -26,20 +26,8 @@ static class PictureScaler
         }
         if (image.Width == size.Width && image.Height == size.Height)
             canvas.DrawImage(image, 0, 0, SKSamplingOptions.Default);
-        else
-            PaintFine(canvas, image, size);
-        smaller?.Dispose();
-    }
-
-    static void PaintFine(SKCanvas canvas, SKImage image, SKSizeI size)
-    {
-        using var surface = new PixelSurface(size.Width, size.Height);
-        if (!FineScaling.TryPaint(image, surface))
-        {
+        else if (!FineScaling.TryPaint(canvas, image, size))
             canvas.DrawImage(image, new SKRect(0, 0, size.Width, size.Height), fine);
-            return;
-        }
-        using var scaled = surface.ToImage();
-        canvas.DrawImage(scaled, 0, 0, SKSamplingOptions.Default);
+        smaller?.Dispose();
     }
 }
