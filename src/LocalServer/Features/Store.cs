@@ -82,7 +82,7 @@ sealed partial class Store : Feature
     public override void GameEnded(Table table, GameResult result)
     {
         var today = DateOnly.FromDateTime(State.Time.GetUtcNow().UtcDateTime);
-        foreach (var player in result.Seats.Select(seat => seat.Player).Where(player => player.Id >= Account.FirstPlayer))
+        foreach (var player in result.Players.Select(seat => seat.Player).Where(player => player.Id >= Account.FirstPlayer))
         {
             var days = RecordOf<Bought>(player).DaysPlayed;
             if (days.Count >= DaysForZorva || !days.Add(today))

@@ -186,7 +186,8 @@ sealed partial class Table
         if (game.Act(seat, action) == Outcome.Done)
         {
             refusals = 0;
-            seats[seat].HasPlayed |= game.IsMove(action);
+            // A player whose time has run out did nothing himself.
+            seats[seat].HasPlayed |= (seats[seat].Player is null || server.PlaysForPlayers) && game.IsMove(action);
             GoOn(seat);
             return;
         }

@@ -12,14 +12,18 @@ public sealed class ExperienceTests : TwoPlayers
         return ((int)week["user_xps"]!, (int)week["user_last_week_xps_limit"]!);
     }
 
-    [Fact]
-    public async Task Who_gives_up_before_his_first_move_has_not_played()
+    [Theory]
+    [InlineData("Chess", "resign")]
+    [InlineData("Uno", "wait")]
+    public async Task Who_makes_no_move_himself_has_not_played(string module, string does)
     {
-        await Player.Enter(module: "Chess");
+        await Player.Enter(options: new JObject { ["game_options"] = new JObject { ["play_timeout"] = 3 } }, module: module);
         await Player.Do("start");
-        await Player.Do("resign");
+        if (does == "resign")
+            await Player.Do("resign");
         await Player.Until(() => (string?)Player.State["state"] == "after_hands");
         Assert.Equal(0, (await Week()).Points);
+        Assert.Equal(0, (int)(await Connection.Post("items/store_items.json", null, "GET")).Body["store_items"]!["days_played_for_zorva"]!);
     }
 
     [Fact]

@@ -124,6 +124,19 @@ public sealed class PoolTests
     }
 
     [Fact]
+    public void A_cue_ball_comes_back_where_it_touches_no_other()
+    {
+        const double Apart = 2 * PoolBall.BallRadius;
+        ExternalPhysics.Pool.Ball[] wall =
+        [
+            .. Enumerable.Range(0, 9).Select(n => PoolScene.At(n + 1, PoolScene.HeadSpot - new Vec(n * Apart, 0))),
+        ];
+        var place = PoolScene.FreePlace(wall);
+        Assert.All(wall, ball => Assert.True((new Vec(ball.center.x, ball.center.y) - place).Length > Apart));
+        Assert.True(PoolScene.IsFree(wall, place, InHand.Kitchen));
+    }
+
+    [Fact]
     public void A_hard_break_spreads_the_rack_and_often_pots_a_ball()
     {
         const int Racks = 60;
@@ -186,8 +199,6 @@ public sealed class PoolTests
 /// <summary>What players see of each other before a shot.</summary>
 public sealed class PoolGesturesTests : TwoPlayers
 {
-    private protected override LocalServerOptions Options => base.Options with { Time = new FastTime(1) };
-
     [Fact]
     public async Task Whoever_watches_sees_the_player_aim_and_can_only_ask()
     {

@@ -1,5 +1,6 @@
 using Quorzel.Rules.Physics;
 using Quorzel.Rules.Physics.Pool;
+using Ball = Quorzel.Rules.Physics.ExternalPhysics.Pool.Ball;
 
 namespace Quorzel.LocalServer.Tables.Pool;
 
@@ -154,17 +155,11 @@ sealed class PoolOpponent(Random random, EightBall rules, IReadOnlyList<(int Num
         return ([.. played.Where(ball => !ball.IsGone).Select(ball => (ball.Id, ball.Position))], story);
     }
 
-    Vec FreeCueBall()
-    {
-        if (rules.InHand == InHand.No)
-            return CueBall;
-        var place = PoolScene.HeadSpot;
-        while (!IsFree(place))
-            place -= new Vec(0.01, 0);
-        return place;
-    }
+    Vec FreeCueBall() => rules.InHand == InHand.No ? CueBall : PoolScene.FreePlace([.. Balls]);
 
-    bool IsFree(Vec place) => PoolScene.IsFree(balls.Select(ball => PoolScene.At(ball.Number, ball.Place)), place, rules.InHand);
+    IEnumerable<Ball> Balls => balls.Select(ball => PoolScene.At(ball.Number, ball.Place));
+
+    bool IsFree(Vec place) => PoolScene.IsFree(Balls, place, rules.InHand);
 
     /// <summary>Whether a ball comes from one place to another without meeting a third one.</summary>
     bool IsClear(Vec from, Vec to, int except)

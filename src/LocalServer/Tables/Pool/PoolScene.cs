@@ -58,7 +58,19 @@ sealed class PoolScene
             && Math.Abs(place.X) <= table.HalfLength - Radius + Slack
             && Math.Abs(place.Y) <= table.HalfWidth - Radius + Slack
             && (inHand == InHand.Anywhere || place.X <= HeadSpot.X + Slack)
-            && balls.All(ball => ball.number == 0 || (new Vec(ball.center.x, ball.center.y) - place).Length > 2 * Radius - Slack);
+            && balls.All(ball => ball.number == 0 || Distance(ball, place) > 2 * Radius - Slack);
+    }
+
+    /// <summary>The place in the kitchen nearest to its spot where the cue ball touches no other.</summary>
+    public static Vec FreePlace(IReadOnlyCollection<Ball> balls)
+    {
+        const double Step = 0.01;
+        return (
+            from back in Enumerable.Range(0, 45)
+            from aside in Enumerable.Range(-40, 81)
+            orderby back * back + aside * aside
+            select HeadSpot + new Vec(-back, aside) * Step
+        ).First(place => balls.All(ball => ball.number == 0 || Distance(ball, place) > 2 * PoolBall.BallRadius + Step / 4));
     }
 
     /// <summary>A shot in the form in which clients send it.</summary>
@@ -124,7 +136,7 @@ sealed class PoolScene
         var story = ShotStory.Of(response!);
         Balls = response!.scene_info!.balls!;
         if (story.IsCueBallPotted)
-            Balls.Insert(0, At(0, FreePlace()));
+            Balls.Insert(0, At(0, FreePlace(Balls)));
         (response, replay, lastShot) = (null, null, null);
         Turn();
         return story;
@@ -227,13 +239,7 @@ sealed class PoolScene
             ["turn"] = response.turn,
         };
 
-    Vec FreePlace()
-    {
-        var place = HeadSpot;
-        while (!IsFree(Balls, place, InHand.Anywhere))
-            place -= new Vec(0.01, 0);
-        return place;
-    }
+    static double Distance(Ball ball, Vec place) => (new Vec(ball.center.x, ball.center.y) - place).Length;
 
     /// <summary>Everything that clients pass on unread belongs to one turn.</summary>
     void Close()

@@ -89,7 +89,7 @@ public sealed class CommonPopupsTests : PopupStage
             var text = PopupsScheduler.GetPopupFromList("ingame_error_popup")!.UIPopup!.GetBodyTextReference()!;
             // A label that breaks Arabic once more mixes up its words.
             Assert.Equal(text.Text.Split('\n').Length, text.LineCount);
-            Host.Click("CloseButton");
+            PopupsScheduler.Dismiss("ingame_error_popup");
             Assert.False(IsOnScreen("ingame_error_popup"));
         }
     }

@@ -8,7 +8,8 @@ public sealed class Minesweeper : RaceModule
     /// <summary>The field is as high as that.</summary>
     public override bool KeepsTallCanvas => true;
 
-    public override float? BroadHeight => TableLayout.TallestWithoutFrame;
+    /// <summary>The players sit above the cloth, and the leader's crown above them.</summary>
+    public override float? BroadHeight => TableLayout.TallestWithoutFrame + 120;
 
     public override TableLayout Arrange(TableLayout usual) => base.Arrange(usual.WithTallTable);
 

@@ -21,6 +21,9 @@ sealed class UnoTutorialPopUp : Component, IClickHandler, ITemplate
     /// <summary>In seconds, for each of them.</summary>
     const float Stays = 8;
 
+    /// <summary>Called when the player has seen both.</summary>
+    public Action? Closed { get; set; }
+
     int currentStep;
     float shownFor;
 
@@ -67,7 +70,7 @@ sealed class UnoTutorialPopUp : Component, IClickHandler, ITemplate
         shownFor += Time.Delta;
         // That button lies below the hints.
         if (PenaltyButton.IsNeeded)
-            Object.SetActive(false);
+            Close();
         else if (shownFor >= Stays)
             GoOn();
     }
@@ -77,7 +80,13 @@ sealed class UnoTutorialPopUp : Component, IClickHandler, ITemplate
         if (currentStep + 1 < steps.Length)
             ShowStep(currentStep + 1);
         else
-            Object.SetActive(false);
+            Close();
+    }
+
+    void Close()
+    {
+        Object.SetActive(false);
+        Closed?.Invoke();
     }
 
     protected override void WhenEnabled() => ShowStep(0);

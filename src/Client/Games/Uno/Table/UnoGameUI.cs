@@ -15,6 +15,7 @@ public sealed class UnoGameUI : TableUIController
     static readonly PerRun<UnoGameUI?> current = new(() => null);
 
     readonly Dictionary<string, SceneObject> popups = [];
+    PlayCardHint? hint;
 
     protected override string[] events { get; } =
     ["change:gs", "change:gs:hand_state", "change:gs:state", "change:gs:in_action", "change:gs:hs:player_turn", "change:gs:num_turns"];
@@ -33,12 +34,13 @@ public sealed class UnoGameUI : TableUIController
     /// <summary>The player was skipped, or has drawn what he had to: there is nothing to do but to see it.</summary>
     static bool IsHit => IsMyTurn && UnoHelpers.IsFakeTurn() && UnoHelpers.Penalty == 0;
 
-    /// <summary>It lies between the piles and the hints on the calls.</summary>
+    /// <summary>Where it lies, a button takes a penalty's cards, and hints tell of the calls.</summary>
     public override IEnumerable<SceneObject> BuildHints()
     {
-        var hint = PlayCardHint.Build();
-        hint.Transform.AnchoredPosition += new Vector2(0, AboveCalls);
-        return [hint];
+        var built = PlayCardHint.Build("ingame.hint.play_card", PlayCardHint.Key, () => !PenaltyButton.IsNeeded && !IsShown(Tutorial));
+        built.Transform.AnchoredPosition += new Vector2(0, AboveCalls);
+        hint = built.Get<PlayCardHint>();
+        return [built];
     }
 
     public override void Change()
@@ -91,8 +93,12 @@ public sealed class UnoGameUI : TableUIController
     void ShowTutorialPopUp()
     {
         StorageHelper.WriteStorage("UnoTutorial", "1");
-        Show(Tutorial);
+        Show(Tutorial).Get<UnoTutorialPopUp>()!.Closed = HoldHint;
+        HoldHint();
     }
+
+    /// <summary>One after the other.</summary>
+    void HoldHint() => hint.OrNull()?.Turn();
 
     static void Acknowledge()
     {

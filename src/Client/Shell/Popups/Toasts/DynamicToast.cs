@@ -19,8 +19,8 @@ public sealed class DynamicToast : Component, ITemplate
     /// <summary>Behind words that lie on others.</summary>
     public Image? plate;
 
-    /// <summary>Figures need none, and neither does what a game calls out in large letters.</summary>
-    bool NeedsPlate(string value) => Transform.LocalScale.X <= 1 && value.Any(char.IsLetter);
+    /// <summary>Words lie on cards and cells. Figures need none.</summary>
+    static bool NeedsPlate(string value) => value.Any(char.IsLetter);
 
     public static SceneObject Build()
     {

@@ -29,7 +29,7 @@ public static partial class GamesHelper
                 new BasePopup(question)
                 {
                     Header = I18n.T("ingame.popups.leave_title"),
-                    Title = I18n.T(PunishableGamePopUp.ForOpponents("ingame.leave_game")),
+                    Title = I18n.T(PunishableGamePopUp.Consequence),
                     Buttons =
                     [
                         new() { Title = I18n.T("ingame.popups.stay"), Callback = () => PopupsScheduler.Dismiss(question) },

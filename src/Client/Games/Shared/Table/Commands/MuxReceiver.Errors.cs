@@ -34,6 +34,15 @@ public static partial class MuxReceiver
         ["must_include_sequential_on_first_nzool"] = "must_include_sequential_on_first_nzool",
     };
 
+    /// <summary>Said while a turn goes on.</summary>
+    static readonly HashSet<string> aboutMoves =
+    [
+        "wrong_card_position",
+        "must_play_from_starter",
+        "must_include_sequential_on_first_nzool",
+        "no_13_before_10",
+    ];
+
     /// <param name="frame">After the command: the game, the kind of error, its message, and options or seconds.</param>
     public static void HandleError(JArray frame)
     {
@@ -72,9 +81,15 @@ public static partial class MuxReceiver
 
     static void ShowGameError(string term, JArray frame)
     {
+        const string id = "ingame_error_popup";
         var key = "ingame.errors." + term;
+        if (aboutMoves.Contains(term))
+        {
+            Remark.Say(id, key);
+            return;
+        }
         PopupsScheduler.Show(
-            new BasePopup("ingame_error_popup")
+            new BasePopup(id)
             {
                 Style = PopupStyle.InGamePopup,
                 Message =

@@ -25,6 +25,16 @@ public sealed partial class PunishableGamePopUp : StateWidget
     /// <summary>The words for one opponent, or for several. Away from the table nothing may be known of it.</summary>
     public static string ForOpponents(string term) => (int)GameStore.Read("num_players", 0) == 2 ? term + ".two" : term;
 
+    /// <summary>What it means to go now, where that costs no points.</summary>
+    public static string Consequence =>
+        GameStore.GetLeavingMessageTerm() is not "" and var term ? term
+        : GameStore.IsEventGame() ? "ingame.leave_event_game"
+        : GameStore.IsPowerEventGame() ? "power_event.leave_game"
+        : GameStore.IsRoomGame() ? "ingame.leave_room_game"
+        : GameStore.IsWaitingToStart() ? "ingame.leave_waiting"
+        : GamesHelper.IsFtueGame() ? "ingame.leave_lesson"
+        : ForOpponents("ingame.leave_game");
+
     public static void LeaveGame()
     {
         GameStore.LeaveGame();
@@ -51,6 +61,7 @@ public sealed partial class PunishableGamePopUp : StateWidget
         if (GamesHelper.AmIFinished())
             staying.Term = "ingame.popups.stay_to_watch";
         fiveHundred.SetActive(term == "" && penalty > 0);
+        translations.Count = null;
         if (
             term == ""
             && penalty <= 0
@@ -67,17 +78,11 @@ public sealed partial class PunishableGamePopUp : StateWidget
         {
             var points = penalty.ToString(CultureInfo.InvariantCulture);
             xpTextContainer.Text = $"-{points} XP";
-            translations.SetParameter("PENALTY", points);
-            term = "ingame.leave_punishable_game";
+            translations.SetParameter("PENALTY", penalty);
+            translations.Term = "ingame.leave_punishable_game";
+            return;
         }
-        translations.Term =
-            term != "" ? term
-            : GameStore.IsEventGame() ? "ingame.leave_event_game"
-            : GameStore.IsPowerEventGame() ? "power_event.leave_game"
-            : GameStore.IsRoomGame() ? "ingame.leave_room_game"
-            : GameStore.IsWaitingToStart() ? "ingame.leave_waiting"
-            : GamesHelper.IsFtueGame() ? "ingame.leave_lesson"
-            : ForOpponents("ingame.leave_game");
+        translations.Term = Consequence;
     }
 
     protected override void WhenStarted()
